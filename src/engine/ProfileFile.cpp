@@ -1,0 +1,285 @@
+#include "engine/ProfileFile.h"
+
+#include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cmath>
+#include <cstdlib>
+#include <cstring>
+#include <filesystem>
+#include <limits>
+#include <utility>
+
+#include "engine/Log.h"
+
+namespace {
+constexpr int kVersion = 1;
+
+int Execute(sqlite3* file, const char* sql) { return sqlite3_exec(file, sql, nullptr, nullptr, nullptr); }
+
+int Step(sqlite3_stmt* statement) {
+    int code = sqlite3_step(statement);
+    sqlite3_reset(statement);
+    return code == SQLITE_DONE || code == SQLITE_ROW ? SQLITE_OK : code;
+}
+
+std::string_view ColumnText(sqlite3_stmt* row, int column) {
+    auto text = static_cast<const char*>(sqlite3_column_blob(row, column));
+    return {text ? text : "", size_t(sqlite3_column_bytes(row, column))};
+}
+}  // namespace
+
+std::unique_ptr<ProfileFile> ProfileFile::Open(const std::string& path, int& code) {
+    std::unique_ptr<ProfileFile> profile(new ProfileFile);
+    code = profile->Prepare(path);
+    return code == SQLITE_OK ? std::move(profile) : nullptr;
+}
+
+int ProfileFile::Prepare(const std::string& path) {
+    auto open = [&path](Connection& connection) {
+        sqlite3* file = nullptr;
+        int code = sqlite3_open_v2(path.c_str(), &file,
+                                   SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX, nullptr);
+        connection.reset(file);
+        if (code == SQLITE_OK) sqlite3_busy_timeout(file, 2000);
+        return code;
+    };
+    if (int code = open(frames)) return code;
+    if (int code = Check()) return code;
+
+    const std::pair<Statement*, const char*> statements[] = {
+        {&begin, "BEGIN IMMEDIATE"},
+        {&put, "REPLACE INTO settings VALUES (?, ?)"},
+        {&remove, "DELETE FROM settings WHERE key = ?"},
+        {&commit, "COMMIT"},
+        {&rollback, "ROLLBACK"},
+    };
+    for (auto [statement, sql] : statements) {
+        sqlite3_stmt* prepared = nullptr;
+        if (int code =
+                sqlite3_prepare_v3(frames.get(), sql, -1, SQLITE_PREPARE_PERSISTENT, &prepared, nullptr))
+            return code;
+        statement->reset(prepared);
+    }
+    if (int code = open(checkpoints)) return code;
+    // A connection that has read nothing yet would checkpoint nothing and report success.
+    if (int code = Execute(checkpoints.get(), "PRAGMA journal_mode")) return code;
+    second = std::thread(&ProfileFile::CheckpointEverySecond, this);
+    return SQLITE_OK;
+}
+
+int ProfileFile::Check() {
+    sqlite3* file = frames.get();
+    int version = 0;
+    auto readVersion = [](void* result, int, char** cells, char**) {
+        *static_cast<int*>(result) = std::atoi(cells[0]);
+        return 0;
+    };
+    if (int code = sqlite3_exec(file, "PRAGMA user_version", readVersion, &version, nullptr)) return code;
+    if (version > kVersion) return kNewerVersion;
+
+    bool sound = false;
+    auto readCheck = [](void* result, int, char** cells, char**) {
+        *static_cast<bool*>(result) = cells[0] && std::strcmp(cells[0], "ok") == 0;
+        return 0;
+    };
+    if (int code = sqlite3_exec(file, "PRAGMA quick_check(1)", readCheck, &sound, nullptr)) return code;
+    if (!sound) return SQLITE_CORRUPT;
+
+    // Setting the version writes on every start: a full or protected disk shows now, not in the middle of
+    // play.
+    return Execute(file,
+                   "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0;"
+                   "BEGIN IMMEDIATE;"
+                   "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID;"
+                   "PRAGMA user_version = 1;"
+                   "COMMIT");
+}
+
+ProfileFile::~ProfileFile() {
+    if (second.joinable()) {
+        {
+            std::lock_guard hold(guard);
+            ending = true;
+        }
+        wake.notify_one();
+        second.join();
+    }
+    if (lock >= 0) close(lock);
+}
+
+void ProfileFile::ReadAll(SettingsStore& store) {
+    sqlite3_stmt* prepared = nullptr;
+    sqlite3_prepare_v2(frames.get(), "SELECT key, value FROM settings", -1, &prepared, nullptr);
+    Statement rows(prepared);
+    while (sqlite3_step(prepared) == SQLITE_ROW) {
+        SettingsStore::Entry entry;
+        switch (sqlite3_column_type(prepared, 1)) {
+            case SQLITE_INTEGER:
+                entry.kind = SettingsStore::Kind::Int;
+                entry.whole = sqlite3_column_int(prepared, 1);
+                break;
+            case SQLITE_NULL:  // SQLite keeps "not a number" as nothing
+                entry.kind = SettingsStore::Kind::Float;
+                entry.decimal = std::numeric_limits<float>::quiet_NaN();
+                break;
+            case SQLITE_FLOAT:
+                entry.kind = SettingsStore::Kind::Float;
+                entry.decimal = float(sqlite3_column_double(prepared, 1));
+                break;
+            default:
+                entry.kind = SettingsStore::Kind::Text;
+                entry.text = ColumnText(prepared, 1);
+        }
+        store.entries.insert_or_assign(std::string(ColumnText(prepared, 0)), std::move(entry));
+    }
+}
+
+bool ProfileFile::Write(const std::vector<SettingsStore::Entries::value_type*>& changes) {
+    auto now = std::chrono::steady_clock::now();
+    if (failing && now < nextTry) return false;
+
+    int code = WriteBatch(changes);
+    if (code != SQLITE_OK) {
+        if (!sqlite3_get_autocommit(frames.get())) Step(rollback.get());
+        if (!failing)
+            Log::Error(
+                "Your progress can't be saved at the moment: {}. Please free some space on the disk; "
+                "nothing is lost while the game runs.",
+                sqlite3_errstr(code));
+        failing = true;
+        nextTry = now + std::chrono::seconds(1);
+        return false;
+    }
+    if (std::exchange(failing, false)) Log::Warning("Your progress is saved again.");
+
+    std::lock_guard hold(guard);
+    if (!std::exchange(fresh, true)) wake.notify_one();
+    return true;
+}
+
+int ProfileFile::WriteBatch(const std::vector<SettingsStore::Entries::value_type*>& changes) {
+    if (int code = Step(begin.get())) return code;
+    for (auto* change : changes) {
+        const auto& [key, entry] = *change;
+        sqlite3_stmt* statement = entry.kind == SettingsStore::Kind::None ? remove.get() : put.get();
+        sqlite3_bind_text64(statement, 1, key.data(), key.size(), SQLITE_STATIC, SQLITE_UTF8);
+        if (entry.kind == SettingsStore::Kind::Int) sqlite3_bind_int(statement, 2, entry.whole);
+        if (entry.kind == SettingsStore::Kind::Float) sqlite3_bind_double(statement, 2, entry.decimal);
+        if (entry.kind == SettingsStore::Kind::Text)
+            sqlite3_bind_text64(statement, 2, entry.text.data(), entry.text.size(), SQLITE_STATIC,
+                                SQLITE_UTF8);
+        if (int code = Step(statement)) return code;
+    }
+    return Step(commit.get());
+}
+
+void ProfileFile::Checkpoint(int mode) {
+    std::lock_guard hold(checkpointing);
+    int log = 0, done = 0;
+    int code = sqlite3_wal_checkpoint_v2(checkpoints.get(), nullptr, mode, &log, &done);
+    if (code != SQLITE_OK && code != SQLITE_BUSY)
+        Log::Warning("The profile could not be forced to disk: {}", sqlite3_errstr(code));
+}
+
+void ProfileFile::CheckpointEverySecond() {
+    std::unique_lock hold(guard);
+    while (!ending) {
+        wake.wait(hold, [this] { return fresh || ending; });
+        wake.wait_for(hold, std::chrono::seconds(1), [this] { return ending; });
+        if (ending) return;
+        fresh = false;
+        hold.unlock();
+        Checkpoint(SQLITE_CHECKPOINT_PASSIVE);
+        hold.lock();
+    }
+}
+
+void ProfileFile::ForceToDisk() {
+    {
+        std::lock_guard hold(guard);
+        fresh = false;
+    }
+    Checkpoint(SQLITE_CHECKPOINT_TRUNCATE);
+}
+
+std::string DefaultProfileFolder() {
+    const char* data = std::getenv("XDG_DATA_HOME");
+    if (data && data[0] == '/') return std::string(data) + "/hospital";
+    const char* home = std::getenv("HOME");
+    if (!home || !*home) {
+        passwd* user = getpwuid(getuid());
+        home = user ? user->pw_dir : nullptr;
+    }
+    return home ? std::string(home) + "/.local/share/hospital" : "";
+}
+
+namespace {
+// Moves a file that can't be read out of the way, with its log, under the first name that is free.
+std::string SetAside(const std::string& path) {
+    std::string aside;
+    for (int number = 1; aside.empty() || std::filesystem::exists(aside); number++)
+        aside = fmt::format("{}.damaged{}", path, number);
+    if (std::rename(path.c_str(), aside.c_str()) != 0) return "";
+    std::rename((path + "-wal").c_str(), (aside + "-wal").c_str());
+    std::remove((path + "-shm").c_str());
+    return aside;
+}
+
+std::string Problem(const std::string& folder, int code) {
+    const char* another = "or start the game with another folder: --profile DIR.";
+    switch (code) {
+        case ProfileFile::kNewerVersion:
+            return fmt::format(
+                "The profile in {} was saved by a newer version of the game. Please update the game, {}",
+                folder, another);
+        case SQLITE_FULL:
+            return fmt::format("The disk with your profile in {} is full. Please free some space, {}", folder,
+                               another);
+        default:
+            return fmt::format("The profile in {} can't be written ({}). Please allow writing there, {}",
+                               folder, sqlite3_errstr(code), another);
+    }
+}
+}  // namespace
+
+OpenedProfile OpenProfile(const std::string& folder) {
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    int lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (lock < 0)
+        return {nullptr,
+                fmt::format(
+                    "The profile folder {} can't be used: {}. Please choose another one with --profile DIR.",
+                    folder, std::strerror(errno)),
+                ""};
+    // Two running games would overwrite each other's money.
+    if (flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+        close(lock);
+        return {nullptr,
+                fmt::format("The game already runs with the profile in {}. Please close it first, "
+                            "or choose another one with --profile DIR.",
+                            folder),
+                ""};
+    }
+
+    std::string path = folder + "/profile.db", notice;
+    int code = SQLITE_OK;
+    auto profile = ProfileFile::Open(path, code);
+    if (!profile && (code == SQLITE_NOTADB || code == SQLITE_CORRUPT || code == SQLITE_ERROR)) {
+        std::string aside = SetAside(path);
+        if (!aside.empty()) {
+            notice = fmt::format(
+                "Your profile was damaged and can't be read. It was kept as {}; a new one begins.", aside);
+            profile = ProfileFile::Open(path, code);
+        }
+    }
+    if (!profile) {
+        close(lock);
+        return {nullptr, Problem(folder, code), notice};
+    }
+    profile->HoldLock(lock);
+    return {std::make_unique<SettingsStore>(std::move(profile)), "", notice};
+}

@@ -1,0 +1,55 @@
+// The SQLite file behind the settings store.
+#pragma once
+#include <sqlite3.h>
+
+#include <chrono>
+#include <condition_variable>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <thread>
+
+#include "engine/Store.h"
+
+// Each frame is one transaction, cheap because it doesn't wait for the disk. A thread of its own forces the
+// finished frames there once a second: a killed game loses nothing, a power cut at most the last second.
+class ProfileFile {
+public:
+    // None when the file can't serve; `code` is then SQLite's reason, or kNewerVersion.
+    static std::unique_ptr<ProfileFile> Open(const std::string& path, int& code);
+    static constexpr int kNewerVersion = -1;
+    ~ProfileFile();
+
+    void ReadAll(SettingsStore& store);
+    bool Write(const std::vector<SettingsStore::Entries::value_type*>& changes);
+    void ForceToDisk();
+    // Keeps other copies of the game out of the folder as long as this file is open.
+    void HoldLock(int descriptor) { lock = descriptor; }
+
+private:
+    struct Closer {
+        void operator()(sqlite3* file) const { sqlite3_close(file); }
+        void operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
+    };
+    using Connection = std::unique_ptr<sqlite3, Closer>;
+    using Statement = std::unique_ptr<sqlite3_stmt, Closer>;
+
+    ProfileFile() = default;
+    int Prepare(const std::string& path);
+    int Check();
+    int WriteBatch(const std::vector<SettingsStore::Entries::value_type*>& changes);
+    void Checkpoint(int mode);
+    void CheckpointEverySecond();
+
+    Connection frames, checkpoints;
+    Statement begin, put, remove, commit, rollback;
+    int lock = -1;
+    bool failing = false;  // reported once, not on every frame
+    std::chrono::steady_clock::time_point nextTry;
+
+    std::mutex checkpointing;  // two at once: the second would fail
+    std::mutex guard;          // of the two flags
+    std::condition_variable wake;
+    bool fresh = false, ending = false;
+    std::thread second;
+};

@@ -1,0 +1,77 @@
+// What the player keeps from one day to the next: money, levels, bought rooms.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+class ProfileFile;
+
+// Values under text keys. That a key is there at all often carries the meaning, so reading never creates one.
+// All writes of one frame become durable together or not at all: a payment is never half booked.
+class SettingsStore {
+public:
+    SettingsStore();  // kept in memory only
+    explicit SettingsStore(std::unique_ptr<ProfileFile> profile);
+    ~SettingsStore();
+
+    bool Has(std::string_view key) const;
+    // A key that is missing or holds another type reads as `fallback`.
+    int GetInt(std::string_view key, int fallback = 0) const;
+    float GetFloat(std::string_view key, float fallback = 0) const;
+    std::string GetText(std::string_view key, std::string_view fallback = {}) const;
+
+    // Readable at once, durable with the end of the frame.
+    void SetInt(std::string_view key, int value);
+    void SetFloat(std::string_view key, float value);
+    void SetText(std::string_view key, std::string_view value);
+    void Delete(std::string_view key);
+    void DeleteAll();
+    void Save() {}  // every frame is saved anyway, so game code may ask as often as it likes
+
+    // The last act of a frame: its writes go into the profile as one batch.
+    void EndFrame();
+    // Before a pause, a scene change and the end: ends the frame and waits until the disk has it.
+    void ForceToDisk();
+
+private:
+    friend class ProfileFile;
+    enum class Kind : uint8_t { None, Int, Float, Text };
+    struct Entry {
+        Kind kind = Kind::None;  // None: deleted; the place stays for the next write
+        bool changed = false;    // since the last batch
+        int32_t whole = 0;
+        float decimal = 0;
+        std::string text;
+    };
+    struct KeyHash {
+        using is_transparent = void;
+        size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+    };
+    using Entries = std::unordered_map<std::string, Entry, KeyHash, std::equal_to<>>;
+
+    const Entry* Find(std::string_view key, Kind kind) const;
+    Entries::value_type& Place(std::string_view key);
+    void Mark(Entries::value_type& entry);
+
+    Entries entries;
+    std::vector<Entries::value_type*> changes;
+    std::unique_ptr<ProfileFile> profile;
+};
+
+// The store of the running game; in memory until another one takes its place.
+SettingsStore& Store();
+// Hands back the one that served so far: a test puts it back when it ends.
+std::unique_ptr<SettingsStore> ReplaceStore(std::unique_ptr<SettingsStore> next);
+
+// A profile that can't be used says in `problem` what the player can do about it. `notice` tells of a
+// profile that was damaged: it lies beside the new one under another name.
+struct OpenedProfile {
+    std::unique_ptr<SettingsStore> store;
+    std::string problem;
+    std::string notice;
+};
+OpenedProfile OpenProfile(const std::string& folder);
+std::string DefaultProfileFolder();  // empty when the user has no home

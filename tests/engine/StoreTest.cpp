@@ -1,0 +1,192 @@
+#include <doctest/doctest.h>
+#include <signal.h>
+#include <sqlite3.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <random>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "engine/testing/TemporaryFolder.h"
+
+TEST_CASE("the store knows what was written, and nothing else") {
+    SettingsStore store;
+    store.SetInt("0money", 20);
+    store.SetFloat("0starCount", 9.5f);
+    store.SetText("testGroup", "A");
+    CHECK(store.GetInt("0money") == 20);
+    CHECK(store.GetFloat("0starCount") == 9.5f);
+    CHECK(store.GetText("testGroup") == "A");
+
+    CHECK(store.GetInt("0starCount", 7) == 7);  // another type
+    CHECK(store.GetInt("gem", 5) == 5);
+    CHECK_FALSE(store.Has("gem"));  // reading leaves no trace
+
+    store.SetText("0money", "");
+    CHECK(store.Has("0money"));
+    CHECK(store.GetInt("0money", 3) == 3);
+    store.Delete("0money");
+    CHECK_FALSE(store.Has("0money"));
+    store.DeleteAll();
+    CHECK_FALSE(store.Has("testGroup"));
+}
+
+TEST_CASE("a profile keeps every kind of key and value") {
+    using namespace std::string_literals;
+    TemporaryFolder folder;
+    const std::string keys[] = {"0OwnRoom2", "'; DROP TABLE settings; --", "", "病房 1", "a\0b"s, "a\0c"s,
+                                "\xff\xfe"};
+    {
+        auto opened = OpenProfile(folder.Path());
+        REQUIRE_MESSAGE(opened.store, opened.problem);
+        for (int i = 0; i < int(std::size(keys)); i++) opened.store->SetInt(keys[i], i);
+        opened.store->SetInt("least", INT32_MIN);
+        opened.store->SetFloat("whole", 3.0f);
+        opened.store->SetFloat("broken", NAN);
+        opened.store->SetText("text", "7\n\0x"s);
+        opened.store->SetInt("gone", 1);
+        opened.store->EndFrame();
+        opened.store->Delete("gone");
+    }
+    auto store = OpenProfile(folder.Path()).store;
+    REQUIRE(store);
+    for (int i = 0; i < int(std::size(keys)); i++) CHECK(store->GetInt(keys[i], -1) == i);
+    CHECK(store->GetInt("least") == INT32_MIN);
+    CHECK(store->GetFloat("whole") == 3.0f);
+    CHECK(std::isnan(store->GetFloat("broken")));
+    CHECK(store->GetText("text") == "7\n\0x"s);
+    CHECK_FALSE(store->Has("gone"));
+}
+
+TEST_CASE("a killed game keeps whole frames") {
+    TemporaryFolder folder;
+    std::mt19937 random(7);
+    int before = 0;
+    for (int kill = 0; kill < 100; kill++) {
+        int pipes[2];
+        REQUIRE(pipe(pipes) == 0);
+        pid_t player = fork();
+        if (player == 0) {
+            auto store = OpenProfile(folder.Path()).store;
+            if (!store) _exit(1);
+            for (int frame = store->GetInt("frame") + 1;; frame++) {
+                store->SetInt("frame", frame);
+                for (int i = 0; i < 5; i++) store->SetInt("paid" + std::to_string(i), frame);
+                store->EndFrame();
+                if (write(pipes[1], &frame, sizeof frame) < 0) _exit(1);
+            }
+        }
+        close(pipes[1]);
+        int finished = 0, frame = 0;
+        // Some frames in, at any moment of one.
+        for (int i = int(random() % 40) + 1; i > 0 && read(pipes[0], &frame, sizeof frame) > 0; i--)
+            finished = frame;
+        usleep(random() % 300);
+        ::kill(player, SIGKILL);
+        waitpid(player, nullptr, 0);
+        while (read(pipes[0], &frame, sizeof frame) > 0) finished = frame;
+        close(pipes[0]);
+
+        auto opened = OpenProfile(folder.Path());
+        REQUIRE_MESSAGE(opened.store, opened.problem);
+        int kept = opened.store->GetInt("frame");
+        REQUIRE(kept > before);
+        REQUIRE(kept >= finished);
+        for (int i = 0; i < 5; i++) REQUIRE(opened.store->GetInt("paid" + std::to_string(i)) == kept);
+        before = kept;
+    }
+}
+
+TEST_CASE("a damaged profile is set aside and play goes on") {
+    TemporaryFolder folder;
+    std::string file = folder.Path() + "/profile.db";
+    for (std::string damage : {"first", "second"}) {
+        std::string junk = damage + std::string(5000, '?');
+        REQUIRE(WriteFile(file, junk));
+        auto opened = OpenProfile(folder.Path());
+        REQUIRE_MESSAGE(opened.store, opened.problem);
+        std::string kept = file + (damage == "first" ? ".damaged1" : ".damaged2");
+        CHECK(opened.notice.find(kept) != std::string::npos);
+        CHECK(ReadFile(kept) == junk);
+        opened.store->SetInt("gem", 5);
+    }
+    // One page in the middle
+    {
+        auto store = OpenProfile(folder.Path()).store;
+        for (int i = 0; i < 2000; i++)
+            store->SetText("key" + std::to_string(i), "some value to fill the pages");
+    }
+    std::string content = ReadFile(file).value();
+    for (size_t i = 3 * 4096; i < 4 * 4096; i++) content[i] = char(i * 31);
+    REQUIRE(WriteFile(file, content));
+    auto opened = OpenProfile(folder.Path());
+    CHECK(opened.store);
+    CHECK_FALSE(opened.notice.empty());
+}
+
+TEST_CASE("a profile that can't serve says what to do and stays as it is") {
+    TemporaryFolder folder;
+    std::string file = folder.Path() + "/profile.db";
+
+    SUBCASE("a newer game wrote it") {
+        {
+            OpenProfile(folder.Path()).store->SetInt("gem", 9);
+        }
+        sqlite3* newer = nullptr;
+        sqlite3_open(file.c_str(), &newer);
+        sqlite3_exec(newer, "PRAGMA user_version = 2", nullptr, nullptr, nullptr);
+        sqlite3_close(newer);
+        std::string content = ReadFile(file).value();
+        auto opened = OpenProfile(folder.Path());
+        CHECK_FALSE(opened.store);
+        CHECK(opened.problem.find("update the game") != std::string::npos);
+        CHECK(ReadFile(file) == content);
+    }
+    SUBCASE("the folder can't be made") {
+        REQUIRE(WriteFile(folder.Path() + "/file", "x"));
+        auto opened = OpenProfile(folder.Path() + "/file/profile");
+        CHECK_FALSE(opened.store);
+        CHECK(opened.problem.find("--profile") != std::string::npos);
+    }
+    SUBCASE("the game runs already") {
+        auto first = OpenProfile(folder.Path());
+        auto second = OpenProfile(folder.Path());
+        CHECK(first.store);
+        CHECK_FALSE(second.store);
+        CHECK(second.problem.find("already runs") != std::string::npos);
+    }
+}
+
+TEST_CASE("progress survives a disk that is full for a while") {
+    TemporaryFolder folder;
+    pid_t player = fork();
+    if (player == 0) {
+        signal(SIGXFSZ, SIG_IGN);
+        Log::quiet = true;
+        auto store = OpenProfile(folder.Path()).store;
+        store->SetInt("money", 1);
+        store->EndFrame();
+        rlimit room{0, RLIM_INFINITY};
+        setrlimit(RLIMIT_FSIZE, &room);  // from here on no file may grow
+        store->SetInt("money", 2);
+        store->SetInt("owned", 1);
+        store->EndFrame();
+        bool refused = Log::ErrorCount() == 1 && store->GetInt("money") == 2;
+        room.rlim_cur = RLIM_INFINITY;
+        setrlimit(RLIMIT_FSIZE, &room);
+        usleep(1'100'000);
+        store->EndFrame();
+        _exit(refused ? 0 : 1);  // as a killed game
+    }
+    int result = 0;
+    waitpid(player, &result, 0);
+    CHECK(result == 0);
+    auto store = OpenProfile(folder.Path()).store;
+    REQUIRE(store);
+    CHECK(store->GetInt("money") == 2);
+    CHECK(store->GetInt("owned") == 1);
+}
