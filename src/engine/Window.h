@@ -1,0 +1,63 @@
+// The window that the game is drawn in, with its drawing context. It can stay off-screen, for pictures and
+// tests.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/Math.h"
+
+struct SDL_Window;
+
+struct WindowOptions {
+    std::string title = "Hospital";
+    int width = 1280;
+    int height = 720;
+    bool fullscreen = false;
+    bool offScreen = false;
+};
+
+// Pixels at the edges where a notch or a rounded corner hides the picture.
+struct Insets {
+    int left = 0, top = 0, right = 0, bottom = 0;
+};
+
+class Window {
+public:
+    // None when the machine can't show or draw anything; `problem` tells the player why.
+    static std::unique_ptr<Window> Open(const WindowOptions& options, std::string& problem);
+    ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
+    // In pixels, as it is now: the player may pull the window into any shape.
+    int Width() const;
+    int Height() const;
+    Insets SafeArea() const { return safeArea; }
+    bool IsFullscreen() const;
+    bool IsOffScreen() const { return offScreen; }
+    // The processor draws: fine edges and big shadows cost too much then.
+    bool IsDrawnInSoftware() const { return software; }
+    SDL_Window* Handle() const { return window; }
+
+    void SetSize(int width, int height);
+    void SetFullscreen(bool on);
+    void SetSafeArea(Insets insets) { safeArea = insets; }
+    // Shows what was drawn. Pictures are read before.
+    void Swap();
+
+    // Red, green, blue and opacity of each pixel, the top row first.
+    std::vector<uint8_t> ReadPixels() const;
+    bool SavePicture(const std::string& file) const;
+
+private:
+    Window() = default;
+    bool Create(const WindowOptions& options, std::string& problem);
+
+    SDL_Window* window = nullptr;
+    void* context = nullptr;
+    Insets safeArea;
+    bool offScreen = false;
+    bool software = false;
+};

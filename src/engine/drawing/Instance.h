@@ -1,0 +1,35 @@
+// Parts as the graphics chip takes them: 72 bytes each, sorted by the mesh that draws them.
+#pragma once
+#include <array>
+#include <vector>
+
+#include "engine/drawing/Model.h"
+
+struct Instance {
+    float rows[3][4];  // where it stands, one row for each axis
+    float half[3];
+    float rounding;
+    uint8_t color[4];  // as designers write it, with its opacity
+    uint8_t taper;     // 128: as wide above as below
+    uint8_t gloss;
+    uint8_t glow;
+    uint8_t tiled;
+};
+static_assert(sizeof(Instance) == 72);
+
+// What is drawn together. See-through parts wait until all else stands.
+enum class Batch : uint8_t { Box, Cylinder, Ball, Floor, GlassBox, GlassCylinder, GlassBall };
+inline constexpr int kBatches = 7;
+
+Batch BatchOf(const Part& part, const Color& tint);
+// The part below `place`, its colour multiplied with `tint`.
+Instance Bake(const Part& part, const Matrix4& place, const Color& tint = {});
+
+// A model at its place in the world, ready to be copied into each frame.
+struct BakedModel {
+    std::vector<Instance> instances;  // one batch after the other
+    std::array<uint32_t, kBatches> counts{};
+    Bounds extent;
+
+    void Assign(const Model& model, const Matrix4& place, const Color& tint = {});
+};

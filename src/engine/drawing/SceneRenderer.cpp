@@ -1,0 +1,391 @@
+#include "engine/drawing/SceneRenderer.h"
+
+#include <cstddef>
+
+#include "engine/Log.h"
+#include "engine/drawing/Mesh.h"
+#include "engine/drawing/Program.h"
+#include "engine/drawing/SceneShaders.h"
+
+namespace {
+
+const Vector3 kSunDirection = glm::normalize(Vector3(-0.42f, 1, -0.52f));
+constexpr Vector3 kSunLight{0.74f, 0.64f, 0.50f};
+constexpr Vector3 kSkyLight{0.56f, 0.64f, 0.82f};
+constexpr Vector3 kGroundLight{0.40f, 0.34f, 0.42f};
+constexpr float kTallest = 1.6f;    // metres: what is higher may lose the far end of its shadow
+constexpr float kSunDistance = 40;  // metres before and behind the focus that cast shadows
+
+void Set(GLuint program, const char* name, const Matrix4& value) {
+    glUniformMatrix4fv(glGetUniformLocation(program, name), 1, GL_FALSE, &value[0][0]);
+}
+void Set(GLuint program, const char* name, Vector3 value) {
+    glUniform3fv(glGetUniformLocation(program, name), 1, &value.x);
+}
+void Set(GLuint program, const char* name, Vector2 value) {
+    glUniform2fv(glGetUniformLocation(program, name), 1, &value.x);
+}
+void Set(GLuint program, const char* name, float value) {
+    glUniform1f(glGetUniformLocation(program, name), value);
+}
+
+void PutAttribute(GLuint place, int count, GLenum type, size_t stride, size_t offset, int perInstance) {
+    glEnableVertexAttribArray(place);
+    glVertexAttribPointer(place, count, type, type != GL_FLOAT, GLsizei(stride),
+                          reinterpret_cast<const void*>(offset));
+    glVertexAttribDivisor(place, perInstance);
+}
+
+template <class Item>
+void Fill(GLenum kind, GLuint buffer, const std::vector<Item>& items, GLenum use) {
+    glBindBuffer(kind, buffer);
+    glBufferData(kind, GLsizeiptr(items.size() * sizeof(Item)), items.data(), use);
+}
+
+}  // namespace
+
+SceneRenderer::SceneRenderer(const DrawingQuality& quality) : quality(quality) {
+    partProgram = BuildProgram(SceneShaders::kPartVertex, SceneShaders::kPartFragment);
+    shadowProgram = BuildProgram(SceneShaders::kShadowVertex, SceneShaders::kShadowFragment);
+    blobProgram = BuildProgram(SceneShaders::kBlobVertex, SceneShaders::kBlobFragment);
+    MakeMeshes();
+    MakeBlobs();
+    MakeShadowMap();
+}
+
+SceneRenderer::~SceneRenderer() {
+    for (const auto* drawings : {&solids, &glasses, &casters})
+        for (const Drawing& drawing : *drawings) glDeleteVertexArrays(1, &drawing.layout);
+    for (const MeshBuffers& mesh : meshes) {
+        glDeleteBuffers(1, &mesh.vertices);
+        glDeleteBuffers(1, &mesh.indices);
+    }
+    glDeleteBuffers(kBatches, instanceBuffers.data());
+    glDeleteVertexArrays(1, &blobLayout);
+    glDeleteBuffers(1, &blobCorners);
+    glDeleteBuffers(1, &blobBuffer);
+    glDeleteFramebuffers(1, &shadowTarget);
+    glDeleteTextures(1, &shadowMap);
+    FreeTarget();
+    for (GLuint program : {partProgram, shadowProgram, blobProgram}) glDeleteProgram(program);
+}
+
+void SceneRenderer::MakeMeshes() {
+    glGenBuffers(kBatches, instanceBuffers.data());
+    MeshBuffers box = Upload(Mesh::RoundedBox(1)), cylinder = Upload(Mesh::RoundedCylinder(16, 2)),
+                ball = Upload(Mesh::RoundedBox(2)), sharpBox = Upload(Mesh::RoundedBox(0)),
+                roughCylinder = Upload(Mesh::RoundedCylinder(10, 1));
+    // Floors come last: most of them is hidden by then.
+    solids = {Connect(box, Batch::Box), Connect(cylinder, Batch::Cylinder), Connect(ball, Batch::Ball),
+              Connect(sharpBox, Batch::Floor)};
+    glasses = {Connect(box, Batch::GlassBox), Connect(cylinder, Batch::GlassCylinder),
+               Connect(ball, Batch::GlassBall)};
+    casters = {Connect(sharpBox, Batch::Box), Connect(roughCylinder, Batch::Cylinder),
+               Connect(box, Batch::Ball)};
+}
+
+SceneRenderer::MeshBuffers SceneRenderer::Upload(const Mesh& mesh) {
+    MeshBuffers buffers;
+    glGenBuffers(1, &buffers.vertices);
+    glGenBuffers(1, &buffers.indices);
+    glBindVertexArray(0);
+    Fill(GL_ARRAY_BUFFER, buffers.vertices, mesh.vertices, GL_STATIC_DRAW);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, buffers.indices, mesh.indices, GL_STATIC_DRAW);
+    buffers.count = GLsizei(mesh.indices.size());
+    meshes.push_back(buffers);
+    return buffers;
+}
+
+SceneRenderer::Drawing SceneRenderer::Connect(const MeshBuffers& mesh, Batch batch) {
+    Drawing drawing{0, mesh.count, batch};
+    glGenVertexArrays(1, &drawing.layout);
+    glBindVertexArray(drawing.layout);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.indices);
+    glBindBuffer(GL_ARRAY_BUFFER, mesh.vertices);
+    PutAttribute(0, 3, GL_BYTE, sizeof(Mesh::Vertex), offsetof(Mesh::Vertex, corner), 0);
+    PutAttribute(1, 3, GL_BYTE, sizeof(Mesh::Vertex), offsetof(Mesh::Vertex, normal), 0);
+    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffers[int(batch)]);
+    for (int row = 0; row < 3; row++)
+        PutAttribute(2 + row, 4, GL_FLOAT, sizeof(Instance), row * sizeof(Instance::rows[0]), 1);
+    PutAttribute(5, 4, GL_FLOAT, sizeof(Instance), offsetof(Instance, half), 1);
+    PutAttribute(6, 4, GL_UNSIGNED_BYTE, sizeof(Instance), offsetof(Instance, color), 1);
+    PutAttribute(7, 4, GL_UNSIGNED_BYTE, sizeof(Instance), offsetof(Instance, taper), 1);
+    glBindVertexArray(0);
+    return drawing;
+}
+
+void SceneRenderer::MakeBlobs() {
+    glGenVertexArrays(1, &blobLayout);
+    glGenBuffers(1, &blobCorners);
+    glGenBuffers(1, &blobBuffer);
+    glBindVertexArray(blobLayout);
+    Fill(GL_ARRAY_BUFFER, blobCorners, std::vector<Vector2>{{-1, -1}, {1, -1}, {-1, 1}, {1, 1}},
+         GL_STATIC_DRAW);
+    PutAttribute(0, 2, GL_FLOAT, sizeof(Vector2), 0, 0);
+    glBindBuffer(GL_ARRAY_BUFFER, blobBuffer);
+    PutAttribute(1, 4, GL_FLOAT, sizeof(BlobShadow), offsetof(BlobShadow, floor), 1);
+    PutAttribute(2, 1, GL_FLOAT, sizeof(BlobShadow), offsetof(BlobShadow, strength), 1);
+    glBindVertexArray(0);
+}
+
+void SceneRenderer::MakeShadowMap() {
+    glGenTextures(1, &shadowMap);
+    glBindTexture(GL_TEXTURE_2D, shadowMap);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, quality.shadowSize, quality.shadowSize);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_FUNC, GL_LEQUAL);
+
+    glGenFramebuffers(1, &shadowTarget);
+    glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, shadowMap, 0);
+    GLenum none = GL_NONE;
+    glDrawBuffers(1, &none);
+    glReadBuffer(GL_NONE);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+void SceneRenderer::FreeTarget() {
+    glDeleteFramebuffers(1, &target);
+    glDeleteRenderbuffers(1, &targetColor);
+    glDeleteRenderbuffers(1, &targetDepth);
+    target = targetColor = targetDepth = 0;
+}
+
+void SceneRenderer::FitTarget() {
+    bool scaled = quality.scale != 1;
+    int wantedWidth = int(width * quality.scale), wantedHeight = int(height * quality.scale);
+    if ((!scaled && quality.samples == 0) || (wantedWidth == targetWidth && wantedHeight == targetHeight)) {
+        targetWidth = wantedWidth, targetHeight = wantedHeight;
+        return;
+    }
+    targetWidth = wantedWidth, targetHeight = wantedHeight;
+    FreeTarget();
+    // Samples can't be merged and scaled in one step.
+    int samples = scaled ? 0 : quality.samples;
+    glGenFramebuffers(1, &target);
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    auto attach = [&](GLuint& buffer, GLenum place, GLenum format) {
+        glGenRenderbuffers(1, &buffer);
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, targetWidth, targetHeight);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+    };
+    attach(targetColor, GL_COLOR_ATTACHMENT0, GL_RGBA8);
+    attach(targetDepth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+    if (glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE) return;
+
+    Log::Warning("Smooth edges are off: the driver refuses {} samples", samples);
+    quality.samples = 0, quality.scale = 1;
+    targetWidth = width, targetHeight = height;
+    FreeTarget();
+}
+
+void SceneRenderer::Begin(const CameraView& newView, int newWidth, int newHeight) {
+    view = newView;
+    width = std::max(newWidth, 1), height = std::max(newHeight, 1);
+    focus = view.FloorPoint();
+    sight = glm::distance(view.position, focus);
+    toPicture = view.ToPicture(float(width) / height, sight * 0.1f, sight * 4) * view.ToView();
+    Matrix4 rows = glm::transpose(toPicture);
+    edges = {rows[3] + rows[0], rows[3] - rows[0], rows[3] + rows[1], rows[3] - rows[1]};
+    for (auto& batch : batches) batch.clear();
+    blobs.clear();
+}
+
+bool SceneRenderer::Sees(const Bounds& bounds) const {
+    if (bounds.IsEmpty()) return false;
+    Vector3 shadow = -kSunDirection / kSunDirection.y * std::max(bounds.high.y, 0.0f);
+    Vector3 low = bounds.low + glm::min(Flat(shadow), Vector3(0)),
+            high = bounds.high + glm::max(Flat(shadow), Vector3(0));
+    for (const Vector4& edge : edges) {
+        Vector3 innermost(edge.x > 0 ? high.x : low.x, edge.y > 0 ? high.y : low.y,
+                          edge.z > 0 ? high.z : low.z);
+        if (glm::dot(Vector3(edge), innermost) + edge.w < 0) return false;
+    }
+    return true;
+}
+
+void SceneRenderer::Add(const BakedModel& model) {
+    const Instance* next = model.instances.data();
+    for (int batch = 0; batch < kBatches; next += model.counts[batch++])
+        batches[batch].insert(batches[batch].end(), next, next + model.counts[batch]);
+}
+
+void SceneRenderer::Add(const Model& model, const Matrix4& place, const Color& tint) {
+    for (const Part& part : model.parts) Add(part, place, tint);
+}
+
+void SceneRenderer::Add(const Part& part, const Matrix4& place, const Color& tint) {
+    batches[int(BatchOf(part, tint))].push_back(Bake(part, place, tint));
+}
+
+void SceneRenderer::AddBlobShadow(Vector3 floor, float radius, float strength) {
+    blobs.push_back({floor, radius, strength});
+}
+
+void SceneRenderer::AddLine(Vector3 from, Vector3 to, Color color, float lineWidth) {
+    Part line;
+    line.place = glm::translate(Matrix4(1), (from + to) * 0.5f) * glm::mat4_cast(LookAlong(to - from));
+    line.half = Vector3(lineWidth, lineWidth, glm::distance(from, to) + lineWidth) * 0.5f;
+    line.color = color;
+    line.finish.glow = 1;
+    Add(line, Matrix4(1));
+}
+
+void SceneRenderer::AddWireBox(const Bounds& bounds, Color color) {
+    Vector3 size = bounds.Size();
+    for (int axis = 0; axis < 3; axis++)
+        for (int corner = 0; corner < 4; corner++) {
+            Vector3 from = bounds.low, along(0);
+            along[axis] = size[axis];
+            if (corner & 1) from[(axis + 1) % 3] += size[(axis + 1) % 3];
+            if (corner & 2) from[(axis + 2) % 3] += size[(axis + 2) % 3];
+            AddLine(from, from + along, color);
+        }
+}
+
+// The light covers the floor that is in the picture. It moves in whole texels, or shadows would crawl.
+Matrix4 SceneRenderer::FitSun() const {
+    Matrix4 toSun = glm::lookAtLH(kSunDirection, Vector3(0), kForward), toWorld = glm::inverse(toPicture);
+    Vector2 low(1e9f), high(-1e9f);
+    for (int corner = 0; corner < 8; corner++) {
+        auto unproject = [&](float depth) {
+            Vector4 place = toWorld * Vector4(corner & 1 ? 1 : -1, corner & 2 ? 1 : -1, depth, 1);
+            return Vector3(place) / place.w;
+        };
+        Vector3 nearest = unproject(-1), farthest = unproject(1);
+        float height = corner & 4 ? kTallest : 0, drop = farthest.y - nearest.y;
+        float share = std::abs(drop) < 1e-4f ? 1 : glm::clamp((height - nearest.y) / drop, 0.0f, 1.0f);
+        Vector2 place(toSun * Vector4(glm::mix(nearest, farthest, share), 1));
+        low = glm::min(low, place), high = glm::max(high, place);
+    }
+    // A size in steps stays the same while the camera only moves.
+    Vector2 size = glm::ceil((high - low) * 2.0f + 0.5f) * 0.5f, texel = size / float(quality.shadowSize);
+    low = glm::floor(low / texel) * texel;
+    float depth = (toSun * Vector4(focus, 1)).z;
+    return glm::orthoLH(low.x, low.x + size.x, low.y, low.y + size.y, depth - kSunDistance,
+                        depth + kSunDistance) *
+           toSun;
+}
+
+void SceneRenderer::Finish() {
+    counters = {};
+    Matrix4 toLight = FitSun();
+    FitTarget();
+    UploadInstances();
+    glEnable(GL_DEPTH_TEST);
+    glEnable(GL_CULL_FACE);
+    glDisable(GL_BLEND);
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(GL_TRUE);
+    DrawShadows(toLight);
+    DrawParts(toLight);
+    DrawBlobShadows();
+    DrawGlass();
+    ShowTarget();
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    glBindVertexArray(0);
+}
+
+void SceneRenderer::UploadInstances() {
+    for (int batch = 0; batch < kBatches; batch++) {
+        if (batches[batch].empty()) continue;
+        Fill(GL_ARRAY_BUFFER, instanceBuffers[batch], batches[batch], GL_STREAM_DRAW);
+        counters.instances += int(batches[batch].size());
+    }
+}
+
+void SceneRenderer::Draw(const Drawing& drawing) {
+    size_t count = batches[int(drawing.batch)].size();
+    if (count == 0) return;
+    glBindVertexArray(drawing.layout);
+    glDrawElementsInstanced(GL_TRIANGLES, drawing.indexCount, GL_UNSIGNED_SHORT, nullptr, GLsizei(count));
+    counters.drawCalls++;
+}
+
+void SceneRenderer::DrawShadows(const Matrix4& toLight) {
+    glBindFramebuffer(GL_FRAMEBUFFER, shadowTarget);
+    glViewport(0, 0, quality.shadowSize, quality.shadowSize);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    glEnable(GL_POLYGON_OFFSET_FILL);
+    glPolygonOffset(1.5f, 3);
+    glUseProgram(shadowProgram);
+    Set(shadowProgram, "toLight", toLight);
+    for (const Drawing& drawing : casters) {
+        Set(shadowProgram, "rounded", drawing.batch == Batch::Box ? 0.0f : 1.0f);
+        Draw(drawing);
+    }
+    glDisable(GL_POLYGON_OFFSET_FILL);
+}
+
+void SceneRenderer::DrawParts(const Matrix4& toLight) {
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    glViewport(0, 0, targetWidth, targetHeight);
+    glClearColor(backdrop.r, backdrop.g, backdrop.b, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+
+    glUseProgram(partProgram);
+    Set(partProgram, "toPicture", toPicture);
+    Set(partProgram, "toLight", toLight);
+    Set(partProgram, "eye", view.position);
+    Set(partProgram, "focus", focus);
+    Set(partProgram, "sunDirection", kSunDirection);
+    Set(partProgram, "sunLight", kSunLight);
+    Set(partProgram, "skyLight", kSkyLight);
+    Set(partProgram, "groundLight", kGroundLight);
+    Vector3 distance(backdrop.r, backdrop.g, backdrop.b);
+    Set(partProgram, "backdrop", distance * distance);
+    Set(partProgram, "fog", sight * Vector2(0.62f, 1.25f));
+    Set(partProgram, "shadowTexel", 1.0f / quality.shadowSize);
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, shadowMap);
+    glUniform1i(glGetUniformLocation(partProgram, "shadowMap"), 0);
+    for (const Drawing& drawing : solids) {
+        Draw(drawing);
+        counters.triangles += int(batches[int(drawing.batch)].size()) * drawing.indexCount / 3;
+    }
+}
+
+void SceneRenderer::DrawBlobShadows() {
+    glEnable(GL_BLEND);
+    glBlendFuncSeparate(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA, GL_ZERO, GL_ONE);
+    if (blobs.empty()) return;
+    glDepthMask(GL_FALSE);
+    glDisable(GL_CULL_FACE);
+    glUseProgram(blobProgram);
+    Set(blobProgram, "toPicture", toPicture);
+    Fill(GL_ARRAY_BUFFER, blobBuffer, blobs, GL_STREAM_DRAW);
+    glBindVertexArray(blobLayout);
+    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, GLsizei(blobs.size()));
+    counters.drawCalls++;
+    glEnable(GL_CULL_FACE);
+    glDepthMask(GL_TRUE);
+}
+
+// Depth first and colour second: a ghost is one veil, without its inner parts shining through.
+void SceneRenderer::DrawGlass() {
+    glUseProgram(partProgram);
+    glDepthFunc(GL_LEQUAL);
+    for (GLboolean color : {GL_FALSE, GL_TRUE}) {
+        glColorMask(color, color, color, color);
+        for (const Drawing& drawing : glasses) Draw(drawing);
+    }
+    glDepthFunc(GL_LESS);
+    glDisable(GL_BLEND);
+}
+
+void SceneRenderer::ShowTarget() {
+    if (target) {
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, target);
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+        glBlitFramebuffer(0, 0, targetWidth, targetHeight, 0, 0, width, height, GL_COLOR_BUFFER_BIT,
+                          quality.scale == 1 ? GL_NEAREST : GL_LINEAR);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glViewport(0, 0, width, height);
+}

@@ -1,0 +1,98 @@
+// Draws the world. Each frame: Begin, add what is seen, Finish.
+// All parts of one mesh are drawn in one call, however many things there are.
+#pragma once
+#include <GLES3/gl3.h>
+
+#include "engine/drawing/CameraView.h"
+#include "engine/drawing/Instance.h"
+
+// What fine pictures cost. A machine without a graphics chip wants neither samples nor scale.
+struct DrawingQuality {
+    int shadowSize = 1024;
+    int samples = 4;  // for smooth edges
+    float scale = 1;  // pixels drawn for one that is shown; above 1 there are no samples
+};
+
+class SceneRenderer {
+public:
+    explicit SceneRenderer(const DrawingQuality& quality);
+    ~SceneRenderer();
+    SceneRenderer(const SceneRenderer&) = delete;
+    SceneRenderer& operator=(const SceneRenderer&) = delete;
+
+    bool IsReady() const { return partProgram && shadowProgram && blobProgram; }
+
+    void Begin(const CameraView& view, int width, int height);
+    // Whether it, or the shadow it casts, can be in the picture.
+    bool Sees(const Bounds& bounds) const;
+    void Add(const BakedModel& model);
+    void Add(const Model& model, const Matrix4& place, const Color& tint = {});
+    void Add(const Part& part, const Matrix4& place, const Color& tint = {});
+    void AddBlobShadow(Vector3 floor, float radius, float strength = 0.3f);
+    void AddLine(Vector3 from, Vector3 to, Color color, float width = 0.03f);
+    void AddWireBox(const Bounds& bounds, Color color);
+    // Leaves the whole window as the target, without depth test, for the interface to draw on.
+    void Finish();
+
+    struct Counters {
+        int drawCalls = 0;
+        int instances = 0;
+        int triangles = 0;  // without those of the shadows
+    };
+    const Counters& LastFrame() const { return counters; }
+
+    Color backdrop{0.70f, 0.86f, 0.95f};  // what the distance fades into
+
+private:
+    struct MeshBuffers {
+        GLuint vertices = 0, indices = 0;
+        GLsizei count = 0;
+    };
+    // One mesh with one batch of instances.
+    struct Drawing {
+        GLuint layout = 0;
+        GLsizei indexCount = 0;
+        Batch batch{};
+    };
+    struct BlobShadow {
+        Vector3 floor;
+        float radius, strength;
+    };
+
+    MeshBuffers Upload(const struct Mesh& mesh);
+    Drawing Connect(const MeshBuffers& mesh, Batch batch);
+    void MakeMeshes();
+    void MakeBlobs();
+    void MakeShadowMap();
+    void FitTarget();
+    void FreeTarget();
+
+    Matrix4 FitSun() const;
+    void UploadInstances();
+    void DrawShadows(const Matrix4& toLight);
+    void DrawParts(const Matrix4& toLight);
+    void DrawBlobShadows();
+    void DrawGlass();
+    void ShowTarget();
+    void Draw(const Drawing& drawing);
+
+    DrawingQuality quality;
+    GLuint partProgram = 0, shadowProgram = 0, blobProgram = 0;
+    std::vector<MeshBuffers> meshes;
+    std::vector<Drawing> solids, glasses, casters;
+    std::array<GLuint, kBatches> instanceBuffers{};
+    GLuint blobLayout = 0, blobCorners = 0, blobBuffer = 0;
+    GLuint shadowMap = 0, shadowTarget = 0;
+    GLuint target = 0, targetColor = 0, targetDepth = 0;  // none: straight into the window
+    int targetWidth = 0, targetHeight = 0;
+
+    CameraView view;
+    int width = 0, height = 0;
+    Vector3 focus{0};
+    float sight = 1;  // metres from the camera to the focus
+    Matrix4 toPicture{1};
+    std::array<Vector4, 4> edges{};
+    std::array<std::vector<Instance>, kBatches> batches;
+    std::vector<BlobShadow> blobs;
+    Counters counters;
+};

@@ -1,0 +1,147 @@
+// How the world is shaded: bluish light from the sky, warm light from below, and a soft sun.
+#pragma once
+
+namespace SceneShaders {
+
+// Rounded boxes, cylinders, capsules and ellipsoids come from one formula: the corner of an inner box,
+// pushed out along the normal by the rounding.
+inline constexpr const char* kPartVertex = R"(#version 300 es
+layout(location=0) in vec3 corner;
+layout(location=1) in vec3 normal;
+layout(location=2) in vec4 row0;
+layout(location=3) in vec4 row1;
+layout(location=4) in vec4 row2;
+layout(location=5) in vec4 size;    // half sizes, rounding
+layout(location=6) in vec4 color;
+layout(location=7) in vec4 finish;  // taper, gloss, glow, tiled
+uniform mat4 toPicture, toLight;
+out vec3 worldNormal, world, albedo, shadowPlace;
+out vec4 surface;                   // gloss, glow, tiled, opacity
+
+void main() {
+    vec3 rounding = min(size.xyz, vec3(size.w));
+    vec3 place = corner * (size.xyz - rounding) + normal * rounding;
+    place.xz *= mix(1.0, finish.x * (255.0 / 128.0), place.y / size.y * 0.5 + 0.5);
+    vec4 local = vec4(place, 1.0);
+    world = vec3(dot(row0, local), dot(row1, local), dot(row2, local));
+
+    // Squeezed things keep the right light: normals shrink where the part grows.
+    vec3 scale = row0.xyz * row0.xyz + row1.xyz * row1.xyz + row2.xyz * row2.xyz;
+    vec3 turned = normal / (rounding * max(scale, vec3(1e-8)));
+    worldNormal = normalize(vec3(dot(row0.xyz, turned), dot(row1.xyz, turned), dot(row2.xyz, turned)));
+
+    albedo = color.rgb * color.rgb;  // close enough to linear light
+    surface = vec4(finish.yzw, color.a);
+    shadowPlace = (toLight * vec4(world + worldNormal * 0.05, 1.0)).xyz * 0.5 + 0.5;
+    gl_Position = toPicture * vec4(world, 1.0);
+}
+)";
+
+inline constexpr const char* kPartFragment = R"(#version 300 es
+precision highp float;
+precision highp sampler2DShadow;
+in vec3 worldNormal, world, albedo, shadowPlace;
+in vec4 surface;
+uniform vec3 eye, focus, sunDirection, sunLight, skyLight, groundLight, backdrop;
+uniform vec2 fog;                    // metres from the focus: where it begins and where it hides all
+uniform float shadowTexel;
+uniform sampler2DShadow shadowMap;
+out vec4 picture;
+
+const float kShadowStrength = 0.82;  // the rest is light from the sky: shadows are tinted, never black
+
+float Sunlit() {
+    vec2 e = vec2(shadowTexel, -shadowTexel) * 1.25;
+    float sum = texture(shadowMap, vec3(shadowPlace.xy + e.xx, shadowPlace.z))
+              + texture(shadowMap, vec3(shadowPlace.xy + e.xy, shadowPlace.z))
+              + texture(shadowMap, vec3(shadowPlace.xy + e.yx, shadowPlace.z))
+              + texture(shadowMap, vec3(shadowPlace.xy + e.yy, shadowPlace.z));
+    return mix(1.0, sum * 0.25, kShadowStrength);
+}
+
+// Two tones of tiles with a little grout, smoothed where they get small.
+float Tiles() {
+    vec2 tile = world.xz * 0.8, fromMiddle = abs(fract(tile) - 0.5), blur = fwidth(tile);
+    float tone = mod(floor(tile.x) + floor(tile.y), 2.0);
+    vec2 grout = smoothstep(0.484 - blur, 0.484 + blur * 0.2, fromMiddle);
+    return mix(0.955, 1.0, tone) * (1.0 - 0.10 * max(grout.x, grout.y));
+}
+
+void main() {
+    vec3 n = normalize(worldNormal), toEye = normalize(eye - world), base = albedo;
+    if (surface.z > 0.5) base *= Tiles();
+
+    float sunlit = Sunlit();
+    float sun = smoothstep(-0.15, 0.85, dot(n, sunDirection)) * sunlit;
+    vec3 around = mix(groundLight, skyLight, n.y * 0.5 + 0.5);
+    float nearFloor = mix(0.72, 1.0, clamp(world.y * 1.6 + 0.25 + 0.6 * n.y, 0.0, 1.0));
+    vec3 light = base * (around * nearFloor + sunLight * sun);
+
+    float rim = 1.0 - max(dot(n, toEye), 0.0);
+    light += skyLight * rim * rim * rim * 0.22 * (0.35 + 0.65 * sunlit) * (n.y * 0.5 + 0.5);
+    float shine = max(dot(n, normalize(toEye + sunDirection)), 0.0);
+    shine *= shine; shine *= shine; shine *= shine; shine *= shine; shine *= shine;
+    light += sunLight * shine * surface.x * sunlit * 0.5;
+    light = mix(light, base * 1.25, surface.y);
+
+    light = mix(light, backdrop, smoothstep(fog.x, fog.y, length(world.xz - focus.xz)));
+    light = light * (1.0 + light * 0.10) / (1.0 + light * 0.24);  // bright things keep their colour
+    picture = vec4(sqrt(light), surface.w);
+}
+)";
+
+inline constexpr const char* kShadowVertex = R"(#version 300 es
+layout(location=0) in vec3 corner;
+layout(location=1) in vec3 normal;
+layout(location=2) in vec4 row0;
+layout(location=3) in vec4 row1;
+layout(location=4) in vec4 row2;
+layout(location=5) in vec4 size;
+layout(location=7) in vec4 finish;
+uniform mat4 toLight;
+uniform float rounded;  // 0 for boxes: eight sharp corners cast the same shadow
+
+void main() {
+    vec3 rounding = min(size.xyz, vec3(size.w)) * rounded;
+    vec3 place = corner * (size.xyz - rounding) + normal * rounding;
+    place.xz *= mix(1.0, finish.x * (255.0 / 128.0), place.y / size.y * 0.5 + 0.5);
+    vec4 local = vec4(place, 1.0);
+    gl_Position = toLight * vec4(dot(row0, local), dot(row1, local), dot(row2, local), 1.0);
+}
+)";
+
+inline constexpr const char* kShadowFragment = R"(#version 300 es
+precision mediump float;
+void main() {}
+)";
+
+// The faint round shadow that keeps a person on the floor.
+inline constexpr const char* kBlobVertex = R"(#version 300 es
+layout(location=0) in vec2 corner;
+layout(location=1) in vec4 blob;    // place, radius
+layout(location=2) in float strength;
+uniform mat4 toPicture;
+out vec2 fromMiddle;
+out float darkness;
+
+void main() {
+    fromMiddle = corner;
+    darkness = strength;
+    vec3 place = blob.xyz + vec3(corner.x * blob.w, 0.012, corner.y * blob.w);
+    gl_Position = toPicture * vec4(place, 1.0);
+}
+)";
+
+inline constexpr const char* kBlobFragment = R"(#version 300 es
+precision mediump float;
+in vec2 fromMiddle;
+in float darkness;
+out vec4 picture;
+
+void main() {
+    float share = max(1.0 - dot(fromMiddle, fromMiddle), 0.0);
+    picture = vec4(0.16, 0.20, 0.38, share * share * darkness);
+}
+)";
+
+}  // namespace SceneShaders
