@@ -1,0 +1,25 @@
+// An empty world for one test, and components that write down what happens to them.
+#pragma once
+#include <doctest/doctest.h>
+
+#include <string>
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/World.h"
+
+struct Stage {
+    Stage() {
+        Log::quiet = true;
+        World::Get().Restart();
+    }
+    ~Stage() {
+        World::Get().Restart();
+        Log::quiet = false;
+    }
+    static SceneObject& Put(std::string name, SceneObject* parent = nullptr) {
+        return SceneObject::Make(std::move(name), parent);
+    }
+    static void Wait(double seconds) { World::Get().Advance(seconds); }
+    static void Frame() { World::Get().Frame(1.0 / 60); }
+};
