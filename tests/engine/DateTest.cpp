@@ -1,7 +1,6 @@
 #include <doctest/doctest.h>
 
 #include "engine/Clock.h"
-
 #include "engine/WallClock.h"
 
 struct OwnWallClock {
@@ -19,7 +18,8 @@ TEST_CASE_FIXTURE(OwnWallClock, "a test's day passes with its frames") {
 }
 
 TEST_CASE("the device's zone leads there and back") {
-    for (int64_t moment : {0ll, 1'800'000'000ll}) CHECK(WallClock::FromLocal(WallClock::ToLocal(moment)) == moment);
+    for (int64_t moment : {0ll, 1'800'000'000ll})
+        CHECK(WallClock::FromLocal(WallClock::ToLocal(moment)) == moment);
 }
 
 TEST_CASE("dates are read as they are written") {
