@@ -8,7 +8,7 @@ Bounds Transformed(const Bounds& bounds, const Matrix4& by) {
 }
 
 Model& Model::Put(Shape shape, Vector3 center, Vector3 size, Color color, float rounding, Finish finish) {
-    parts.push_back({glm::translate(at, center), size * 0.5f, rounding, shape, color, finish});
+    parts.push_back({glm::translate(at, center), size * 0.5f, rounding, shape, color, finish, material});
     return *this;
 }
 
@@ -32,6 +32,7 @@ Model& Model::Floor(Vector3 center, Vector3 size, Color color) {
 Model& Model::Add(const Model& other, const Matrix4& place) {
     for (Part part : other.parts) {
         part.place = at * place * part.place;
+        if (!*part.material) part.material = material;
         parts.push_back(part);
     }
     return *this;

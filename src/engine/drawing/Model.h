@@ -24,6 +24,7 @@ struct Part {
     Shape shape = Shape::Box;
     Color color;
     Finish finish;
+    const char* material = "";  // parts that change colour together; a literal
 };
 
 struct Bounds {
@@ -42,7 +43,8 @@ Bounds Transformed(const Bounds& bounds, const Matrix4& by);
 class Model {
 public:
     std::vector<Part> parts;
-    Matrix4 at{1};  // where the next parts go
+    Matrix4 at{1};              // where the next parts go
+    const char* material = "";  // what they are made of: `ModelView` can colour it anew
 
     Model& Box(Vector3 center, Vector3 size, Color color, float rounding = 0.05f, Finish finish = {});
     Model& Cylinder(Vector3 center, float radius, float height, Color color, float rounding = 0.04f,

@@ -12,7 +12,7 @@ bool RenderModelPicture(const Model& model, const std::string& file, int size, f
         Log::Error("No picture of the model: {}", problem);
         return false;
     }
-    SceneRenderer renderer({.shadowSize = 2048, .samples = 0, .scale = 2});
+    SceneRenderer renderer(DrawingQuality::Finest());
     if (!renderer.IsReady()) return false;
 
     Model floor;

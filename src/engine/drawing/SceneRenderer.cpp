@@ -72,8 +72,10 @@ SceneRenderer::~SceneRenderer() {
 
 void SceneRenderer::MakeMeshes() {
     glGenBuffers(kBatches, instanceBuffers.data());
-    MeshBuffers box = Upload(Mesh::RoundedBox(1)), cylinder = Upload(Mesh::RoundedCylinder(16, 2)),
-                ball = Upload(Mesh::RoundedBox(2)), sharpBox = Upload(Mesh::RoundedBox(0)),
+    bool round = quality.roundShapes;
+    MeshBuffers box = Upload(Mesh::RoundedBox(1)),
+                cylinder = Upload(Mesh::RoundedCylinder(round ? 28 : 16, round ? 3 : 2)),
+                ball = Upload(Mesh::RoundedBox(round ? 4 : 2)), sharpBox = Upload(Mesh::RoundedBox(0)),
                 roughCylinder = Upload(Mesh::RoundedCylinder(10, 1));
     // Floors come last: most of them is hidden by then.
     solids = {Connect(box, Batch::Box), Connect(cylinder, Batch::Cylinder), Connect(ball, Batch::Ball),

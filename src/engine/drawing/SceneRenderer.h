@@ -6,11 +6,16 @@
 #include "engine/drawing/CameraView.h"
 #include "engine/drawing/Instance.h"
 
-// What fine pictures cost. A machine without a graphics chip wants neither samples nor scale.
 struct DrawingQuality {
-    int shadowSize = 1024;
-    int samples = 4;  // for smooth edges
-    float scale = 1;  // pixels drawn for one that is shown; above 1 there are no samples
+    int shadowSize = 2048;
+    int samples = 4;          // for smooth edges
+    float scale = 1;          // pixels drawn for one that is shown; other than 1 there are no samples
+    bool roundShapes = true;  // more triangles in balls and cylinders
+
+    // What a machine without a graphics chip can draw in time.
+    static DrawingQuality Quick() { return {1024, 0, 1, false}; }
+    // For single pictures.
+    static DrawingQuality Finest() { return {2048, 0, 2, true}; }
 };
 
 class SceneRenderer {
