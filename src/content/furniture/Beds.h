@@ -1,0 +1,20 @@
+// What patients lie or sit on. Each stands around its own centre with the head to the north; a lying
+// patient's back is 0.6 above the floor.
+#pragma once
+#include "content/furniture/Shapes.h"
+
+using Furniture = Model (*)(const Scheme& scheme);
+
+Model HospitalBed(const Scheme& scheme);
+Model IntensiveBed(const Scheme& scheme);    // rails and a control panel
+Model ExamCouch(const Scheme& scheme);       // paper sheet, drawers below
+Model MaternityBed(const Scheme& scheme);    // wide, with a canopy heart and two pillows
+Model OperatingTable(const Scheme& scheme);  // one column, green cloth
+Model IsolationBed(const Scheme& scheme);    // below an open hood
+Model MassageTable(const Scheme& scheme);    // towel, face ring, folded legs
+Model TherapyMat(const Scheme& scheme);      // low plinth with roll
+Model DentalChair(const Scheme& scheme);     // tilted, with lamp arm and basin
+Model BeautyRecliner(const Scheme& scheme);
+Model SalonChair(const Scheme& scheme);
+Model TalkingCouch(const Scheme& scheme);
+Model TanningBed(const Scheme& scheme);  // glowing tubes and an open lid

@@ -1,0 +1,143 @@
+#include "content/furniture/Building.h"
+
+#include <algorithm>
+
+#include "content/furniture/Emblems.h"
+
+namespace {
+
+// One straight run from x = 0 to `length`, without openings.
+void wallRun(Model& model, float start, float end, const WallLook& look) {
+    float length = end - start, middle = (start + end) / 2;
+    if (length < 0.01f) return;
+    model.Box({middle, look.height / 2, 0}, {length, look.height, kWallThickness}, look.paint, 0.05f);
+    model.Box({middle, look.height + 0.03f, 0}, {length + 0.05f, 0.12f, kWallThickness + 0.06f}, look.cap,
+              0.05f);
+    model.Box({middle, 0.09f, 0}, {length + 0.02f, 0.18f, kWallThickness + 0.05f}, look.cap, 0.03f);
+}
+
+void chain(Model& model, Vector3 from, Vector3 to) {
+    constexpr int kLinks = 9;
+    for (int link = 0; link < kLinks; link++) {
+        Vector3 place = glm::mix(from, to, (link + 0.5f) / kLinks);
+        float length = glm::distance(from, to) / kLinks * 1.15f;
+        float tilt = glm::degrees(std::atan2(to.y - from.y, to.x - from.x));
+        model.Add(Model().Box({}, {length, link % 2 ? 0.05f : 0.11f, link % 2 ? 0.11f : 0.05f}, kSteel,
+                              0.025f, kPolished),
+                  Placed(place, {0, 0, tilt}));
+    }
+}
+
+void padlock(Model& model, Vector3 center) {
+    model.Box(center, {0.34f, 0.3f, 0.14f}, kGold, 0.06f, kShiny);
+    for (float x : {-0.09f, 0.09f})
+        model.Box(center + Vector3(x, 0.2f, 0), {0.05f, 0.2f, 0.06f}, kSteel, 0.025f);
+    model.Box(center + Vector3(0, 0.29f, 0), {0.23f, 0.06f, 0.06f}, kSteel, 0.025f);
+    model.Box(center + Vector3(0, -0.01f, -0.08f), {0.06f, 0.11f, 0.03f}, kDark, 0.02f);
+}
+
+}  // namespace
+
+Model Wall(Vector3 from, Vector3 to, WallLook look, const std::vector<WallOpening>& openings) {
+    std::vector<WallOpening> sorted = openings;
+    std::sort(sorted.begin(), sorted.end(), [](auto& a, auto& b) { return a.center < b.center; });
+    Model run;
+    float start = 0;
+    for (const WallOpening& opening : sorted) {
+        wallRun(run, start, opening.center - opening.width / 2, look);
+        start = opening.center + opening.width / 2;
+    }
+    wallRun(run, start, glm::distance(from, to), look);
+
+    Vector3 along = to - from;
+    return Model().Add(run, from, glm::degrees(std::atan2(-along.z, along.x)));
+}
+
+Model FloorPiece(Vector2 size, Color color) {
+    return Model().Floor({0, -0.1f, 0}, {size.x, 0.2f, size.y}, color);
+}
+
+Model Threshold(float width, Color color) {
+    return Model().Box({0, 0.01f, 0}, {width, 0.05f, 0.5f}, color, 0.02f);
+}
+
+Model SwingDoor(float width, Color color) {
+    Model door;
+    door.Box({width / 2, 0.75f, 0}, {width - 0.04f, 1.46f, 0.09f}, color, 0.04f);
+    door.Box({width / 2, 1.08f, 0}, {width * 0.5f, 0.46f, 0.11f}, kGlass, 0.04f, kShiny);
+    door.Box({width / 2, 0.28f, 0}, {width * 0.8f, 0.2f, 0.11f}, Mix(color, kDark, 0.25f), 0.03f);
+    return door.Cylinder({width - 0.14f, 0.74f, 0}, 0.045f, 0.2f, kGold, 0.04f, kShiny);
+}
+
+Model SlidingDoor(float width, Color color) {
+    Model door;
+    door.Box({width / 2, 0.8f, 0}, {width - 0.02f, 1.6f, 0.06f}, kGlass, 0.03f, kPolished);
+    for (float y : {0.06f, 1.56f}) door.Box({width / 2, y, 0}, {width, 0.12f, 0.1f}, color, 0.03f);
+    for (float x : {0.05f, width - 0.05f}) door.Box({x, 0.8f, 0}, {0.1f, 1.6f, 0.1f}, color, 0.03f);
+    return door.Box({width - 0.18f, 0.8f, 0}, {0.05f, 0.5f, 0.13f}, kWhite, 0.025f);
+}
+
+Model RoomDoor(int level, float width, Color color) {
+    if (level == 0) return SwingDoor(width, kWood);
+    return level == 1 ? SwingDoor(width, color) : SlidingDoor(width, kGold);
+}
+
+Model CorridorGate(float width, Color color) {
+    Model gate;
+    float half = width / 2 - 0.2f;
+    for (float x : {-half, half}) {
+        gate.Box({x, 0.75f, 0}, {0.36f, 1.5f, 0.36f}, color, 0.08f);
+        gate.Box({x, 1.54f, 0}, {0.46f, 0.14f, 0.46f}, kWhite, 0.06f);
+    }
+    int stripes = std::max(4, int(width * 1.6f) / 2 * 2);
+    for (float y : {0.5f, 1.15f})
+        for (int stripe = 0; stripe < stripes; stripe++) {
+            float step = (half * 2 - 0.36f) / stripes;
+            gate.Box({-half + 0.18f + step * (stripe + 0.5f), y, 0}, {step + 0.02f, 0.24f, 0.14f},
+                     stripe % 2 ? kWhite : kYellow, 0.03f);
+        }
+    chain(gate, {-half, 1.4f, -0.16f}, {0, 0.78f, -0.2f});
+    chain(gate, {0, 0.78f, -0.2f}, {half, 1.4f, -0.16f});
+    padlock(gate, {0, 0.72f, -0.26f});
+    return gate;
+}
+
+Model CarBarrier(float width, bool closed) {
+    Model barrier;
+    barrier.Box({0, 0.5f, 0}, {0.4f, 1, 0.4f}, kOrange, 0.08f)
+        .Box({0, 1.03f, 0}, {0.46f, 0.1f, 0.46f}, kWhite);
+    Model arm;
+    for (int stripe = 0; stripe < 8; stripe++)
+        arm.Box({width * (stripe + 0.5f) / 8, 0, 0}, {width / 8 + 0.01f, 0.14f, 0.1f},
+                stripe % 2 ? kWhite : kRed, 0.03f);
+    return barrier.Add(arm, Placed({0, 0.85f, -0.26f}, {0, 0, closed ? 0.0f : 78.0f}));
+}
+
+Model BoardedWall(float width, float height) {
+    Model wall;
+    wall.Box({0, height / 2, 0}, {width, height, 0.16f}, Color::Hex(0xE8E3DC), 0.04f);
+    int boards = std::max(2, int(width / 1.6f));
+    for (int board = 0; board < boards; board++) {
+        float x = width * ((board + 0.5f) / boards - 0.5f);
+        wall.Add(Model().Box({}, {width / boards * 0.95f, 0.2f, 0.08f}, board % 2 ? kWood : kWalnut, 0.03f),
+                 Placed({x, height * (board % 2 ? 0.62f : 0.45f), -0.12f}, {0, 0, board % 2 ? 9.0f : -7.0f}));
+    }
+    return wall.Box({0, height + 0.03f, 0}, {width + 0.04f, 0.12f, 0.26f}, kSteel, 0.05f);
+}
+
+Model EntrancePortal(float doorWidth, Color color) {
+    Model portal;
+    float half = doorWidth / 2 + 0.3f;
+    for (float x : {-half, half}) {
+        portal.Box({x, 1.1f, 0}, {0.44f, 2.2f, 0.5f}, kWhite, 0.1f)
+            .Box({x, 0.12f, 0}, {0.54f, 0.24f, 0.6f}, color);
+        portal.Cylinder({x * 1.45f, 0.22f, -0.7f}, 0.3f, 0.44f, kWhite, 0.06f, {0.3f, 0, 1.2f});
+        portal.Ball({x * 1.45f, 0.72f, -0.7f}, {0.74f, 0.74f, 0.74f}, kLeaf);
+    }
+    portal.Box({0, 2.3f, -0.15f}, {half * 2 + 0.9f, 0.3f, 1.0f}, color, 0.12f);
+    portal.Box({0, 2.46f, -0.15f}, {half * 2 + 0.6f, 0.06f, 0.7f}, kWhite, 0.03f);
+    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})),
+               glm::scale(Placed({0, 2.78f, -0.3f}), Vector3(0.9f)));
+    portal.Box({0, 0.012f, -1.1f}, {doorWidth, 0.03f, 1.3f}, Mix(color, kDark, 0.2f), 0.015f);
+    return portal;
+}

@@ -1,0 +1,40 @@
+// What the hospital itself is built of. Walls are high, except on a room's south side: the camera
+// looks from there, and a high wall would hide the room.
+#pragma once
+#include <vector>
+
+#include "content/furniture/Shapes.h"
+
+inline constexpr float kHighWall = 2.2f, kLowWall = 0.8f, kWallThickness = 0.2f;
+
+struct WallLook {
+    float height = kHighWall;
+    Color cap = kBlue;  // also the skirting
+    Color paint = kWall;
+};
+
+struct WallOpening {
+    float center, width;  // along the wall, from its start
+};
+
+Model Wall(Vector3 from, Vector3 to, WallLook look, const std::vector<WallOpening>& openings = {});
+// A tiled floor whose top is at height 0.
+Model FloorPiece(Vector2 size, Color color);
+// The coloured strip that fills a door opening along x.
+Model Threshold(float width, Color color);
+
+// Leaves hang at x = 0 and reach to +x; the scene turns or slides them.
+Model SwingDoor(float width, Color color);
+Model SlidingDoor(float width, Color color);
+// Room doors get better with the room: wood, painted with a window, glass in a golden frame.
+Model RoomDoor(int level, float width, Color color);
+
+// Closes a corridor along x until its stage is bought: boards, chains, a lock and a sign.
+Model CorridorGate(float width, Color color);
+// The barrier of a car park; `closed` has its arm down.
+Model CarBarrier(float width, bool closed);
+// Hides a store room until it opens.
+Model BoardedWall(float width, float height = kHighWall);
+
+// Entrance with canopy and heart sign, its door opening in the middle.
+Model EntrancePortal(float doorWidth, Color color);

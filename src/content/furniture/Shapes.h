@@ -1,0 +1,20 @@
+// Small steps that many models share.
+#pragma once
+#include "content/furniture/Palette.h"
+#include "engine/drawing/Model.h"
+
+inline constexpr Finish kShiny{0.6f}, kPolished{0.8f}, kLit{0.2f, 0.55f}, kNeon{0, 0.9f};
+
+// A place with a turn in degrees, for parts that lean or lie down.
+Matrix4 Placed(Vector3 position, Vector3 degrees = Vector3(0));
+
+// A disc that faces the camera side (-z), like a clock on a wall.
+Model& Disc(Model& model, Vector3 center, float radius, float depth, Color color, Finish finish = {});
+// A bar between two points.
+Model& Bar(Model& model, Vector3 from, Vector3 to, float thickness, Color color, Finish finish = {});
+// Four legs below a top of this size.
+Model& Legs(Model& model, Vector2 size, float height, float thickness, Color color);
+// A screen on a foot, seen from the south; `center` is the middle of its picture.
+Model& Screen(Model& model, Vector3 center, Vector2 size, Color picture = kScreen);
+// A zigzag line of light, as on a heart monitor.
+Model& Pulse(Model& model, Vector3 center, float width, Color color);
