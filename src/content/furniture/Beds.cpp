@@ -90,7 +90,7 @@ Model MaternityBed(const Scheme& scheme) {
     bed.Box({0, 0.5f, 0.99f}, {1.24f, 0.8f, 0.12f}, kWhite, 0.06f);
     bed.Add(HeartEmblem(scheme), Placed({0, 0.98f, 0.96f}));
     bed.Box({0, 0.4f, -0.99f}, {1.24f, 0.48f, 0.12f}, kWhite, 0.06f);
-    for (float x : {-0.3f, 0, 0.3f})
+    for (float x : {-0.3f, 0.0f, 0.3f})
         bed.Ball({x, 0.64f, -0.45f + 0.3f * (x == 0)}, {0.16f, 0.05f, 0.16f}, kWhite);
     castors(bed, 1.16f, 1.96f);
     return bed;

@@ -1,0 +1,293 @@
+#include "content/furniture/RoomSets.h"
+
+#include <algorithm>
+#include <array>
+
+#include "content/furniture/Emblems.h"
+#include "content/furniture/Fittings.h"
+#include "content/furniture/Machines.h"
+#include "content/furniture/RoomObjects.h"
+#include "content/furniture/Tools.h"
+
+namespace {
+
+struct RoomKindLook {
+    int kind;
+    Furniture bed, machine, tool;
+    Emblem emblem;
+    std::array<const RoomObjectLook*, 3> objects;  // the first two stand in a new room
+    std::array<Color, 3> accents;                  // by option
+    Furniture sideboard;                           // along the wall that has no door
+};
+
+const Color kSky = Color::Hex(0x7CC8F5), kLime = Color::Hex(0xA5D86E), kSand = Color::Hex(0xF2C58D);
+const Color kPlum = Color::Hex(0xB07BE0), kAqua = Color::Hex(0x5FCFD8);
+
+const RoomKindLook kRoomKinds[] = {
+    {3,
+     BeautyRecliner,
+     ImplantDisplay,
+     MirrorStand,
+     BustEmblem,
+     {&kFlowerStand, &kWasteBin, &kTowelRack},
+     {kPink, kLilac, kRose},
+     Cupboard},
+    {4,
+     SalonChair,
+     HoodDryer,
+     MirrorStand,
+     HairEmblem,
+     {&kWashbasin, &kTowelRack, &kWasteBin},
+     {kOrange, kAqua, kTeal},
+     Vanity},
+    {5,
+     BeautyRecliner,
+     PeachPress,
+     GymBalls,
+     PeachEmblem,
+     {&kTowelRack, &kWasteBin, &kInstrumentTray},
+     {kPeach, kMint, kCoral},
+     Cupboard},
+    {6,
+     BeautyRecliner,
+     RejuvenationClock,
+     SteamGlobe,
+     HourglassEmblem,
+     {&kTeaTable, &kTowelRack, &kWasteBin},
+     {kLilac, kPink, kPlum},
+     Vanity},
+    {7,
+     BeautyRecliner,
+     TwinCapsule,
+     MirrorStand,
+     GendersEmblem,
+     {&kLinenBasket, &kFlowerStand, &kWasteBin},
+     {kSky, kPink, kViolet},
+     Vanity},
+    {8,
+     TanningBed,
+     BronzeShower,
+     PalmAndParasol,
+     SunEmblem,
+     {&kTowelRack, &kWasteBin, &kTeaTable},
+     {kOrange, kYellow, kCoral},
+     Cupboard},
+    {9,
+     ExamCouch,
+     HairLaser,
+     WaxHeater,
+     DropEmblem,
+     {&kWasteBin, &kTowelRack, &kWashbasin},
+     {kMint, kPink, kAqua},
+     Cupboard},
+    {10,
+     ExamCouch,
+     VitalsMonitor,
+     ExamLamp,
+     HeartEmblem,
+     {&kWashbasin, &kWasteBin, &kMedicineCart},
+     {kBlue, kMint, kNavy},
+     Cupboard},
+    {11,
+     TherapyMat,
+     Treadmill,
+     GymBalls,
+     DumbbellEmblem,
+     {&kTowelRack, &kWasteBin, &kTeaTable},
+     {kLime, kOrange, kTeal},
+     Cupboard},
+    {12,
+     MaternityBed,
+     BabyCrib,
+     TeddyBear,
+     BabyEmblem,
+     {&kLinenBasket, &kFlowerStand, &kWashbasin},
+     {kPink, kSky, kRose},
+     Cupboard},
+    {13,
+     TalkingCouch,
+     ThoughtMachine,
+     Bookcase,
+     MindEmblem,
+     {&kTeaTable, &kFlowerStand, &kWasteBin},
+     {kLilac, kMint, kPlum},
+     Aquarium},
+    {14,
+     IsolationBed,
+     AirPurifier,
+     HazardBarrel,
+     GermEmblem,
+     {&kMedicineCart, &kWasteBin, &kWashbasin},
+     {kYellow, kLime, kOrange},
+     Cupboard},
+    {15,
+     OperatingTable,
+     SurgeryTower,
+     InstrumentTrolley,
+     ScalpelEmblem,
+     {&kInstrumentTray, &kWashbasin, &kWasteBin},
+     {kTeal, kBlue, kViolet},
+     Cupboard},
+    {16,
+     IntensiveBed,
+     Ventilator,
+     Drip,
+     PulseEmblem,
+     {&kMedicineCart, &kLinenBasket, &kWashbasin},
+     {kCoral, kSky, kRed},
+     Cupboard},
+    {17,
+     MassageTable,
+     StoneOven,
+     Candles,
+     LotusEmblem,
+     {&kTowelRack, &kTeaTable, &kLinenBasket},
+     {kGreen, kSand, kTeal},
+     Aquarium},
+    {18,
+     BeautyRecliner,
+     LipPump,
+     MirrorStand,
+     LipsEmblem,
+     {&kTeaTable, &kWasteBin, &kTowelRack},
+     {kRose, kCoral, kRed},
+     Vanity},
+    {19,
+     DentalChair,
+     DentalTower,
+     InstrumentTrolley,
+     ToothEmblem,
+     {&kWashbasin, &kInstrumentTray, &kWasteBin},
+     {kSky, kMint, kTeal},
+     Cupboard},
+    {20,
+     ExamCouch,
+     SkinScope,
+     ExamLamp,
+     FaceEmblem,
+     {&kInstrumentTray, &kWasteBin, &kTowelRack},
+     {kSand, kMint, kPeach},
+     Cupboard},
+    {21,
+     BeautyRecliner,
+     BotoxDispenser,
+     InstrumentTrolley,
+     SyringeEmblem,
+     {&kInstrumentTray, &kFlowerStand, &kWasteBin},
+     {kViolet, kPink, kGold},
+     Vanity},
+};
+
+// Clear of everybody who stands in the room: patient, doctors, helpers and the money on the floor.
+constexpr Vector3 kBedPlace{0, 0, 0.9f}, kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
+constexpr Vector3 kObjectPlaces[] = {{-2.7f, 0, 1.9f}, {2.6f, 0, 2.1f}, {-2.7f, 0, -1.4f}};
+constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPanelPlace{0, 0, 2.68f}, kCornerPlace{2.8f, 0, -2.5f};
+constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
+
+const RoomKindLook& lookOf(int kind) {
+    return kRoomKinds[std::clamp(kind, kFirstHumanRoomKind, kLastHumanRoomKind) - kFirstHumanRoomKind];
+}
+
+Model finish(const RoomChoice& choice, const Scheme& scheme) {
+    Model floor;
+    Vector2 inner = kRoomSize - Vector2(kWallThickness * 2);
+    floor.Floor({0, -0.085f, 0}, {inner.x, 0.2f, inner.y}, scheme.floor);
+    if (choice.level == 0) return floor;
+    float width = BedCount(choice) == 2 ? 4.6f : 2.3f;
+    Scheme rug = scheme;
+    if (choice.IsPremium()) rug.accent = kGold;
+    return floor.Add(Rug({width, 2.9f}, rug), {0, 0, 0.55f});
+}
+
+void mirror(RoomSet& set) {
+    for (RoomPiece& piece : set.pieces) {
+        piece.position.x = -piece.position.x;
+        piece.yaw = -piece.yaw;
+    }
+}
+
+}  // namespace
+
+int BedCount(RoomChoice choice) {
+    return choice.level == 2 && (choice.kind == 10 || choice.kind == 14 || choice.kind == 16) ? 2 : 1;
+}
+
+Scheme RoomScheme(RoomChoice choice) {
+    Scheme scheme;
+    scheme.accent = lookOf(choice.kind).accents[choice.level == 0 ? 0 : std::clamp(choice.option, 0, 2)];
+    scheme.floor = Mix(scheme.accent, kWhite, choice.level == 2 ? 0.84f : 0.76f);
+    if (choice.level == 0) scheme.accent = Mix(scheme.accent, kWhite, 0.12f);
+    if (choice.IsPremium()) {
+        scheme.trim = kGold, scheme.wood = kWalnut, scheme.body = kMarble;
+        scheme.floor = Mix(kMarble, scheme.accent, 0.08f);
+    }
+    return scheme;
+}
+
+RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
+    const RoomKindLook& look = lookOf(choice.kind);
+    RoomSet set{RoomScheme(choice), {}};
+    const Scheme& scheme = set.scheme;
+    auto place = [&](std::string name, PieceRole role, Vector3 position, Model model, float yaw = 0) {
+        set.pieces.push_back({std::move(name), role, position, yaw, std::move(model), {}});
+    };
+    bool twoBeds = BedCount(choice) == 2;
+
+    place("Floor", PieceRole::Finish, {}, finish(choice, scheme));
+    if (twoBeds) {
+        for (float side : {-1.0f, 1.0f})
+            place(side < 0 ? "Bed1" : "Bed2", PieceRole::Bed, kBedPlace + Vector3(side * kSlotOffset, 0, 0),
+                  look.bed(scheme));
+    } else {
+        place("Bed1", PieceRole::Bed, kBedPlace, look.bed(scheme));
+    }
+    // Between two beds there is only room for the machine.
+    place("Machine", PieceRole::Machine, twoBeds ? Vector3(0, 0, kMachinePlace.z) : kMachinePlace,
+          look.machine(scheme));
+    for (int object = 0; object < (choice.level == 0 ? 2 : 3); object++) {
+        place(look.objects[object]->name, PieceRole::Object, kObjectPlaces[object],
+              look.objects[object]->clean(scheme));
+        set.pieces.back().dirt = look.objects[object]->dirt(scheme);
+    }
+    if (!twoBeds)
+        place("Panel", PieceRole::Decoration, kPanelPlace,
+              EmblemPanel(scheme, look.emblem(scheme), choice.level, choice.IsPremium()));
+    if (choice.level > 0) {
+        if (!twoBeds) place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));
+        place("Sideboard", PieceRole::Decoration, kSideboardPlace, look.sideboard(scheme), -90);
+    }
+    if (choice.IsPremium())
+        place("Palm", PieceRole::Decoration, kCornerPlace, TallPlant(scheme));
+    else
+        place("Plant", PieceRole::Decoration, kCornerPlace,
+              Plant(0.9f, choice.level == 2 ? scheme.accent : kWhite));
+
+    if (doorInWest) mirror(set);
+    return set;
+}
+
+Model RoomShell(const Scheme& scheme, RoomShellLook look) {
+    Vector2 half = kRoomSize * 0.5f - Vector2(kWallThickness * 0.5f);
+    auto openings = [&](DoorSide side, float length) {
+        return look.door == side ? std::vector<WallOpening>{{length / 2, look.doorWidth}}
+                                 : std::vector<WallOpening>{};
+    };
+    WallLook high{kHighWall, scheme.accent}, low{kLowWall, scheme.accent},
+        north{look.northHeight, scheme.accent};
+    Model shell;
+    shell.Add(Wall({-half.x, 0, half.y}, {half.x, 0, half.y}, north));
+    shell.Add(Wall({-half.x, 0, -half.y}, {half.x, 0, -half.y}, low, openings(DoorSide::South, half.x * 2)));
+    shell.Add(Wall({-half.x, 0, -half.y}, {-half.x, 0, half.y}, high, openings(DoorSide::West, half.y * 2)));
+    shell.Add(Wall({half.x, 0, -half.y}, {half.x, 0, half.y}, high, openings(DoorSide::East, half.y * 2)));
+    return shell;
+}
+
+Model CompleteRoom(RoomChoice choice, RoomShellLook look, bool dirty) {
+    RoomSet set = FurnishRoom(choice, look.door == DoorSide::West);
+    Model room = RoomShell(set.scheme, look);
+    for (const RoomPiece& piece : set.pieces) {
+        room.Add(piece.model, piece.position, piece.yaw);
+        if (dirty) room.Add(piece.dirt, piece.position, piece.yaw);
+    }
+    return room;
+}

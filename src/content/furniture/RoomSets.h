@@ -1,0 +1,62 @@
+// What stands in the treatment rooms. A room has seven sets: one to start with, three to choose from at each
+// of its two upgrades. Every kind is a row of a table: what the patient lies on, machine, tool, emblem, what
+// gets dirty and three colour looks. The last choice of an upgrade is the premium one: gold, marble and
+// palms.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "content/furniture/Building.h"
+
+inline constexpr int kFirstHumanRoomKind = 3, kLastHumanRoomKind = 21;
+inline constexpr Vector2 kRoomSize{6.6f, 6.0f};
+
+struct RoomChoice {
+    int kind = 10;
+    int level = 0;
+    int option = 0;  // 0 to 2, of no meaning at level 0
+
+    bool IsPremium() const { return level > 0 && option == 2; }
+};
+
+enum class PieceRole {
+    Finish,   // floor, skirting, rugs
+    Bed,      // occupied while somebody is treated
+    Machine,  // shakes while the work goes on
+    Tool,
+    Object,  // gets dirty
+    Decoration,
+};
+
+// One thing of a set, to be placed as an object of its own.
+struct RoomPiece {
+    std::string name;
+    PieceRole role;
+    Vector3 position{0};
+    float yaw = 0;  // degrees
+    Model model;
+    Model dirt;  // shown over an object that waits for cleaning
+};
+
+struct RoomSet {
+    Scheme scheme;
+    std::vector<RoomPiece> pieces;
+};
+
+Scheme RoomScheme(RoomChoice choice);
+// Places are local to the room's centre, its door in the east; `doorInWest` mirrors them.
+RoomSet FurnishRoom(RoomChoice choice, bool doorInWest = false);
+// Beds at once: 2 in the best rooms of primary care, pandemic and intensive care.
+int BedCount(RoomChoice choice);
+
+enum class DoorSide { East, West, South };
+struct RoomShellLook {
+    DoorSide door = DoorSide::East;
+    float northHeight = kHighWall;  // low where another room stands behind it
+    float doorWidth = 1.7f;
+};
+// The four walls of a room, inside its 6.6 x 6 units, capped in its accent colour.
+Model RoomShell(const Scheme& scheme, RoomShellLook look = {});
+
+// Everything in one model, for pictures.
+Model CompleteRoom(RoomChoice choice, RoomShellLook look = {}, bool dirty = false);
