@@ -4,8 +4,9 @@
 #include <memory>
 #include <string>
 #include <string_view>
-#include <unordered_map>
 #include <vector>
+
+#include "engine/TextMap.h"
 
 class ProfileFile;
 
@@ -46,11 +47,7 @@ private:
         float decimal = 0;
         std::string text;
     };
-    struct KeyHash {
-        using is_transparent = void;
-        size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
-    };
-    using Entries = std::unordered_map<std::string, Entry, KeyHash, std::equal_to<>>;
+    using Entries = TextMap<Entry>;
 
     const Entry* Find(std::string_view key, Kind kind) const;
     Entries::value_type& Place(std::string_view key);
@@ -63,7 +60,7 @@ private:
 
 // The store of the running game; in memory until another one takes its place.
 SettingsStore& Store();
-// Hands back the one that served so far: a test puts it back when it ends.
+// None is an empty one in memory. Hands back the one that served so far.
 std::unique_ptr<SettingsStore> ReplaceStore(std::unique_ptr<SettingsStore> next);
 
 // A profile that can't be used says in `problem` what the player can do about it. `notice` tells of a

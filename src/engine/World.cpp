@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
+#include "engine/Store.h"
 #include "engine/Tween.h"
 
 World& World::Get() {
@@ -87,6 +88,7 @@ void World::OpenNow(const SceneRecipe& recipe) {
         if (active->roots[i]->activeSelf && !active->roots[i]->isShown) active->roots[i]->BecomeShown();
     SceneObject::TakeEffect(first);
     sceneOpened(*active);
+    isNewScene = true;
 }
 
 void World::OpenLoadedScene() {
@@ -164,7 +166,8 @@ void World::Frame(double realSeconds) {
     RemoveLeaving();
     if (draw) draw();
     Scheduler::Get().WakeForFrameEnd();
-    if (saveFrame) saveFrame();
+    // A change of scene is the moment for what may take a while.
+    std::exchange(isNewScene, false) ? Store().ForceToDisk() : Store().EndFrame();
 }
 
 void World::TakeOutside() {
@@ -334,17 +337,19 @@ void World::Pause(bool pause) {
     if (isPaused == pause) return;
     isPaused = pause;
     TellPhone(pause ? &Component::OnPaused : &Component::OnResumed);
+    if (pause) Store().ForceToDisk();
 }
 
 void World::SetFocus(bool focus) {
     if (hasFocus == focus) return;
     hasFocus = focus;
     TellPhone(focus ? &Component::OnFocusGained : &Component::OnFocusLost);
+    if (!focus) Store().ForceToDisk();
 }
 
 void World::Quit() {
     TellPhone(&Component::OnQuitting);
     for (Scene* scene : {active.get(), survivors.get()})
         while (!scene->roots.empty()) scene->roots.back()->End();
-    if (saveFrame) saveFrame();
+    Store().ForceToDisk();
 }

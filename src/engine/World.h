@@ -83,8 +83,8 @@ public:
     // Real time, tied to no object: for what frees something global.
     void AfterRealSeconds(double seconds, Component::Callback call);
 
-    // Called once a frame, at its place in the order: input, drawing, the store.
-    std::function<void()> takeInput, draw, saveFrame;
+    // Called once a frame, at its place in the order.
+    std::function<void()> takeInput, draw;
 
 private:
     friend class Component;
@@ -144,7 +144,7 @@ private:
     uint64_t frames = 0;
     CallId lastCall = 0;
     uint32_t lastSerial = 0;
-    bool isPaused = false, hasFocus = true;
+    bool isPaused = false, hasFocus = true, isNewScene = false;
 };
 
 // ---------------------------------------------------------------------------------------------------------------

@@ -6,15 +6,21 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Store.h"
+#include "engine/WallClock.h"
 #include "engine/World.h"
 
 struct Stage {
     Stage() {
         Log::quiet = true;
         World::Get().Restart();
+        Random::Seed(1);
+        ReplaceStore(nullptr);
     }
     ~Stage() {
         World::Get().Restart();
+        WallClock::FollowDevice();
         Log::quiet = false;
     }
     static SceneObject& Put(std::string name, SceneObject* parent = nullptr) {
