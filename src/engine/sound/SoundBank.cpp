@@ -1,0 +1,73 @@
+#include "engine/sound/SoundBank.h"
+
+#include <algorithm>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/sound/Synthesizer.h"
+
+namespace {
+// In this order: later files use the instruments of the earlier ones, and the first sounds are ready first.
+constexpr const char* kRecipeFiles[] = {"instruments.txt", "effects.txt", "music.txt"};
+
+SoundRecipeReader ReadGameRecipes() {
+    SoundRecipeReader reader;
+    for (std::string file : kRecipeFiles) {
+        if (auto text = ReadAsset("sound/" + file)) {
+            reader.Read(file, *text);
+        } else {
+            reader.errors.push_back(file + ": can't be read");
+        }
+    }
+    return reader;
+}
+}  // namespace
+
+SoundBank::SoundBank(SoundRecipeReader reader)
+    : recipes(std::move(reader.recipes)), errors(std::move(reader.errors)) {
+    for (const SoundRecipe& recipe : recipes) {
+        SoundClip& clip = clips.emplace_back();
+        clip.name = recipe.name;
+        clip.seconds = recipe.Seconds();
+        clip.loops = recipe.loop > 0;
+    }
+}
+
+SoundBank::~SoundBank() {
+    cancelled = true;
+    FinishRendering();
+}
+
+const SoundClip* SoundBank::Find(std::string_view name) const {
+    auto found = std::find_if(clips.begin(), clips.end(), [&](auto& clip) { return clip.name == name; });
+    return found == clips.end() ? nullptr : &*found;
+}
+
+void SoundBank::StartRendering() {
+    if (worker.joinable()) return;
+
+    worker = std::thread([this] {
+        for (size_t i = 0; i < recipes.size() && !cancelled; i++) {
+            if (clips[i].isReady) continue;
+            RenderedSound sound = RenderSound(recipes[i], &cancelled);
+            clips[i].samples = std::move(sound.samples);
+            clips[i].channels = sound.channels;
+            clips[i].isReady = !cancelled;
+        }
+    });
+}
+
+void SoundBank::FinishRendering() {
+    if (worker.joinable()) worker.join();
+}
+
+SoundBank& GameSounds() {
+    static SoundBank bank = [] {
+        SoundRecipeReader reader = ReadGameRecipes();
+        for (const std::string& error : reader.errors) Log::Error("Sound recipe {}", error);
+        return SoundBank(std::move(reader));
+    }();
+    return bank;
+}
+
+std::vector<std::string> CheckSoundRecipes() { return ReadGameRecipes().errors; }

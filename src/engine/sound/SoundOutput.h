@@ -1,0 +1,18 @@
+// The device that makes the mixer heard. Without one the game plays on in silence.
+#pragma once
+#include <cstdint>
+
+#include "engine/sound/SoundMixer.h"
+
+class SoundOutput {
+public:
+    SoundOutput(SoundMixer& mixer, SoundBank& bank);
+    ~SoundOutput();
+    SoundOutput(const SoundOutput&) = delete;
+    SoundOutput& operator=(const SoundOutput&) = delete;
+
+    bool IsOpen() const { return device != 0; }
+
+private:
+    uint32_t device = 0;
+};
