@@ -1,0 +1,46 @@
+// The main camera. It glides from one virtual camera to the next.
+//
+// Logic relies on its heading, its blend time and the way between screen and world, so all of that works
+// without a window too, on a screen of the usual size.
+#pragma once
+#include "engine/drawing/VirtualCamera.h"
+
+class CameraBrain final : public Component, public Single<CameraBrain> {
+public:
+    static constexpr int kOrder = 1000;  // after the virtual cameras have moved
+
+    CameraBrain() { BecomeInstance(); }
+
+    float blendSeconds = 1.25f;
+    // How far a glide has come after this share of its time; also an easing for others who fly along.
+    static float BlendCurve(float share);
+
+    bool IsBlending() const;
+    const CameraView& Pose() const { return pose; }
+    Vector3 Heading() const;  // along the floor; steers the joystick
+    // What is drawn: from twice the distance through a narrow lens, on the same line of sight.
+    CameraView Picture() const;
+
+    // ---- Screen and world. Pixels count from the upper left corner, as touches do.
+    static Vector2 ScreenSize() { return screenSize; }
+    static void SetScreenSize(Vector2 pixels) { screenSize = pixels; }
+    Vector3 ToScreen(Vector3 world) const;  // z: metres before the camera, below 0 behind it
+    Vector2 ToView(Vector3 world) const;    // 0 to 1 across the screen, from the lower left corner
+    struct Ray {
+        Vector3 origin, direction;
+    };
+    Ray RayThrough(Vector2 screen) const;
+    Vector3 ToFloor(Vector2 screen, float height = 0) const;
+
+    void OnShown() override { Refresh(); }
+    void OnAfterFrame() override { Refresh(); }
+    void Refresh();
+
+private:
+    static inline Vector2 screenSize{720, 1280};
+
+    Ref<VirtualCamera> live;
+    CameraView pose, blendFrom;
+    double blendStart = 0;
+    float blendLength = 0;  // of the running glide: a new blend time counts from the next one on
+};

@@ -1,0 +1,32 @@
+// What parts of a model are made of. Several models can share one; who changes a shared one changes them all.
+#pragma once
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/Math.h"
+#include "engine/Ref.h"
+
+class Material final : public Living {
+public:
+    explicit Material(Color color = {}) : color(color) {}
+
+    Color color;
+
+    // Values with names of their own, such as the ends of an arc; 0 until they are set.
+    float Value(std::string_view name) const {
+        for (const auto& [known, value] : values)
+            if (known == name) return value;
+        return 0;
+    }
+    void SetValue(std::string_view name, float value) {
+        for (auto& [known, old] : values)
+            if (known == name) return void(old = value);
+        values.emplace_back(name, value);
+    }
+
+private:
+    std::vector<std::pair<std::string, float>> values;
+};
+using SharedMaterial = std::shared_ptr<Material>;

@@ -1,0 +1,61 @@
+#include "engine/drawing/ParticleStyle.h"
+
+#include "engine/Log.h"
+
+namespace {
+
+constexpr Color kWhite{1, 1, 1, 1};
+constexpr Finish kShining{0.5f, 0.75f, 1};
+
+Model Scrap() { return Model().Box({0, 0, 0}, {1, 0.12f, 0.6f}, kWhite, 0.05f, {0.2f, 0.25f, 1}); }
+Model Puff() { return Model().Ball({0, 0, 0}, {1, 0.9f, 1}, kWhite, 9, {0, 0.3f, 1}); }
+Model Drop() { return Model().Ball({0, 0, 0}, {0.7f, 1, 0.7f}, kWhite, 9, {0.8f, 0.2f, 1}); }
+Model Coin() {
+    Model coin;
+    coin.at = glm::rotate(Matrix4(1), glm::half_pi<float>(), {1, 0, 0});
+    coin.Cylinder({0, 0, 0}, 0.5f, 0.16f, kWhite, 0.05f, {0.9f, 0.25f, 1});
+    return coin.Cylinder({0, 0, 0}, 0.3f, 0.2f, Color::Hex(0xFFF0B8), 0.05f, {0.9f, 0.25f, 1});
+}
+
+Model Star() {  // two slim diamonds
+    Model star;
+    star.Ball({0, 0, 0}, {0.24f, 1, 0.24f}, kWhite, 9, kShining);
+    return star.Ball({0, 0, 0}, {1, 0.24f, 0.24f}, kWhite, 9, kShining);
+}
+
+Model Heart() {  // two leaning capsules that meet below
+    Model heart;
+    for (float side : {-1.0f, 1.0f}) {
+        heart.at = glm::rotate(Matrix4(1), glm::radians(side * -42), {0, 0, 1});
+        heart.Ball({side * 0.06f, 0.1f, 0}, {0.46f, 0.88f, 0.36f}, kWhite, 0.23f, {0.6f, 0.35f, 1});
+    }
+    return heart;
+}
+
+constexpr std::array<uint32_t, 5> kParty{0xFF8D7E, 0xFFD36B, 0x6DB5FF, 0x7FDCC4, 0xBBA8FF};
+constexpr float kStill = 0;
+
+// clang-format off
+const ParticleStyle kStyles[] = {
+    // name          piece  colours                     n  in s   loop   life  area               speed        spread             fall  drag  size   end    turns
+    {"confetti",     Scrap, kParty, 5,                  70, 0.15f, false, 2.2f, {0.3f, 0.1f, 0.3f}, {0, 5.5f, 0}, {2.6f, 1.8f, 2.6f}, 6,    1.2f, 0.17f, 0.13f, 1.3f},
+    {"smallConfetti",Scrap, kParty, 5,                  28, 0.1f,  false, 1.4f, {0.2f, 0.1f, 0.2f}, {0, 3.8f, 0}, {1.5f, 1, 1.5f},    6,    1.2f, 0.12f, 0.09f, 1.5f},
+    {"smoke",        Puff,  {0xFFFFFF, 0xEDF1FA}, 2,    14, 0.1f,  false, 0.8f, {0.4f, 0.1f, 0.4f}, {0, 0.9f, 0}, {1.8f, 0.5f, 1.8f}, -0.5f, 3,   0.5f,  0,     0.1f},
+    {"steam",        Puff,  {0xFFFFFF, 0xE4F1FA}, 2,     9, 1.5f,  true,  1.5f, {0.1f, 0, 0.1f},    {0, 0.7f, 0}, {0.2f, 0.1f, 0.2f}, -0.2f, 0.5f, 0.22f, 0,    0.1f},
+    {"sparkle",      Star,  {0xFFF3B0, 0xFFFFFF}, 2,    10, 0.9f,  true,  0.7f, {0.6f, 0.4f, 0.6f}, {0, 0.4f, 0}, {0.1f, 0.2f, 0.1f}, 0,    0,    0.26f, 0,     0.4f},
+    {"glitter",      Star,  {0xFFE07A, 0xFFFFFF}, 2,    18, 0.15f, false, 0.9f, {0.3f, 0.3f, 0.3f}, {0, 1.6f, 0}, {1.8f, 1, 1.8f},    1,    2,    0.3f,  0,     0.6f},
+    {"hearts",       Heart, {0xFF7A88, 0xFFB3C7}, 2,     7, 0.8f,  false, 1.5f, {0.4f, 0.1f, 0.2f}, {0, 1.1f, 0}, {0.2f, 0.2f, 0.1f}, -0.2f, 0.6f, 0.3f, 0.12f, kStill},
+    {"coins",        Coin,  {0xFFC93C, 0xFFD86B}, 2,    16, 0.25f, false, 1.2f, {0.2f, 0.1f, 0.2f}, {0, 4.6f, 0}, {1.3f, 0.8f, 1.3f}, 9,    0.4f, 0.24f, 0.2f,  1.5f},
+    {"drops",        Drop,  {0x7FC4FF, 0xBDE6FF}, 2,    16, 0.5f,  false, 0.8f, {0.2f, 0.1f, 0.2f}, {0, 2, 0},    {1.2f, 0.6f, 1.2f}, 8,    0.3f, 0.12f, 0.06f, kStill},
+    {"splashRed",    Drop,  {0xE5484D, 0xFF8D7E}, 2,    10, 0.1f,  false, 0.6f, {0.1f, 0.1f, 0.1f}, {0, 1.6f, 0}, {0.9f, 0.5f, 0.9f}, 8,    0.3f, 0.09f, 0.04f, kStill},
+};
+// clang-format on
+
+}  // namespace
+
+const ParticleStyle* ParticleStyle::Find(std::string_view name) {
+    for (const ParticleStyle& style : kStyles)
+        if (name == style.name) return &style;
+    Log::Error("There is no particle effect \"{}\"", name);
+    return nullptr;
+}

@@ -1,0 +1,29 @@
+// A place to look from. The main camera goes to whichever virtual camera was switched on last.
+//
+// A following camera stays behind its target; the sideways offset and the distance move it from there.
+#pragma once
+#include "engine/SceneObject.h"
+#include "engine/drawing/CameraView.h"
+
+class VirtualCamera final : public Component {
+public:
+    static constexpr int kOrder = 900;  // after all that it follows
+    static constexpr float kRestDistance = 0.9f;
+
+    Ref<SceneObject> follow;
+    Vector3 followOffset{0, 11, -7.77f};
+    float shoulderOffset = 0;  // metres to the right
+    float cameraDistance = kRestDistance;
+    Ref<SceneObject> lookAt;
+    float orthographicSize = 0;  // above 0: no perspective
+
+    void Follow();  // at once, without waiting for the end of the frame
+    CameraView View() const;
+
+    void OnShown() override;
+    void OnHidden() override;
+    void OnAfterFrame() override { Follow(); }
+
+    // The one switched on last; none while all are off.
+    static VirtualCamera* Newest();
+};

@@ -1,0 +1,88 @@
+#include "../Stage.h"
+#include "engine/drawing/CameraBrain.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+
+namespace {
+
+Model Curtain(float width) {
+    Model curtain;
+    curtain.material = "cloth";
+    curtain.Box({0, 1, 0}, {width, 2, 0.1f}, Color::Hex(0x336699));
+    return curtain;
+}
+
+}  // namespace
+
+TEST_CASE("painting one bed leaves the beds that share its material alone") {
+    Stage stage;
+    auto& first = stage.Put("First").Add<ModelView>(Curtain(1));
+    auto& second = stage.Put("Second").Add<ModelView>(Curtain(1));
+    const Color red = Color::Hex(0xFF0000), green = Color::Hex(0x00FF00);
+    CHECK(first.ColorOf("cloth") == Color::Hex(0x336699));
+
+    auto shared = std::make_shared<Material>(red);
+    first.SetSharedMaterial("cloth", shared);
+    second.SetSharedMaterial("cloth", shared);
+    first.SetColor("cloth", green);
+    CHECK(second.ColorOf("cloth") == red);
+
+    auto& copy = *first.Object().Clone().Get<ModelView>();
+    copy.SetColor("cloth", red);
+    CHECK(first.ColorOf("cloth") == green);
+}
+
+TEST_CASE("the main camera glides to the camera switched on last") {
+    Stage stage;
+    SceneObject& player = stage.Put("Player");
+    player.SetPosition({3, 0, 4});
+    SceneObject& behind = stage.Put("Follow camera");
+    behind.SetEuler({54.764f, 0, 0});
+    behind.Add<VirtualCamera>().follow = player;
+    SceneObject& tour = stage.Put("Tour camera");
+    tour.SetPosition({20, 11, 0});
+    tour.SetEuler({54.764f, 90, 0});
+    auto& tourCamera = tour.Add<VirtualCamera>();
+    tourCamera.SetOn(false);
+    auto& brain = stage.Put("Main camera").Add<CameraBrain>();
+
+    stage.Frame();
+    CHECK(SamePlace(brain.Pose().position, {3, 11, 4 - 7.77f}));
+    CHECK(brain.Heading().z == doctest::Approx(1));
+
+    SUBCASE("over the blend time") {
+        behind.Get<VirtualCamera>()->SetOn(false);
+        tourCamera.SetOn(true);
+        stage.Wait(brain.blendSeconds / 2);
+        CHECK(brain.IsBlending());
+        CHECK(brain.Pose().position.x == doctest::Approx(11.5f).epsilon(0.05));
+        stage.Wait(brain.blendSeconds / 2 + 0.1);
+        CHECK(SamePlace(brain.Pose().position, {20, 11, 0}));
+        CHECK(brain.Heading().x == doctest::Approx(1));
+    }
+    SUBCASE("and a touch finds the place it shows") {
+        for (Vector3 place : {Vector3(3, 0, 4), Vector3(5, 0, 7), Vector3(1, 0, 1)}) {
+            Vector3 screen = brain.ToScreen(place);
+            CHECK(glm::distance(brain.ToFloor({screen.x, screen.y}), place) < 0.01f);
+        }
+        CHECK(brain.ToScreen({5, 0, 4}).x > brain.ToScreen({3, 0, 4}).x);
+        CHECK(brain.ToScreen({3, 0, 6}).y < brain.ToScreen({3, 0, 4}).y);  // the north is further up
+    }
+}
+
+TEST_CASE("an effect plays until its last piece has landed") {
+    Stage stage;
+    auto& burst = stage.Put("Burst").Add<Particles>("confetti");
+    auto& loop = stage.Put("Loop").Add<Particles>("sparkle", true);
+    CHECK_FALSE(burst.IsPlaying());
+    burst.Play();
+    stage.Wait(1);
+    CHECK(burst.IsPlaying());
+    stage.Wait(5);
+    CHECK_FALSE(burst.IsPlaying());
+    CHECK(loop.IsPlaying());
+    loop.Stop();
+    CHECK(loop.IsPlaying());  // the last pieces are still in the air
+    stage.Wait(5);
+    CHECK_FALSE(loop.IsPlaying());
+}
