@@ -1,0 +1,46 @@
+#include "content/people/FigureLook.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "content/people/Palette.h"
+
+namespace {
+using namespace People;
+using enum FigureLook::Hair;
+
+constexpr Color kSkins[] = {kFair, kTan, kLight, kBrown, kFair, kDeep};
+constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kGinger, kBlond, kPlum, kDark};
+constexpr Color kClothes[] = {kBlue, kCoral, kYellow, kMint, kLilac, kPink, kOrange, kGreen};
+constexpr FigureLook::Hair kShortStyles[] = {Short, Parted, Spiky, Curly}, kLongStyles[] = {Bob, Long, Bun, Ponytail};
+
+struct Draw {
+    uint32_t state;
+    template <class T, size_t n>
+    const T& From(const T (&list)[n]) {
+        state = state * 1664525 + 1013904223;
+        return list[(state >> 16) % n];
+    }
+};
+template <class T, size_t n>
+bool Has(const T (&list)[n], const T& item) {
+    return std::find(std::begin(list), std::end(list), item) != std::end(list);
+}
+}  // namespace
+
+FigureLook Varied(FigureLook look, uint32_t seed) {
+    Draw draw{seed * 2654435761u + 1};
+    look.skin = draw.From(kSkins);
+    if (look.hairColor != kGrey) look.hairColor = draw.From(kHairs);
+    if (Has(kShortStyles, look.hair)) look.hair = draw.From(kShortStyles);
+    else if (Has(kLongStyles, look.hair)) look.hair = draw.From(kLongStyles);
+    // Gowns and uniforms say what somebody is here for; only street clothes change.
+    if (look.top == FigureLook::Top::Shirt || look.top == FigureLook::Top::Dress) look.topColor = draw.From(kClothes);
+    return look;
+}
+
+FigureLook Healed(FigureLook look) {
+    look.extras &= ~FigureLook::kSickExtras;
+    if (look.hat == FigureLook::Hat::Bandage) look.hat = FigureLook::Hat::None;
+    return look;
+}

@@ -1,0 +1,107 @@
+#include "content/people/Looks.h"
+#include "content/people/Palette.h"
+
+namespace Looks {
+namespace {
+using namespace People;
+using enum FigureLook::Hair;
+using enum FigureLook::Hat;
+using enum FigureLook::Top;
+using enum FigureLook::Legs;
+using enum FigureLook::Extra;
+
+constexpr FigureLook medical[] = {
+    // 0 to 4: anyone who feels ill
+    {.hair = Parted, .topColor = kBlue, .extras = Thermometer},
+    {.hair = Bob, .hairColor = kGinger, .top = Dress, .topColor = kCoral, .legs = Skirt, .extras = Thermometer},
+    {.skin = kBrown, .hair = Short, .hat = Bandage, .topColor = kYellow},
+    {.hair = Long, .hairColor = kChestnut, .topColor = kLilac, .legs = Skirt, .legsColor = kViolet, .extras = ArmCast},
+    {.hair = Curly, .hairColor = kDark, .topColor = kMint, .extras = LegCast | Crutch},
+    // 5: with child
+    {.hair = Ponytail, .hairColor = kChestnut, .top = Dress, .topColor = kPink, .legs = Bare, .extras = Belly},
+    // 6, 7: to the operating room
+    {.hair = Short, .hat = SurgeonCap, .hatColor = kMint, .top = Gown, .topColor = kGownBlue, .legs = Bare},
+    {.hair = Bun, .hairColor = kBlond, .hat = SurgeonCap, .hatColor = kPink, .top = Gown, .topColor = kGownBlue,
+     .legs = Bare},
+    // 8 to 10: nobody asks for them
+    {}, {}, {},
+    // 11, 12: first aid
+    {.skin = kTan, .hair = Spiky, .hairColor = kGinger, .topColor = kGreen, .legs = Shorts, .extras = Plaster | ArmCast},
+    {.hair = Pigtails, .hairColor = kBlond, .top = Overalls, .topColor = kNavy, .trim = kPink, .extras = Plaster},
+    // 13, 14: physical therapy
+    {.skin = kBrown, .hair = Short, .topColor = kOrange, .legs = Shorts, .legsColor = kInk, .extras = LegCast | Crutch},
+    {.hair = Ponytail, .hairColor = kDark, .topColor = kMagenta, .legs = Shorts, .legsColor = kInk,
+     .extras = LegCast | Crutch},
+    // 15: maternity
+    {.hair = Long, .hairColor = kGinger, .top = Gown, .topColor = kPink, .legs = Bare, .extras = Belly},
+    // 16: psychiatry
+    {.hair = Afro, .hairColor = kPlum, .top = Robe, .topColor = kLilac, .trim = kYellow, .legsColor = kLilac,
+     .extras = Tears},
+    // 17, 18: pandemic
+    {.hair = Short, .hairColor = kBlack, .topColor = kGreen, .extras = Mask | Rash},
+    {.hair = Bob, .hairColor = kDark, .topColor = kYellow, .legs = Skirt, .extras = Mask | Rash},
+    // 19, 20: special surgery
+    {.hair = Bald, .hat = Bandage, .top = Gown, .topColor = kMint, .legs = Bare, .extras = ArmCast},
+    {.skin = kBrown, .hair = Bun, .hairColor = kBlack, .hat = Bandage, .top = Gown, .topColor = kMint, .legs = Bare},
+    // 21, 22: intensive care
+    {.hair = Balding, .hairColor = kGrey, .top = Gown, .topColor = kGownBlue, .trim = kCoral, .legs = Bare,
+     .extras = Mask},
+    {.hair = Bun, .hairColor = kGrey, .top = Gown, .topColor = kGownBlue, .trim = kCoral, .legs = Bare, .extras = Mask},
+    // 23, 24: by ambulance
+    {.hair = Spiky, .hat = Bandage, .topColor = kRed, .extras = ArmCast | LegCast},
+    {.skin = kTan, .hair = Long, .hairColor = kBlack, .hat = Bandage, .topColor = kOrange, .extras = ArmCast},
+};
+
+constexpr FigureLook beauty[] = {
+    // 0: breast
+    {.hair = Long, .hairColor = kBlond, .top = Dress, .topColor = kMagenta, .legs = Bare, .shoes = kRed,
+     .extras = Lashes | Handbag},
+    // 1: hair implant
+    {.hair = Bald, .top = Suit, .topColor = kNavy, .trim = kYellow, .legsColor = kNavy, .shoes = kInk,
+     .extras = Moustache},
+    // 2: big behind
+    {.skin = kBrown, .hair = Ponytail, .hairColor = kBlack, .topColor = kYellow, .legsColor = kViolet, .extras = Behind},
+    // 3, 4: anti-ageing
+    {.hair = Balding, .hairColor = kGrey, .top = Suit, .topColor = kWood, .trim = kRed, .legsColor = kWood,
+     .shoes = kInk, .extras = Wrinkles | Cane | Moustache, .height = 0.94f},
+    {.hair = Bun, .hairColor = kGrey, .top = Dress, .topColor = kLilac, .trim = kWhite, .legs = Bare, .shoes = kPlum,
+     .extras = Wrinkles | Cane | Glasses, .height = 0.92f},
+    // 5, 6: another self
+    {.hair = Parted, .hairColor = kBlond, .topColor = kPink, .legsColor = kMagenta, .extras = Lashes},
+    {.hair = Short, .hairColor = kGinger, .top = Suit, .topColor = kTeal, .trim = kPink, .legsColor = kTeal},
+    // 7, 8: pale, to the tanning bed
+    {.skin = kLight, .hair = Parted, .hairColor = kBlond, .topColor = kOrange, .legs = Shorts, .legsColor = kBlue,
+     .extras = Sunglasses},
+    {.skin = kLight, .hair = Ponytail, .hairColor = kGinger, .topColor = kCoral, .legs = Shorts, .legsColor = kYellow,
+     .extras = Sunglasses},
+    // 9, 10: hair removal
+    {.hair = Curly, .topColor = kMint, .legs = Shorts, .legsColor = kInk, .extras = Fluff | Beard},
+    {.hair = Afro, .hairColor = kChestnut, .topColor = kPink, .legs = Shorts, .legsColor = kInk, .extras = Fluff},
+    // 11, 12: massage
+    {.hair = Short, .top = Robe, .topColor = kWhite, .trim = kMint, .legs = Bare},
+    {.hat = Towel, .hatColor = kPink, .top = Robe, .topColor = kWhite, .trim = kPink, .legs = Bare, .extras = Lashes},
+    // 13: lips
+    {.hair = Long, .hairColor = kPlum, .top = Dress, .topColor = kRed, .legs = Bare, .shoes = kRed,
+     .extras = FullLips | Lashes},
+    // 14, 15: teeth
+    {.hair = Bald, .topColor = kBlue, .extras = ToothPack},
+    {.skin = kTan, .hair = Bob, .hairColor = kDark, .topColor = kYellow, .legs = Skirt, .extras = ToothPack},
+    // 16, 17: skin
+    {.hair = Spiky, .hairColor = kGinger, .topColor = kGreen, .extras = Rash},
+    {.hair = Bun, .hairColor = kChestnut, .top = Dress, .topColor = kMint, .legs = Bare, .extras = Rash},
+    // 18, 19: wrinkles
+    {.hair = Parted, .hairColor = kGrey, .top = Suit, .topColor = kInk, .trim = kCoral, .legsColor = kInk,
+     .extras = Wrinkles},
+    {.hair = Bob, .hairColor = kGrey, .top = Dress, .topColor = kViolet, .trim = kGold, .legs = Bare,
+     .extras = Wrinkles | Necklace | Handbag},
+};
+
+// Clothes repeat every three rows; the pets tell the rows apart.
+constexpr FigureLook sporty{.hair = Parted, .topColor = kOrange, .trim = kInk, .extras = Backpack};
+constexpr FigureLook cosy{.hair = Bob, .hairColor = kGinger, .topColor = kMint, .legs = Skirt, .legsColor = kTeal};
+constexpr FigureLook smart{.hair = Short, .hairColor = kBlack, .top = Overalls, .topColor = kNavy, .trim = kYellow};
+constexpr FigureLook petOwners[] = {sporty, cosy, smart, cosy, smart, cosy, sporty, smart, cosy, sporty, smart, cosy};
+}  // namespace
+
+constinit const Table kMedicalPatients = medical, kBeautyPatients = beauty, kPetOwners = petOwners;
+}  // namespace Looks
