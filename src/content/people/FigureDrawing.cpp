@@ -51,7 +51,8 @@ Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4
 
     for (int side = 0; side < 2; side++) {
         Vector3 shoulder = Shoulder(side, look.girth), hand = p.hands[side];
-        if (!side && look.Has(FigureLook::ArmCast) && motion.shownPose < Pose::Lie) hand = {-0.17f, -0.20f, 0.27f};
+        if (!side && look.Has(FigureLook::ArmCast) && motion.shownPose < Pose::Lie)
+            hand = {-0.17f, -0.20f, 0.27f};
         hand.x *= Side(side);
         if (const HandReach& reach = motion.reach[side]; reach.weight > 0) {
             Vector3 to = Vector3(glm::affineInverse(s.torso) * Vector4(reach.point, 1)) - shoulder;
@@ -67,7 +68,8 @@ Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4
 // Paints one figure. Every function adds parts of one kind below the joint they hang on.
 class Painter {
 public:
-    Painter(const FigureLook& look, const Skeleton& joints, Model& into) : look(look), joints(joints), m(into) {}
+    Painter(const FigureLook& look, const Skeleton& joints, Model& into)
+        : look(look), joints(joints), m(into) {}
 
     void Paint() {
         for (int side = 0; side < 2; side++) Leg(side), Arm(side);
@@ -87,16 +89,28 @@ private:
     const Skeleton& joints;
     Model& m;
 
+    // Arms and legs without clothes. Some have so much hair on them that they come to lose it.
+    Color Limb() const {
+        return look.Has(FigureLook::Fluff) ? Mix(look.skin, look.hairColor, 0.7f) : look.skin;
+    }
+
     void Leg(int side) {
         bool cast = side && look.Has(FigureLook::LegCast);
         bool bare = look.legs != FigureLook::Legs::Trousers;
         m.at = Turned(Turned(Moved(joints.hips, {Side(side) * 0.115f * look.girth, 0, 0}),
-                             -joints.posture.legs[side], kX), Side(side) * joints.posture.spread, kZ);
-        m.Ball({0, -0.14f, 0}, {0.17f, 0.36f, 0.18f}, cast ? kPlaster : bare ? look.skin : look.legsColor, 0.085f);
+                             -joints.posture.legs[side], kX),
+                      Side(side) * joints.posture.spread, kZ);
+        m.Ball({0, -0.14f, 0}, {0.17f, 0.36f, 0.18f},
+               cast   ? kPlaster
+               : bare ? Limb()
+                      : look.legsColor,
+               0.085f);
         if (look.legs == FigureLook::Legs::Shorts)
             m.Ball({0, -0.05f, 0}, {0.21f, 0.22f, 0.22f}, look.legsColor, 0.09f);
-        if (cast) m.Ball({0, -0.27f, 0.03f}, {0.24f, 0.25f, 0.30f}, kPlaster, 0.1f);
-        else m.Box({0, -0.33f, 0.04f}, {0.18f, 0.13f, 0.28f}, look.shoes, 0.065f);
+        if (cast)
+            m.Ball({0, -0.27f, 0.03f}, {0.24f, 0.25f, 0.30f}, kPlaster, 0.1f);
+        else
+            m.Box({0, -0.33f, 0.04f}, {0.18f, 0.13f, 0.28f}, look.shoes, 0.065f);
     }
 
     void Arm(int side) {
@@ -106,7 +120,8 @@ private:
         Vector3 down = length > 0.01f ? along / length : Vector3(0, -1, 0);
         // Turns the capsule's own down to where the hand is.
         Vector3 side_ = glm::normalize(glm::cross(down, std::abs(down.z) > 0.9f ? kY : kZ));
-        Matrix4 turned(Vector4(side_, 0), Vector4(-down, 0), Vector4(glm::cross(side_, -down), 0), Vector4(from, 1));
+        Matrix4 turned(Vector4(side_, 0), Vector4(-down, 0), Vector4(glm::cross(side_, -down), 0),
+                       Vector4(from, 1));
         m.at = joints.torso * turned;
         bool cast = !side && look.Has(FigureLook::ArmCast);
         bool shortSleeve = look.top == Shirt || look.top == Scrubs || look.top == Gown || look.top == Dress ||
@@ -115,7 +130,7 @@ private:
         if (cast) {
             m.Ball({0, -length * 0.55f, 0}, {0.20f, length * 0.95f, 0.20f}, kPlaster, 0.1f);
         } else if (shortSleeve) {
-            m.Ball({0, -length * 0.5f, 0}, {0.125f, length + 0.06f, 0.125f}, look.skin, 0.06f);
+            m.Ball({0, -length * 0.5f, 0}, {0.125f, length + 0.06f, 0.125f}, Limb(), 0.06f);
             m.Ball({0, -0.08f, 0}, {0.165f, 0.23f, 0.165f}, sleeve, 0.08f);
         } else {
             m.Ball({0, -length * 0.46f, 0}, {0.15f, length + 0.04f, 0.15f}, sleeve, 0.075f);
@@ -142,12 +157,14 @@ private:
         float g = look.girth;
         float foot = 0, slope = 0, widest = 0;  // of the last trunk
         auto trunk = [&](float low, float high, float radius, float taper, Color color) {
-            m.Cylinder({0, (low + high) / 2 - kHips, 0}, radius * g, high - low, color, 0.13f, {0.05f, 0, taper});
+            m.Cylinder({0, (low + high) / 2 - kHips, 0}, radius * g, high - low, color, 0.13f,
+                       {0.05f, 0, taper});
             foot = low, widest = radius * g, slope = widest * (1 - taper) / (high - low);
         };
         // A tie, a bib, an open coat: they lie on the trunk, which narrows upwards.
         auto front = [&](float y, Vector2 size, Color color) {
-            m.at = Turned(Moved(joints.torso, {0, y - kHips, widest - slope * (y - foot)}), -std::atan(slope), kX);
+            m.at = Turned(Moved(joints.torso, {0, y - kHips, widest - slope * (y - foot)}), -std::atan(slope),
+                          kX);
             m.Box({0, 0, 0}, {size, 0.05f}, color, 0.022f);
             m.at = joints.torso;
         };
@@ -207,7 +224,8 @@ private:
             m.Box({0.09f, 0.33f, 0.225f * g}, {0.03f, 0.24f, 0.03f}, kDark, 0.015f);
             m.Ball({0.09f, 0.20f, 0.255f * g}, {0.09f, 0.09f, 0.05f}, kSteel);
         }
-        if (has(FigureLook::Badge)) m.Box({-0.11f, 0.30f, 0.225f * g}, {0.09f, 0.11f, 0.04f}, look.trim, 0.02f);
+        if (has(FigureLook::Badge))
+            m.Box({-0.11f, 0.30f, 0.225f * g}, {0.09f, 0.11f, 0.04f}, look.trim, 0.02f);
         if (has(FigureLook::Necklace)) m.Cylinder({0, 0.44f, 0.02f}, 0.20f, 0.05f, kGold, 0.025f, {0.9f});
         if (has(FigureLook::ArmCast)) {
             // The sling from the neck to the arm.
@@ -227,7 +245,8 @@ private:
         }
         if (has(FigureLook::Wings)) {
             for (int side = 0; side < 2; side++) {
-                m.at = Turned(Moved(joints.torso, {Side(side) * 0.24f, 0.36f, -0.24f}), Side(side) * -0.7f, kZ);
+                m.at =
+                    Turned(Moved(joints.torso, {Side(side) * 0.24f, 0.36f, -0.24f}), Side(side) * -0.7f, kZ);
                 m.Ball({0, 0.08f, 0}, {0.22f, 0.52f, 0.09f}, kWhite, 9, {0.1f, 0.2f});
                 m.Ball({Side(side) * 0.09f, -0.03f, 0}, {0.18f, 0.34f, 0.08f}, kWhite, 9, {0.1f, 0.2f});
             }
@@ -244,12 +263,18 @@ private:
             if (!look.Has(FigureLook::Sunglasses))
                 m.Ball({x * 0.125f, 0.25f, 0.292f}, {0.085f, 0.13f * open, 0.05f}, kEyes, 0.06f, {1});
             if (!masked)
-                m.Ball({x * 0.185f, 0.16f, 0.215f}, {0.115f, 0.075f, 0.07f}, Mix(look.skin, 0xFF7F7F_rgb, 0.4f), 9, {0});
+                m.Ball({x * 0.185f, 0.16f, 0.215f}, {0.115f, 0.075f, 0.07f},
+                       Mix(look.skin, 0xFF7F7F_rgb, 0.4f), 9, {0});
         }
         if (masked || look.Has(FigureLook::FullLips | FigureLook::Beard)) return;
-        // A disc that just cuts through the face: from above its rim is a smile.
-        if (joints.posture.smile > 0.5f) m.Cylinder({0, 0.15f, 0.183f}, 0.10f, 0.024f, kLips, 0.01f, {0});
-        else m.Ball({0, 0.135f, 0.262f}, {0.06f, 0.055f, 0.04f}, kLips, 9, {0});
+        if (joints.posture.smile > 0.5f && !look.IsIll()) {
+            // A disc that leans out of the face: only its lower half shows, and that is a smile.
+            m.at = Turned(Moved(joints.head, {0, 0.165f, 0.272f}), 1.62f, kX);
+            m.Cylinder({0, 0, 0}, 0.055f, 0.02f, kLips, 0.006f, {0});
+            m.at = joints.head;
+        } else {
+            m.Ball({0, 0.135f, 0.262f}, {0.06f, 0.055f, 0.04f}, kLips, 9, {0});
+        }
     }
 
     void WornOnFace() {
@@ -261,36 +286,48 @@ private:
             m.Ball({0, 0.125f, 0.305f}, {0.12f, 0.04f, 0.05f}, Mix(look.skin, 0x8A2E3F_rgb, 0.6f));
         }
         if (has(FigureLook::Moustache)) m.Ball({0, 0.165f, 0.30f}, {0.22f, 0.07f, 0.07f}, hair);
-        if (has(FigureLook::FullLips)) m.Ball({0, 0.13f, 0.30f}, {0.19f, 0.10f, 0.09f}, 0xE8476A_rgb, 9, {0.8f});
+        if (has(FigureLook::FullLips))
+            m.Ball({0, 0.13f, 0.30f}, {0.19f, 0.10f, 0.09f}, 0xE8476A_rgb, 9, {0.8f});
         if (has(FigureLook::Glasses | FigureLook::Sunglasses)) {
             bool dark = has(FigureLook::Sunglasses);
             for (int side = 0; side < 2; side++) {
-                // Clear glasses are drawn as a rim behind the eye: nothing here is see-through.
-                if (dark) m.Box({Side(side) * 0.13f, 0.25f, 0.305f}, {0.20f, 0.15f, 0.05f}, kEyes, 0.05f, {1});
-                else m.Ball({Side(side) * 0.13f, 0.25f, 0.282f}, {0.19f, 0.19f, 0.045f}, 0xDDF1FF_rgb, 9, {0.9f});
+                if (dark) {
+                    m.Box({Side(side) * 0.13f, 0.25f, 0.305f}, {0.20f, 0.15f, 0.05f}, kEyes, 0.05f, {1});
+                    continue;
+                }
+                // Rim and lens lie behind the eye: nothing here is see-through.
+                m.at = Turned(Moved(joints.head, {Side(side) * 0.13f, 0.25f, 0.275f}), 1.5708f, kX);
+                m.Cylinder({0, 0, 0}, 0.112f, 0.05f, kDark, 0.015f);
+                m.Cylinder({0, 0.007f, 0}, 0.088f, 0.05f, Mix(look.skin, kWhite, 0.6f), 0.01f, {0.6f});
             }
+            m.at = joints.head;
             m.Box({0, 0.265f, 0.30f}, {0.12f, 0.03f, 0.04f}, dark ? kEyes : kDark, 0.015f);
         }
         if (has(FigureLook::Lashes))
             for (int side = 0; side < 2; side++) {
-                m.at = Turned(Moved(joints.head, {Side(side) * 0.18f, 0.31f, 0.272f}), Side(side) * 0.6f, kZ);
-                m.Box({0, 0, 0}, {0.07f, 0.026f, 0.05f}, kEyes, 0.013f);
+                m.at =
+                    Turned(Moved(joints.head, {Side(side) * 0.172f, 0.292f, 0.272f}), Side(side) * 0.45f, kZ);
+                m.Box({0, 0, 0}, {0.05f, 0.022f, 0.04f}, kEyes, 0.011f);
             }
         m.at = joints.head;
         if (has(FigureLook::Rash)) {
-            constexpr Vector3 spots[] = {{-0.22f, 0.33f, 0.24f}, {0.05f, 0.35f, 0.285f}, {0.24f, 0.26f, 0.235f},
-                                         {-0.10f, 0.09f, 0.265f}, {0.14f, 0.08f, 0.26f}};
+            constexpr Vector3 spots[] = {{-0.22f, 0.33f, 0.24f},
+                                         {0.05f, 0.35f, 0.285f},
+                                         {0.24f, 0.26f, 0.235f},
+                                         {-0.10f, 0.09f, 0.265f},
+                                         {0.14f, 0.08f, 0.26f}};
             for (Vector3 spot : spots) m.Ball(spot, {0.075f, 0.075f, 0.05f}, 0xF0565B_rgb);
         }
         if (has(FigureLook::Wrinkles))
             for (int side = 0; side < 2; side++) {
                 m.Box({Side(side) * 0.13f, 0.355f, 0.27f}, {0.13f, 0.035f, 0.05f}, 0xE9EDF2_rgb, 0.017f);
-                m.Box({Side(side) * 0.13f, 0.165f, 0.288f}, {0.10f, 0.016f, 0.03f}, Mix(look.skin, kEyes, 0.3f), 0.008f);
+                m.Box({Side(side) * 0.13f, 0.165f, 0.288f}, {0.10f, 0.016f, 0.03f},
+                      Mix(look.skin, kEyes, 0.3f), 0.008f);
             }
         if (has(FigureLook::ToothPack)) {
             // A cloth around the head and a swollen cheek.
             m.at = Turned(Moved(joints.head, {0, 0.30f, 0.04f}), 1.5708f, kX);
-            m.Cylinder({0, 0, 0}, 0.36f, 0.15f, kPlaster, 0.05f);
+            m.Cylinder({0, 0, 0}, 0.385f, 0.15f, kPlaster, 0.05f);
             m.Ball({0.10f, 0, -0.40f}, {0.15f, 0.13f, 0.12f}, kPlaster);
             m.at = joints.head;
             m.Ball({0.21f, 0.13f, 0.20f}, {0.22f, 0.21f, 0.20f}, Mix(look.skin, kCoral, 0.5f));
@@ -309,35 +346,44 @@ private:
             m.Box({0, 0, 0}, {0.16f, 0.06f, 0.05f}, 0xF2C79B_rgb, 0.025f);
             m.at = joints.head;
         }
-        if (has(FigureLook::Fluff)) m.Ball({0, 0.045f, 0.21f}, {0.34f, 0.10f, 0.20f}, hair, 0.05f);
     }
 
     bool HidesFringe() const {
         using enum FigureLook::Hat;
-        return look.hat != None && look.hat != Halo && look.hat != Bow && look.hat != Headset && look.hat != Goggles &&
-               look.hat != Tiara && look.hat != NurseCap && look.hat != Crown && look.hat != Party &&
-               look.hat != BunnyEars;
+        return look.hat != None && look.hat != Halo && look.hat != Bow && look.hat != Headset &&
+               look.hat != Goggles && look.hat != Tiara && look.hat != NurseCap && look.hat != Crown &&
+               look.hat != Party && look.hat != BunnyEars;
     }
 
     void HairStyle() {
         using enum FigureLook::Hair;
         Color c = look.hairColor;
-        auto cap = [&](Vector3 size = {0.71f, 0.60f, 0.56f}, float y = 0.36f) { m.Ball({0, y, -0.09f}, size, c, 0.3f); };
-        auto fringe = [&] { if (!HidesFringe()) m.Ball({0, 0.52f, 0.10f}, {0.60f, 0.20f, 0.42f}, c, 0.2f); };
+        auto cap = [&](Vector3 size = {0.71f, 0.60f, 0.56f}, float y = 0.36f) {
+            m.Ball({0, y, -0.09f}, size, c, 0.3f);
+        };
+        auto fringe = [&] {
+            if (!HidesFringe()) m.Ball({0, 0.52f, 0.10f}, {0.60f, 0.20f, 0.42f}, c, 0.2f);
+        };
         auto swept = [&] {
             if (HidesFringe()) return;
             m.Ball({-0.13f, 0.52f, 0.13f}, {0.42f, 0.20f, 0.38f}, c, 0.2f);
             m.Ball({0.17f, 0.50f, 0.11f}, {0.30f, 0.22f, 0.36f}, c, 0.2f);
         };
         switch (look.hair) {
-            case Bald: break;
-            case Short: cap(), fringe(); break;
-            case Parted: cap(), swept(); break;
+            case Bald:
+                break;
+            case Short:
+                cap(), fringe();
+                break;
+            case Parted:
+                cap(), swept();
+                break;
             case Spiky:
                 cap();
                 if (!HidesFringe())
                     for (int i = 0; i < 4; i++) {
-                        m.at = Turned(Moved(joints.head, {-0.21f + 0.14f * i, 0.57f, 0.10f}), 0.35f - 0.25f * i, kZ);
+                        m.at = Turned(Moved(joints.head, {-0.21f + 0.14f * i, 0.57f, 0.10f}),
+                                      0.35f - 0.25f * i, kZ);
                         m.at = Turned(m.at, 0.35f, kX);
                         m.Ball({0, 0.05f, 0}, {0.20f, 0.30f, 0.26f}, c, 0.1f, {0.1f, 0, 0.35f});
                     }
@@ -347,9 +393,11 @@ private:
                 cap();
                 if (!HidesFringe())
                     for (int i = 0; i < 5; i++)
-                        m.Ball({-0.25f + 0.125f * i, 0.53f + (i % 2) * 0.05f, 0.13f - 0.03f * std::abs(i - 2)},
-                               {0.24f, 0.23f, 0.25f}, c);
-                for (int side = 0; side < 2; side++) m.Ball({Side(side) * 0.31f, 0.36f, -0.03f}, {0.2f, 0.3f, 0.3f}, c);
+                        m.Ball(
+                            {-0.25f + 0.125f * i, 0.53f + (i % 2) * 0.05f, 0.13f - 0.03f * std::abs(i - 2)},
+                            {0.24f, 0.23f, 0.25f}, c);
+                for (int side = 0; side < 2; side++)
+                    m.Ball({Side(side) * 0.31f, 0.36f, -0.03f}, {0.2f, 0.3f, 0.3f}, c);
                 break;
             case Balding:
                 m.Ball({0, 0.27f, -0.10f}, {0.72f, 0.30f, 0.52f}, c, 0.15f);
@@ -389,12 +437,12 @@ private:
     void Headwear() {
         using enum FigureLook::Hat;
         Color c = look.hatColor;
-        auto dome = [&](float height = 0.40f) { m.Ball({0, 0.50f, -0.03f}, {0.74f, height, 0.68f}, c, 0.3f); };
         auto ring = [&](float y, float radius, float height, Color color) {
             m.Cylinder({0, y, -0.03f}, radius, height, color, 0.03f);
         };
         switch (look.hat) {
-            case None: break;
+            case None:
+                break;
             case NurseCap:
                 m.Box({0, 0.66f, 0.10f}, {0.40f, 0.15f, 0.24f}, c, 0.05f);
                 m.Ball({0, 0.67f, 0.215f}, {0.10f, 0.10f, 0.04f}, kCoral, 9, {0.2f});  // a heart from afar
@@ -404,21 +452,23 @@ private:
                 ring(0.43f, 0.352f, 0.08f, Mix(c, kWhite, 0.5f));
                 break;
             case Cap:
-                dome();
-                m.Ball({0, 0.45f, 0.36f}, {0.52f, 0.07f, 0.36f}, Mix(c, kDark, 0.25f), 0.03f);
+                m.Ball({0, 0.51f, -0.03f}, {0.74f, 0.44f, 0.68f}, c, 0.3f);
+                m.at = Turned(Moved(joints.head, {0, 0.50f, 0.33f}), -0.25f, kX);
+                m.Ball({0, 0, 0}, {0.52f, 0.06f, 0.30f}, Mix(c, kDark, 0.25f));
+                m.at = joints.head;
                 break;
             case Crown:
                 ring(0.68f, 0.21f, 0.12f, kGold);
                 for (int i = 0; i < 5; i++) {
                     float angle = 1.2566f * i + 0.3f;
-                    m.Ball({0.19f * std::sin(angle), 0.77f, 0.19f * std::cos(angle) - 0.03f}, {0.09f, 0.16f, 0.09f},
-                           i % 2 ? kCoral : kGold, 9, {0.8f, 0.1f});
+                    m.Ball({0.19f * std::sin(angle), 0.77f, 0.19f * std::cos(angle) - 0.03f},
+                           {0.09f, 0.16f, 0.09f}, i % 2 ? kCoral : kGold, 9, {0.8f, 0.1f});
                 }
                 break;
             case Tiara:
                 for (int i = -2; i < 3; i++)
-                    m.Ball({0.115f * i, 0.62f - 0.025f * i * i, 0.27f - 0.022f * i * i}, {0.13f, i ? 0.12f : 0.24f, 0.08f},
-                           kGold, 9, {0.8f, 0.1f});
+                    m.Ball({0.115f * i, 0.62f - 0.025f * i * i, 0.27f - 0.022f * i * i},
+                           {0.13f, i ? 0.12f : 0.24f, 0.08f}, kGold, 9, {0.8f, 0.1f});
                 m.Ball({0, 0.62f, 0.31f}, {0.09f, 0.11f, 0.06f}, c, 9, {1, 0.2f});
                 break;
             case Chef:
@@ -426,8 +476,9 @@ private:
                 m.Cylinder({0, 0.77f, -0.03f}, 0.38f, 0.30f, c, 0.15f);
                 break;
             case Helmet:
-                m.Ball({0, 0.46f, -0.06f}, {0.80f, 0.58f, 0.74f}, c, 0.3f, {0.7f});
-                m.Box({0, 0.66f, -0.02f}, {0.12f, 0.20f, 0.66f}, kWhite, 0.05f, {0.5f});
+                m.Ball({0, 0.50f, -0.03f}, {0.76f, 0.54f, 0.72f}, c, 9, {0.6f});
+                m.Cylinder({0, 0.46f, 0.02f}, 0.43f, 0.06f, c, 0.03f, {0.6f});
+                m.Ball({0, 0.56f, -0.03f}, {0.13f, 0.50f, 0.68f}, Mix(c, kWhite, 0.6f), 9, {0.6f});
                 break;
             case Beret:
                 m.Cylinder({0.06f, 0.60f, -0.03f}, 0.41f, 0.18f, c, 0.09f);
@@ -455,13 +506,14 @@ private:
             case Halo:
                 for (int i = 0; i < 8; i++) {
                     float angle = 0.7854f * i;
-                    m.Ball({0.22f * std::sin(angle), 0.84f, 0.22f * std::cos(angle) - 0.03f}, {0.21f, 0.07f, 0.21f},
-                           kGold, 9, {0.5f, 0.5f});
+                    m.Ball({0.22f * std::sin(angle), 0.84f, 0.22f * std::cos(angle) - 0.03f},
+                           {0.21f, 0.07f, 0.21f}, kGold, 9, {0.5f, 0.5f});
                 }
                 break;
             case BunnyEars:
                 for (int side = 0; side < 2; side++) {
-                    m.at = Turned(Moved(joints.head, {Side(side) * 0.14f, 0.64f, -0.04f}), Side(side) * -0.2f, kZ);
+                    m.at = Turned(Moved(joints.head, {Side(side) * 0.14f, 0.64f, -0.04f}), Side(side) * -0.2f,
+                                  kZ);
                     m.Ball({0, 0.19f, 0}, {0.16f, 0.46f, 0.11f}, c);
                     m.Ball({0, 0.19f, 0.04f}, {0.09f, 0.34f, 0.06f}, 0xFFB3C7_rgb);
                 }

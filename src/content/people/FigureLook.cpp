@@ -12,7 +12,8 @@ using enum FigureLook::Hair;
 constexpr Color kSkins[] = {kFair, kTan, kLight, kBrown, kFair, kDeep};
 constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kGinger, kBlond, kPlum, kDark};
 constexpr Color kClothes[] = {kBlue, kCoral, kYellow, kMint, kLilac, kPink, kOrange, kGreen};
-constexpr FigureLook::Hair kShortStyles[] = {Short, Parted, Spiky, Curly}, kLongStyles[] = {Bob, Long, Bun, Ponytail};
+constexpr FigureLook::Hair kShortStyles[] = {Short, Parted, Spiky, Curly},
+                           kLongStyles[] = {Bob, Long, Bun, Ponytail};
 
 struct Draw {
     uint32_t state;
@@ -32,10 +33,13 @@ FigureLook Varied(FigureLook look, uint32_t seed) {
     Draw draw{seed * 2654435761u + 1};
     look.skin = draw.From(kSkins);
     if (look.hairColor != kGrey) look.hairColor = draw.From(kHairs);
-    if (Has(kShortStyles, look.hair)) look.hair = draw.From(kShortStyles);
-    else if (Has(kLongStyles, look.hair)) look.hair = draw.From(kLongStyles);
+    if (Has(kShortStyles, look.hair))
+        look.hair = draw.From(kShortStyles);
+    else if (Has(kLongStyles, look.hair))
+        look.hair = draw.From(kLongStyles);
     // Gowns and uniforms say what somebody is here for; only street clothes change.
-    if (look.top == FigureLook::Top::Shirt || look.top == FigureLook::Top::Dress) look.topColor = draw.From(kClothes);
+    if (look.top == FigureLook::Top::Shirt || look.top == FigureLook::Top::Dress)
+        look.topColor = draw.From(kClothes);
     return look;
 }
 

@@ -24,7 +24,8 @@ void Walk(Posture& p, const FigureMotion& m, float pace) {
     p.tilt -= swing * 0.05f;
     for (int side = 0; side < 2; side++) {
         float arm = (side ? swing : -swing) * (0.75f + 0.35f * run), bent = 0.34f - 0.06f * run * pace;
-        p.hands[side] = {0.09f + 0.03f * run, -std::cos(arm) * bent, std::sin(arm) * bent + 0.08f * run * pace};
+        p.hands[side] = {0.09f + 0.03f * run, -std::cos(arm) * bent,
+                         std::sin(arm) * bent + 0.08f * run * pace};
     }
 }
 
@@ -47,7 +48,7 @@ void Act(Posture& p, const FigureMotion& m) {
     if (m.shownPose >= Pose::Sad) p.smile = 0;
     switch (m.shownPose) {
         case Pose::Carry:
-            Hands(p, {-0.07f, -0.19f, 0.42f});
+            Hands(p, {-0.07f, -0.12f, 0.44f});
             p.lean -= 0.06f;
             break;
         case Pose::Push:
@@ -120,7 +121,8 @@ void Act(Posture& p, const FigureMotion& m) {
             p.spread = 0.35f, p.eyes = 1.35f;
             break;
         }
-        default: break;
+        default:
+            break;
     }
 }
 
@@ -131,8 +133,10 @@ void Rest(Posture& p, const FigureMotion& m) {
         // Feet that don't reach the floor dangle.
         p.legs[0] = 1.30f + 0.10f * Wave(t * 2.3f), p.legs[1] = 1.30f - 0.10f * Wave(t * 2.3f);
         p.spread = 0.06f;
-        if (m.shownPose == Pose::Sit) Hands(p, {-0.03f, -0.27f, 0.18f});
-        else Hands(p, {0.01f, -0.16f, 0.38f}), p.lean += 0.08f;
+        if (m.shownPose == Pose::Sit)
+            Hands(p, {-0.03f, -0.27f, 0.18f});
+        else
+            Hands(p, {0.01f, -0.16f, 0.38f}), p.lean += 0.08f;
         return;
     }
     p.fall = -float(M_PI) / 2;
@@ -150,7 +154,8 @@ Posture Mix(const Posture& a, const Posture& b, float s) {
     p.fall = glm::mix(a.fall, b.fall, s);
     p.lean = glm::mix(a.lean, b.lean, s), p.sway = glm::mix(a.sway, b.sway, s);
     p.twist = glm::mix(a.twist, b.twist, s);
-    p.nod = glm::mix(a.nod, b.nod, s), p.tilt = glm::mix(a.tilt, b.tilt, s), p.turn = glm::mix(a.turn, b.turn, s);
+    p.nod = glm::mix(a.nod, b.nod, s), p.tilt = glm::mix(a.tilt, b.tilt, s),
+    p.turn = glm::mix(a.turn, b.turn, s);
     for (int side = 0; side < 2; side++) {
         p.hands[side] = glm::mix(a.hands[side], b.hands[side], s);
         p.legs[side] = glm::mix(a.legs[side], b.legs[side], s);

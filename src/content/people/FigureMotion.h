@@ -26,10 +26,10 @@ enum class Pose : uint8_t {
 
 // Angles in radians. Hands are places as seen from the shoulder, x outwards, for an arm without effort.
 struct Posture {
-    Vector3 hips{0};                      // moved from where they are when standing
-    float fall = 0;                       // whole body, -pi/2 lies on its back
-    float lean = 0, sway = 0, twist = 0;  // upper body forwards, sideways, around
-    float nod = 0, tilt = 0, turn = 0;    // head
+    Vector3 hips{0};                                              // moved from where they are when standing
+    float fall = 0;                                               // whole body, -pi/2 lies on its back
+    float lean = 0, sway = 0, twist = 0;                          // upper body forwards, sideways, around
+    float nod = 0, tilt = 0, turn = 0;                            // head
     Vector3 hands[2] = {{0.09f, -0.32f, 0}, {0.09f, -0.32f, 0}};  // left, right
     float legs[2] = {0, 0};                                       // forwards
     float spread = 0;
@@ -45,12 +45,12 @@ struct HandReach {
 
 struct FigureMotion {
     Pose pose = Pose::Stand;
-    float speed = 0;           // metres a second over the floor
-    float seat = 0.45f;        // height of what one sits on
-    float bed = 0.66f;         // and lies on, over the figure's place
-    float variety = 0;         // any number of its own, or a crowd would move as one
-    HandReach reach[2];        // left, right
-    HandReach look;            // where the face turns
+    float speed = 0;     // metres a second over the floor
+    float seat = 0.45f;  // height of what one sits on
+    float bed = 0.66f;   // and lies on, over the figure's place
+    float variety = 0;   // any number of its own, or a crowd would move as one
+    HandReach reach[2];  // left, right
+    HandReach look;      // where the face turns
 
     // Runs on while the figure is drawn.
     float clock = 0, stride = 0, pace = 0, blend = 1;

@@ -17,7 +17,8 @@ extern const Table kNurses, kDoctors, kLoaders, kTipCollectors;
 extern const Table kPetNurses, kPetDoctors;
 // One of a kind.
 extern const Table kPremiumHelpers;  // 2 each: medical, beauty, veterinary
-extern const FigureLook kReceptionist, kTanningHelper, kHairDyeHelper, kEmergencyHelper, kPlayHelper, kAmbulanceNurse;
+extern const FigureLook kReceptionist, kTanningHelper, kHairDyeHelper, kEmergencyHelper, kPlayHelper,
+    kAmbulanceNurse;
 
 extern const Table kCharacters;  // 23 that the player can be
 extern const Table kVips;        // medical, beauty, veterinary

@@ -12,89 +12,217 @@ using enum FigureLook::Extra;
 
 constexpr FigureLook Nurse(Color color, Color dark, uint32_t extras, FigureLook::Hat hat = NurseCap,
                            Color hatColor = kWhite) {
-    return {.hair = Bob, .hairColor = kChestnut, .hat = hat, .hatColor = hatColor, .top = Scrubs, .topColor = color,
-            .trim = kWhite, .legsColor = dark, .extras = extras};
+    return {.hair = Bob,
+            .hairColor = kChestnut,
+            .hat = hat,
+            .hatColor = hatColor,
+            .top = Scrubs,
+            .topColor = color,
+            .trim = kWhite,
+            .legsColor = dark,
+            .extras = extras};
 }
 constexpr FigureLook nurses[] = {
-    Nurse(kMint, kTeal, 0), Nurse(kBlue, kNavy, Badge), Nurse(kPink, kMagenta, Badge | Stethoscope),
-    Nurse(kLilac, kViolet, Badge | Stethoscope), Nurse(kYellow, kOrange, Stethoscope | Cape, NurseCap, kGold),
+    Nurse(kMint, kTeal, 0),
+    Nurse(kBlue, kNavy, Badge),
+    Nurse(kPink, kMagenta, Badge | Stethoscope),
+    Nurse(kLilac, kViolet, Badge | Stethoscope),
+    Nurse(kYellow, kOrange, Stethoscope | Cape, NurseCap, kGold),
 };
 
 constexpr FigureLook Doctor(Color shirt, Color trousers, uint32_t extras) {
-    return {.hair = Parted, .hairColor = kDark, .top = Coat, .topColor = kWhite, .trim = shirt, .legsColor = trousers,
-            .shoes = kInk, .extras = Stethoscope | extras};
+    return {.hair = Parted,
+            .hairColor = kDark,
+            .top = Coat,
+            .topColor = kWhite,
+            .trim = shirt,
+            .legsColor = trousers,
+            .shoes = kInk,
+            .extras = Stethoscope | extras};
 }
 constexpr FigureLook doctors[] = {
-    Doctor(kBlue, kNavy, 0), Doctor(kTeal, kTeal, Glasses), Doctor(kCoral, kInk, Glasses | Badge),
+    Doctor(kBlue, kNavy, 0),
+    Doctor(kTeal, kTeal, Glasses),
+    Doctor(kCoral, kInk, Glasses | Badge),
     Doctor(kGold, kViolet, Glasses | Badge | Moustache),
 };
 
 constexpr FigureLook Loader(Color vest, Color hat, uint32_t extras, FigureLook::Hat kind = Cap) {
-    return {.skin = kTan, .hair = Short, .hat = kind, .hatColor = hat, .top = Vest, .topColor = vest, .trim = kInk,
-            .legsColor = kInk, .shoes = kWood, .extras = extras, .girth = 1.1f};
+    return {.skin = kTan,
+            .hair = Short,
+            .hat = kind,
+            .hatColor = hat,
+            .top = Vest,
+            .topColor = vest,
+            .trim = kInk,
+            .legsColor = kInk,
+            .shoes = kWood,
+            .extras = extras,
+            .girth = 1.1f};
 }
 constexpr FigureLook loaders[] = {
-    Loader(kOrange, kNavy, 0), Loader(kYellow, kOrange, 0), Loader(kGreen, kYellow, 0, Helmet),
-    Loader(kRed, kWhite, Beard, Helmet), Loader(kViolet, kGold, Beard, Helmet),
+    Loader(kOrange, kNavy, 0),
+    Loader(kYellow, kOrange, 0),
+    Loader(kGreen, kYellow, 0, Helmet),
+    Loader(kRed, kWhite, Beard, Helmet),
+    Loader(kViolet, kGold, Beard, Helmet),
 };
 
 constexpr FigureLook Collector(Color suit, Color tie, FigureLook::Hat hat, uint32_t extras) {
-    return {.hair = Short, .hairColor = kBlack, .hat = hat, .hatColor = suit, .top = Suit, .topColor = suit,
-            .trim = tie, .legsColor = suit, .shoes = kInk, .extras = extras};
+    return {.hair = Short,
+            .hairColor = kBlack,
+            .hat = hat,
+            .hatColor = suit,
+            .top = Suit,
+            .topColor = suit,
+            .trim = tie,
+            .legsColor = suit,
+            .shoes = kInk,
+            .extras = extras};
 }
 constexpr FigureLook tipCollectors[] = {
-    Collector(kGreen, kYellow, Cap, Moustache), Collector(kNavy, kGold, Pilot, Moustache),
-    Collector(kViolet, kGold, TopHat, Moustache), Collector(kInk, kRed, TopHat, Moustache | Cape),
+    Collector(kGreen, kYellow, Cap, Moustache),
+    Collector(kNavy, kGold, Pilot, Moustache),
+    Collector(kViolet, kGold, TopHat, Moustache),
+    Collector(kInk, kRed, TopHat, Moustache | Cape),
     Collector(kGold, kWhite, TopHat, Moustache | Sunglasses | Cape),
 };
 
 constexpr FigureLook PetNurse(Color color, Color dark, uint32_t extras) {
-    return {.hair = Ponytail, .hairColor = kGinger, .hat = BunnyEars, .hatColor = kWhite, .top = Scrubs,
-            .topColor = color, .trim = kWhite, .legsColor = dark, .extras = extras};
+    return {.hair = Ponytail,
+            .hairColor = kGinger,
+            .hat = BunnyEars,
+            .hatColor = kWhite,
+            .top = Scrubs,
+            .topColor = color,
+            .trim = kWhite,
+            .legsColor = dark,
+            .extras = extras};
 }
 constexpr FigureLook petNurses[] = {
-    PetNurse(kGreen, kTeal, 0), PetNurse(kYellow, kOrange, 0), PetNurse(kCoral, kRed, Badge),
-    PetNurse(kBlue, kNavy, Badge | Stethoscope), PetNurse(kLilac, kViolet, Stethoscope | Cape),
+    PetNurse(kGreen, kTeal, 0),
+    PetNurse(kYellow, kOrange, 0),
+    PetNurse(kCoral, kRed, Badge),
+    PetNurse(kBlue, kNavy, Badge | Stethoscope),
+    PetNurse(kLilac, kViolet, Stethoscope | Cape),
 };
 constexpr FigureLook PetDoctor(Color shirt, uint32_t extras) {
     FigureLook look = Doctor(shirt, kWood, extras);
     look.topColor = 0xDDF4E4_rgb, look.hair = Curly, look.hairColor = kChestnut;
     return look;
 }
-constexpr FigureLook petDoctors[] = {PetDoctor(kGreen, 0), PetDoctor(kOrange, Glasses), PetDoctor(kRed, Glasses | Badge),
-                                     PetDoctor(kBlue, Beard), PetDoctor(kGold, Beard | Cape)};
+constexpr FigureLook petDoctors[] = {PetDoctor(kGreen, 0), PetDoctor(kOrange, Glasses),
+                                     PetDoctor(kRed, Glasses | Badge), PetDoctor(kBlue, Beard),
+                                     PetDoctor(kGold, Beard | Cape)};
 
 constexpr FigureLook premium[] = {
-    {.hair = Long, .hairColor = kBlond, .hat = Tiara, .hatColor = kCoral, .top = Scrubs, .topColor = kMagenta,
-     .trim = kGold, .legsColor = kMagenta, .extras = Cape | Lashes},
-    {.hair = Spiky, .hairColor = kBlack, .top = Coat, .topColor = kInk, .trim = kGold, .legsColor = kInk, .shoes = kGold,
+    {.hair = Long,
+     .hairColor = kBlond,
+     .hat = Tiara,
+     .hatColor = kCoral,
+     .top = Scrubs,
+     .topColor = kMagenta,
+     .trim = kGold,
+     .legsColor = kMagenta,
+     .extras = Cape | Lashes},
+    {.hair = Spiky,
+     .hairColor = kBlack,
+     .top = Coat,
+     .topColor = kInk,
+     .trim = kGold,
+     .legsColor = kInk,
+     .shoes = kGold,
      .extras = Stethoscope | Sunglasses},
-    {.hair = Bun, .hairColor = kPlum, .hat = Tiara, .hatColor = kBlue, .top = Dress, .topColor = kViolet, .trim = kGold,
-     .legs = Bare, .extras = Lashes | Necklace},
-    {.skin = kBrown, .hair = Parted, .hairColor = kBlond, .top = Suit, .topColor = kMagenta, .trim = kGold,
-     .legsColor = kWhite, .extras = Sunglasses},
-    {.hair = Pigtails, .hairColor = kGinger, .hat = Straw, .hatColor = kYellow, .top = Overalls, .topColor = kTeal,
-     .trim = kGold, .extras = Lashes},
-    {.skin = kDeep, .hair = Short, .hairColor = kBlack, .hat = Cowboy, .hatColor = kWood, .top = Vest, .topColor = kGold,
-     .trim = kWhite, .legsColor = kNavy, .extras = Stethoscope},
+    {.hair = Bun,
+     .hairColor = kPlum,
+     .hat = Tiara,
+     .hatColor = kBlue,
+     .top = Dress,
+     .topColor = kViolet,
+     .trim = kGold,
+     .legs = Bare,
+     .extras = Lashes | Necklace},
+    {.skin = kBrown,
+     .hair = Parted,
+     .hairColor = kBlond,
+     .top = Suit,
+     .topColor = kMagenta,
+     .trim = kGold,
+     .legsColor = kWhite,
+     .extras = Sunglasses},
+    {.hair = Pigtails,
+     .hairColor = kGinger,
+     .hat = Straw,
+     .hatColor = kYellow,
+     .top = Overalls,
+     .topColor = kTeal,
+     .trim = kGold,
+     .extras = Lashes},
+    {.skin = kDeep,
+     .hair = Short,
+     .hairColor = kBlack,
+     .hat = Cowboy,
+     .hatColor = kWood,
+     .top = Vest,
+     .topColor = kGold,
+     .trim = kWhite,
+     .legsColor = kNavy,
+     .extras = Stethoscope},
 };
 }  // namespace
 
-constinit const Table kNurses = nurses, kDoctors = doctors, kLoaders = loaders, kTipCollectors = tipCollectors,
-                      kPetNurses = petNurses, kPetDoctors = petDoctors, kPremiumHelpers = premium;
+constinit const Table kNurses = nurses, kDoctors = doctors, kLoaders = loaders,
+                      kTipCollectors = tipCollectors, kPetNurses = petNurses, kPetDoctors = petDoctors,
+                      kPremiumHelpers = premium;
 
-constinit const FigureLook kReceptionist{.hair = Bun, .hairColor = kBlack, .hat = Headset, .hatColor = kCoral,
-                                         .top = Suit, .topColor = kCoral, .trim = kYellow, .legs = Skirt,
-                                         .legsColor = kCoral, .shoes = kRed};
-constinit const FigureLook kTanningHelper{.skin = kBrown, .hair = Ponytail, .hairColor = kBlond, .topColor = kOrange,
-                                          .legs = Shorts, .legsColor = kWhite, .extras = Sunglasses};
-constinit const FigureLook kHairDyeHelper{.hair = Curly, .hairColor = kMagenta, .hat = Beret, .hatColor = kInk,
-                                          .top = Overalls, .topColor = kInk, .trim = kMagenta, .extras = Glasses};
-constinit const FigureLook kEmergencyHelper{.hair = Short, .hairColor = kDark, .hat = Helmet, .hatColor = kOrange,
-                                            .top = Vest, .topColor = kOrange, .trim = kNavy, .legsColor = kNavy,
-                                            .shoes = kInk, .extras = Stethoscope};
-constinit const FigureLook kPlayHelper{.hair = Pigtails, .hairColor = kPink, .hat = Cap, .hatColor = kYellow,
-                                       .top = Overalls, .topColor = kBlue, .trim = kYellow};
-constinit const FigureLook kAmbulanceNurse{.hair = Parted, .hairColor = kGinger, .hat = SurgeonCap, .hatColor = kOrange,
-                                           .top = Scrubs, .topColor = kOrange, .trim = kWhite, .legsColor = kNavy};
+constinit const FigureLook kReceptionist{.hair = Bun,
+                                         .hairColor = kBlack,
+                                         .hat = Headset,
+                                         .hatColor = kCoral,
+                                         .top = Suit,
+                                         .topColor = kCoral,
+                                         .trim = kYellow,
+                                         .legs = Skirt,
+                                         .legsColor = kCoral,
+                                         .shoes = kRed};
+constinit const FigureLook kTanningHelper{.skin = kBrown,
+                                          .hair = Ponytail,
+                                          .hairColor = kBlond,
+                                          .topColor = kOrange,
+                                          .legs = Shorts,
+                                          .legsColor = kWhite,
+                                          .extras = Sunglasses};
+constinit const FigureLook kHairDyeHelper{.hair = Curly,
+                                          .hairColor = kMagenta,
+                                          .hat = Beret,
+                                          .hatColor = kInk,
+                                          .top = Overalls,
+                                          .topColor = kInk,
+                                          .trim = kMagenta,
+                                          .extras = Glasses};
+constinit const FigureLook kEmergencyHelper{.hair = Short,
+                                            .hairColor = kDark,
+                                            .hat = Helmet,
+                                            .hatColor = kOrange,
+                                            .top = Vest,
+                                            .topColor = kOrange,
+                                            .trim = kNavy,
+                                            .legsColor = kNavy,
+                                            .shoes = kInk,
+                                            .extras = Stethoscope};
+constinit const FigureLook kPlayHelper{.hair = Pigtails,
+                                       .hairColor = kPink,
+                                       .hat = Cap,
+                                       .hatColor = kYellow,
+                                       .top = Overalls,
+                                       .topColor = kBlue,
+                                       .trim = kYellow};
+constinit const FigureLook kAmbulanceNurse{.hair = Parted,
+                                           .hairColor = kGinger,
+                                           .hat = SurgeonCap,
+                                           .hatColor = kOrange,
+                                           .top = Scrubs,
+                                           .topColor = kOrange,
+                                           .trim = kWhite,
+                                           .legsColor = kNavy};
 }  // namespace Looks

@@ -1,0 +1,61 @@
+#include "content/people/PeopleProps.h"
+
+#include "content/people/Palette.h"
+
+namespace PeopleProps {
+namespace {
+using namespace People;
+constexpr Color kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb;
+
+// A wheel that rolls along z.
+void Wheel(Model& m, Vector3 center, float radius, float width) {
+    m.at = glm::rotate(glm::translate(Matrix4(1), center), 1.5708f, Vector3(0, 0, 1));
+    m.Cylinder({0, 0, 0}, radius, width, kRubber, 0.02f);
+    m.Cylinder({0, 0, 0}, radius * 0.65f, width + 0.03f, kWhite, 0.02f);
+    m.at = Matrix4(1);
+}
+}  // namespace
+
+Model Stretcher() {
+    Model m;
+    m.Box({0, 0.44f, 0}, {0.72f, 0.07f, 1.72f}, kSteel, 0.03f);
+    m.Box({0, 0.54f, 0}, {0.76f, 0.15f, 1.78f}, kWhite, 0.07f);
+    m.Box({0, 0.60f, 0.36f}, {0.80f, 0.06f, 0.92f}, kTeal, 0.03f);
+    m.Box({0, 0.65f, -0.64f}, {0.52f, 0.11f, 0.34f}, kCream, 0.05f);
+    m.Box({0, 0.16f, 0}, {0.46f, 0.06f, 1.34f}, kSteel, 0.03f);
+    for (float z : {-0.55f, 0.55f}) m.Box({0, 0.30f, z}, {0.08f, 0.30f, 0.08f}, kSteel, 0.03f);
+    for (float x : {-0.30f, 0.30f})
+        for (float z : {-0.66f, 0.66f}) Wheel(m, {x, 0.09f, z}, 0.09f, 0.06f);
+    m.Box({0, 0.74f, -0.98f}, {0.64f, 0.05f, 0.05f}, kTeal, 0.025f);
+    for (float x : {-0.29f, 0.29f}) m.Box({x, 0.62f, -0.93f}, {0.04f, 0.26f, 0.06f}, kSteel, 0.02f);
+    return m;
+}
+
+Model Wheelchair() {
+    Model m;
+    m.Box({0, 0.38f, 0.02f}, {0.54f, 0.10f, 0.50f}, kTeal, 0.045f);
+    m.Box({0, 0.66f, -0.25f}, {0.54f, 0.52f, 0.09f}, kTeal, 0.045f);
+    for (float x : {-0.33f, 0.33f}) {
+        Wheel(m, {x, 0.30f, -0.10f}, 0.30f, 0.06f);
+        Wheel(m, {x * 0.8f, 0.08f, 0.34f}, 0.08f, 0.05f);
+        m.Box({x * 0.92f, 0.58f, 0.02f}, {0.07f, 0.06f, 0.42f}, kInk, 0.03f);
+        m.Box({x * 0.80f, 0.88f, -0.36f}, {0.05f, 0.05f, 0.20f}, kInk, 0.025f);
+    }
+    m.Box({0, 0.10f, 0.46f}, {0.40f, 0.04f, 0.18f}, kSteel, 0.02f);
+    return m;
+}
+
+Model Pram() {
+    Model m;
+    m.Ball({0, 0.46f, 0.02f}, {0.50f, 0.40f, 0.80f}, kLilac, 0.18f);
+    m.Ball({0, 0.58f, 0.10f}, {0.42f, 0.20f, 0.56f}, kWhite, 0.09f);
+    m.Ball({0, 0.72f, -0.05f}, {0.26f, 0.24f, 0.25f}, kFair);
+    for (float x : {-0.055f, 0.055f}) m.Ball({x, 0.75f, 0.06f}, {0.035f, 0.05f, 0.03f}, 0x2E2A44_rgb, 9, {1});
+    m.Ball({0, 0.74f, -0.24f}, {0.54f, 0.46f, 0.30f}, kViolet, 0.15f);
+    for (float x : {-0.24f, 0.24f})
+        for (float z : {-0.22f, 0.28f}) Wheel(m, {x, 0.13f, z}, 0.13f, 0.05f);
+    m.Box({0, 0.80f, -0.58f}, {0.44f, 0.05f, 0.05f}, kInk, 0.025f);
+    for (float x : {-0.20f, 0.20f}) m.Box({x, 0.70f, -0.46f}, {0.04f, 0.05f, 0.26f}, kSteel, 0.02f);
+    return m;
+}
+}  // namespace PeopleProps

@@ -1,0 +1,64 @@
+#include <doctest/doctest.h>
+
+#include "content/people/FigureDrawing.h"
+#include "content/people/Looks.h"
+
+namespace {
+FigureMotion After(FigureMotion motion, float seconds) {
+    for (float t = 0; t < seconds; t += 1 / 60.0f) motion.Advance(1 / 60.0f);
+    return motion;
+}
+}  // namespace
+
+TEST_CASE("nobody snaps into another pose") {
+    for (int next = 0; next <= int(Pose::Sleep); next++) {
+        CAPTURE(next);
+        FigureMotion motion = After({.speed = 1.2f}, 1);
+        Vector3 hand = motion.Now().hands[1], hips = motion.Now().hips;
+        motion.pose = Pose(next), motion.speed = 0;
+        motion.Advance(1 / 60.0f);
+        CHECK(glm::distance(motion.Now().hands[1], hand) < 0.1f);
+        CHECK(glm::distance(motion.Now().hips, hips) < 0.1f);
+    }
+}
+
+TEST_CASE("a hand reaches the thing it works on, as far as an arm goes") {
+    Matrix4 place = glm::rotate(glm::translate(Matrix4(1), {4, 0, -2}), 1.1f, kUp);
+    auto inFrontOf = [&](Vector3 point) { return Vector3(place * Vector4(point, 1)); };
+    struct {
+        const char* story;
+        Vector3 point;
+        float farthest;
+    } cases[] = {
+        {"a knob close by", {0.3f, 0.8f, 0.4f}, 0.01f},
+        {"a lamp out of reach", {0.2f, 3.0f, 0.3f}, 2.0f},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        FigureMotion motion = After({}, 1);
+        float idle = glm::distance(Vector3(PlacesOf({}, motion, place).rightHand[3]), inFrontOf(c.point));
+        motion.reach[1] = {inFrontOf(c.point), 1};
+        float reached = glm::distance(Vector3(PlacesOf({}, motion, place).rightHand[3]), inFrontOf(c.point));
+        CHECK(reached <= c.farthest);
+        CHECK(reached < idle);
+    }
+}
+
+TEST_CASE("treated patients leave without bandages and smile") {
+    for (Looks::Table table : {Looks::kMedicalPatients, Looks::kBeautyPatients})
+        for (const FigureLook& patient : table) CHECK_FALSE(Healed(patient).IsIll());
+}
+
+TEST_CASE("people stay within the parts that a phone can draw") {
+    Model model;
+    for (Looks::Table table : {Looks::kMedicalPatients, Looks::kBeautyPatients, Looks::kNurses,
+                               Looks::kDoctors, Looks::kCharacters, Looks::kVips, Looks::kVisitors})
+        for (const FigureLook& look : table) {
+            model.parts.clear();
+            DrawFigure(look, {}, Matrix4(1), model);
+            CHECK(model.parts.size() <= 36);
+            Bounds size = model.Extent();
+            CHECK(size.low.y > -0.05f);
+            CHECK(size.high.y < 2);
+        }
+}
