@@ -504,10 +504,10 @@ private:
                 m.Ball({0, 1.03f, -0.03f}, {0.13f, 0.13f, 0.13f}, kGold);
                 break;
             case Halo:
-                for (int i = 0; i < 8; i++) {
-                    float angle = 0.7854f * i;
+                for (int i = 0; i < 6; i++) {
+                    float angle = 1.0472f * i;
                     m.Ball({0.22f * std::sin(angle), 0.84f, 0.22f * std::cos(angle) - 0.03f},
-                           {0.21f, 0.07f, 0.21f}, kGold, 9, {0.5f, 0.5f});
+                           {0.27f, 0.07f, 0.27f}, kGold, 9, {0.5f, 0.5f});
                 }
                 break;
             case BunnyEars:
