@@ -1,0 +1,11 @@
+// Bags of money that wait on the floor.
+#pragma once
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+
+class MoneyBagManager : public Component, public Single<MoneyBagManager> {
+public:
+    Ref<SceneObject> MoneyBagCanvas;
+
+    void OnCreated() override { BecomeInstance(); }
+};

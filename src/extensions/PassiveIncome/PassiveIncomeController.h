@@ -1,0 +1,16 @@
+// What the other hospitals earn while the player is away.
+#pragma once
+#include "engine/Event.h"
+
+namespace Quillon::Extensions::PassiveIncome {
+
+class PassiveIncomeController {
+public:
+    static inline Event<int> OnRewardNeedsToSpawn;  // the amount that lies at the desk
+
+    static void ResetTimer(bool isReception) {}
+};
+
+}  // namespace Quillon::Extensions::PassiveIncome
+
+using Quillon::Extensions::PassiveIncome::PassiveIncomeController;

@@ -1,0 +1,24 @@
+// The characters that the player can be.
+#pragma once
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+
+struct PlayableCharacter {
+    int CharacterModelIndex = 0;
+};
+
+// Until others can be chosen, the player is the first character.
+class CharacterManager : public Component, public Single<CharacterManager> {
+public:
+    PlayableCharacter currentCharacter;
+    int currentIndex = 0;
+    int currentCharacterIncome = 0;               // on top of every note picked up
+    float currentCharacterTreatmentSpeed = 3.0f;  // seconds to clean something
+    float currentCharacterRadius = 1.5f;          // reach for money
+    Ref<SceneObject> NotifyDot, CharacterCanvas;
+
+    void OnCreated() override { BecomeInstance(); }
+    Routine SpeedIncreasingByLevel() { return {}; }
+    void FocusCharacterOnPanel(int index, bool lastIndexClose) {}
+    void SelectCharacterOnPanel(bool withButton) {}
+};

@@ -1,0 +1,14 @@
+// How far each department is.
+#pragma once
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+
+class DepartmentPanelControl : public Component, public Single<DepartmentPanelControl> {
+public:
+    Ref<SceneObject> departmentPanel;
+
+    void OnCreated() override { BecomeInstance(); }
+    static void buyStartStageID(int stageID) {}
+    static void buyStageID(int stageID) {}
+    static void DeparmentOpen(int stageID) {}
+};

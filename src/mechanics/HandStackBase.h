@@ -1,0 +1,13 @@
+// What the player carries in the hands.
+#pragma once
+#include "engine/Component.h"
+
+class Storage;
+
+// The stack in the player's hands. Whoever adds or takes something calls `CheckStorageForIK` afterwards.
+class HandStackBase : public Component {
+public:
+    Ref<Storage> handStorage;
+
+    virtual void CheckStorageForIK() {}
+};

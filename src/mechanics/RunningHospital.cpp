@@ -1,0 +1,43 @@
+#include "mechanics/RunningHospital.h"
+
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HandStackBase.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/QuestsBase.h"
+#include "mechanics/RideSpawnerBase.h"
+#include "mechanics/SaveBase.h"
+#include "mechanics/TipManagerBase.h"
+#include "mechanics/WalletBase.h"
+
+RunningHospital& Hospital() {
+    static RunningHospital hospital;
+    return hospital;
+}
+
+bool RunningHospital::IsOpen() const { return bool(save); }
+int RunningHospital::Index() const { return index; }
+std::string RunningHospital::Key(std::string_view name) const { return std::to_string(index).append(name); }
+
+SaveBase& RunningHospital::Save() const { return *save; }
+WalletBase& RunningHospital::Wallet() const { return *wallet; }
+ProgressBase& RunningHospital::Progress() const { return *progress; }
+HudBase& RunningHospital::Hud() const { return *hud; }
+CameraDirector& RunningHospital::Camera() const { return *camera; }
+PlayerBase& RunningHospital::Player() const { return *player; }
+HandStackBase& RunningHospital::Hand() const { return *hand; }
+QuestsBase* RunningHospital::Quests() const { return quests.Get(); }
+RideSpawnerBase* RunningHospital::Rides() const { return rides.Get(); }
+TipManagerBase* RunningHospital::Tips() const { return tips.Get(); }
+
+void RunningHospital::Enter(SaveBase& one) { save = one; }
+void RunningHospital::Enter(WalletBase& one) { wallet = one; }
+void RunningHospital::Enter(ProgressBase& one) { progress = one; }
+void RunningHospital::Enter(HudBase& one) { hud = one; }
+void RunningHospital::Enter(CameraDirector& one) { camera = one; }
+void RunningHospital::Enter(PlayerBase& one) { player = one; }
+void RunningHospital::Enter(HandStackBase& one) { hand = one; }
+void RunningHospital::Enter(QuestsBase& one) { quests = one; }
+void RunningHospital::Enter(RideSpawnerBase& one) { rides = one; }
+void RunningHospital::Enter(TipManagerBase& one) { tips = one; }
