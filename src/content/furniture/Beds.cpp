@@ -1,7 +1,5 @@
 #include "content/furniture/Beds.h"
 
-#include "content/furniture/Emblems.h"
-
 namespace {
 
 void pillow(Model& model, Vector3 center, float width = 0.66f) {
@@ -88,7 +86,6 @@ Model MaternityBed(const Scheme& scheme) {
     bedding(bed, 1.16f, scheme);
     for (float x : {-0.27f, 0.27f}) pillow(bed, {x, 0.65f, 0.66f}, 0.5f);
     bed.Box({0, 0.5f, 0.99f}, {1.24f, 0.8f, 0.12f}, kWhite, 0.06f);
-    bed.Add(HeartEmblem(scheme), Placed({0, 0.98f, 0.96f}));
     bed.Box({0, 0.4f, -0.99f}, {1.24f, 0.48f, 0.12f}, kWhite, 0.06f);
     for (float x : {-0.3f, 0.0f, 0.3f})
         bed.Ball({x, 0.64f, -0.45f + 0.3f * (x == 0)}, {0.16f, 0.05f, 0.16f}, kWhite);

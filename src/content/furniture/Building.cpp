@@ -136,8 +136,7 @@ Model EntrancePortal(float doorWidth, Color color) {
     }
     portal.Box({0, 2.3f, -0.15f}, {half * 2 + 0.9f, 0.3f, 1.0f}, color, 0.12f);
     portal.Box({0, 2.46f, -0.15f}, {half * 2 + 0.6f, 0.06f, 0.7f}, kWhite, 0.03f);
-    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})),
-               glm::scale(Placed({0, 2.78f, -0.3f}), Vector3(0.9f)));
+    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.78f, -0.3f}, 1.1f));
     portal.Box({0, 0.012f, -1.1f}, {doorWidth, 0.03f, 1.3f}, Mix(color, kDark, 0.2f), 0.015f);
     return portal;
 }

@@ -33,11 +33,13 @@ Model ToothEmblem(const Scheme&) {
 
 Model LipsEmblem(const Scheme&) {
     Model lips;
-    for (float side : {-1.0f, 1.0f})
-        lips.Add(Model().Ball({}, {0.5f, 0.24f, 0.26f}, kRose, 0.12f, kPolished),
-                 leaning(side * 0.19f, 0.1f, side * -20));
-    lips.Ball({0, -0.11f, 0}, {0.66f, 0.26f, 0.28f}, kRose, 0.13f, kPolished);
-    return lips.Ball({0, 0.01f, -0.12f}, {0.56f, 0.05f, 0.06f}, Color::Hex(0xB83E63), 0.02f);
+    for (float side : {-1.0f, 1.0f}) {
+        lips.Add(Model().Ball({}, {0.46f, 0.25f, 0.26f}, kRose, 0.125f, kPolished),
+                 leaning(side * 0.17f, 0.14f, side * -24));
+        lips.Add(Model().Ball({}, {0.44f, 0.27f, 0.28f}, kRose, 0.13f, kPolished),
+                 leaning(side * 0.14f, -0.14f, side * 22));
+    }
+    return lips.Ball({0, 0, -0.06f}, {0.62f, 0.07f, 0.2f}, Color::Hex(0xB83E63), 0.03f);
 }
 
 Model PeachEmblem(const Scheme&) {

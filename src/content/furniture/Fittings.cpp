@@ -146,7 +146,7 @@ Model Vanity(const Scheme& scheme) {
 
 Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool premium) {
     Model panel;
-    float width = level == 0 ? 1.0f : 1.5f, height = level == 0 ? 1.3f : 1.6f;
+    float width = level == 0 ? 1.1f : 1.7f, height = level == 0 ? 1.4f : 1.65f;
     Color frame = premium ? kGold : scheme.accent;
     panel.Box({0, height / 2, 0.03f}, {width, height, 0.1f}, frame, 0.05f, premium ? kShiny : Finish{});
     panel.Box({0, height / 2, -0.02f}, {width - 0.16f, height - 0.16f, 0.06f}, scheme.Soft(), 0.03f);
@@ -154,15 +154,28 @@ Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool pre
         for (float side : {-0.5f, 0.5f})
             panel.Box({side * (width - 0.34f), height / 2, -0.07f}, {0.05f, height - 0.4f, 0.04f},
                       premium ? Color::Hex(0xFFF0B0) : kWhite, 0.02f, kNeon);
-    return panel.Add(emblem, {0, height - 0.52f, -0.14f});
+    return panel.Add(emblem, Tilted({0, height - 0.6f, -0.26f}, level == 0 ? 1.0f : 1.25f));
 }
 
 Model Diploma(const Scheme& scheme) {
     Model diploma;
-    diploma.Box({}, {0.74f, 0.56f, 0.07f}, kGold, 0.03f, kShiny)
-        .Box({0, 0, -0.03f}, {0.6f, 0.42f, 0.04f}, kCream, 0.01f);
-    for (float y : {0.1f, 0.02f}) diploma.Box({0, y, -0.055f}, {0.4f, 0.03f, 0.01f}, kNavy, 0.005f);
-    return Disc(diploma, {0.14f, -0.11f, -0.06f}, 0.07f, 0.03f, kRed);
+    diploma.Box({}, {0.8f, 0.62f, 0.07f}, kGold, 0.03f, kShiny)
+        .Box({0, 0, -0.03f}, {0.64f, 0.46f, 0.04f}, kCream, 0.01f);
+    for (float y : {0.11f, 0.02f}) diploma.Box({0, y, -0.055f}, {0.42f, 0.03f, 0.01f}, kNavy, 0.005f);
+    Disc(diploma, {0.14f, -0.12f, -0.06f}, 0.07f, 0.03f, kRed);
+    return Model().Add(diploma, Tilted({0, 0, -0.18f}));
+}
+
+Model FlowerBox(const Scheme& scheme) {
+    Model box;
+    box.Box({0, 0.36f, 0}, {1.5f, 0.72f, 0.24f}, scheme.trim, 0.05f, kShiny)
+        .Box({0, 0.74f, 0}, {1.42f, 0.1f, 0.2f}, kBark, 0.03f);
+    for (int flower = 0; flower < 6; flower++) {
+        float x = -0.62f + flower * 0.25f;
+        box.Ball({x, 0.86f, 0}, {0.3f, 0.26f, 0.24f}, flower % 2 ? kLeaf : kLeafLight);
+        if (flower % 2) box.Ball({x, 1.0f, -0.05f}, {0.17f, 0.13f, 0.17f}, scheme.accent);
+    }
+    return box;
 }
 
 Model Poster(const Scheme& scheme, const Model& emblem) {

@@ -19,5 +19,6 @@ Model Vanity(const Scheme& scheme);  // mirror with bulbs
 Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool premium);
 Model Diploma(const Scheme& scheme);
 Model Poster(const Scheme& scheme, const Model& emblem);  // hangs; its centre is where it stands in the wall
+Model FlowerBox(const Scheme& scheme);                    // along a low wall
 Model Curtain(const Scheme& scheme);                      // beside a bed, along z
 Model BuildersBoxes();                                    // stand in a room that isn't done up yet

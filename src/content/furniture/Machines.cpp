@@ -80,7 +80,7 @@ Model ThoughtMachine(const Scheme& scheme) {
                     covers[book], 0.02f);
     }
     machine.Cylinder({0, 0.76f, 0}, 0.26f, 0.12f, scheme.trim, 0.05f, kShiny);
-    return machine.Add(MindEmblem(scheme), {0, 1.16f, -0.02f});
+    return machine.Add(MindEmblem(scheme), Tilted({0, 1.16f, -0.02f}, 1.2f));
 }
 
 Model AirPurifier(const Scheme& scheme) {
@@ -158,7 +158,7 @@ Model LipPump(const Scheme& scheme) {
         machine.Cylinder({-0.2f + gloss * 0.2f, 0.95f, -0.14f}, 0.045f, 0.14f, shades[gloss], 0.03f,
                          {0.6f, 0, 0.7f});
     }
-    return machine.Add(LipsEmblem(scheme), glm::scale(Placed({0, 1.2f, 0.1f}), Vector3(1.25f)));
+    return machine.Add(LipsEmblem(scheme), Tilted({0, 1.2f, 0.1f}, 1.25f));
 }
 
 Model DentalTower(const Scheme& scheme) {
@@ -169,7 +169,7 @@ Model DentalTower(const Scheme& scheme) {
         float x = -0.27f + drill * 0.18f;
         Bar(machine, {x, 0.72f, -0.37f}, {x, 0.9f, -0.28f}, 0.05f, drill % 2 ? scheme.accent : kWhite);
     }
-    return machine.Add(ToothEmblem(scheme), glm::scale(Placed({0, 1.2f, 0.08f}), Vector3(1.15f)));
+    return machine.Add(ToothEmblem(scheme), Tilted({0, 1.2f, 0.08f}, 1.15f));
 }
 
 Model SkinScope(const Scheme& scheme) {
@@ -197,7 +197,7 @@ Model BotoxDispenser(const Scheme& scheme) {
         machine.Cylinder({-0.27f + vial * 0.18f, 0.88f, -0.14f}, 0.05f, 0.05f,
                          vial % 2 ? kGold : scheme.accent, 0.02f);
     }
-    return machine.Add(SyringeEmblem(scheme), glm::scale(Placed({0, 1.18f, 0.1f}), Vector3(1.3f)));
+    return machine.Add(SyringeEmblem(scheme), Tilted({0, 1.18f, 0.1f}, 1.3f));
 }
 
 Model ImplantDisplay(const Scheme& scheme) {
@@ -241,14 +241,14 @@ Model PeachPress(const Scheme& scheme) {
     machine.Cylinder({0, 0.16f, 0}, 0.44f, 0.3f, scheme.body, 0.08f, kShiny)
         .Cylinder({0, 0.34f, 0}, 0.38f, 0.1f, scheme.accent, 0.04f);
     machine.Cylinder({0, 0.4f, 0}, 0.4f, 0.04f, Color::Hex(0xFFE3A8), 0.02f, kNeon);
-    return machine.Add(PeachEmblem(scheme), glm::scale(Placed({0, 0.86f, 0}), Vector3(1.35f)));
+    return machine.Add(PeachEmblem(scheme), Tilted({0, 0.86f, 0}, 1.35f));
 }
 
 Model RejuvenationClock(const Scheme& scheme) {
     Model machine;
     cabinet(machine, {0.8f, 0.44f, 0.54f}, scheme);
     machine.Cylinder({0, 0.6f, 0}, 0.36f, 0.08f, scheme.trim, 0.03f, kShiny);
-    machine.Add(HourglassEmblem(scheme), glm::scale(Placed({0, 1.12f, 0}), Vector3(1.2f)));
+    machine.Add(HourglassEmblem(scheme), Tilted({0, 1.12f, 0}, 1.2f));
     return machine.Box({0, 0.62f, -0.24f}, {0.5f, 0.05f, 0.08f}, Color::Hex(0xFFC7E3), 0.02f, kNeon);
 }
 
@@ -278,7 +278,7 @@ Model BronzeShower(const Scheme& scheme) {
         one.Box({0, 0.78f, 0.37f}, {0.12f, 1.2f, 0.05f}, Color::Hex(0xFFE9A0), 0.025f, kNeon);
         machine.Add(one, {0, 0, 0}, angle);
     }
-    return machine.Add(SunEmblem(scheme), glm::scale(Placed({0, 1.42f, 0.3f}), Vector3(0.75f)));
+    return machine.Add(SunEmblem(scheme), Tilted({0, 1.42f, 0.3f}, 0.75f));
 }
 
 Model HairLaser(const Scheme& scheme) {

@@ -54,7 +54,7 @@ const RoomKindLook kRoomKinds[] = {
      SteamGlobe,
      HourglassEmblem,
      {&kTeaTable, &kTowelRack, &kWasteBin},
-     {kLilac, kPink, kPlum},
+     {kLilac, kAqua, kPlum},
      Vanity},
     {7,
      BeautyRecliner,
@@ -62,7 +62,7 @@ const RoomKindLook kRoomKinds[] = {
      MirrorStand,
      GendersEmblem,
      {&kLinenBasket, &kFlowerStand, &kWasteBin},
-     {kSky, kPink, kViolet},
+     {kSky, kYellow, kViolet},
      Vanity},
     {8,
      TanningBed,
@@ -78,7 +78,7 @@ const RoomKindLook kRoomKinds[] = {
      WaxHeater,
      DropEmblem,
      {&kWasteBin, &kTowelRack, &kWashbasin},
-     {kMint, kPink, kAqua},
+     {kMint, kSand, kAqua},
      Cupboard},
     {10,
      ExamCouch,
@@ -181,7 +181,8 @@ const RoomKindLook kRoomKinds[] = {
 // Clear of everybody who stands in the room: patient, doctors, helpers and the money on the floor.
 constexpr Vector3 kBedPlace{0, 0, 0.9f}, kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
 constexpr Vector3 kObjectPlaces[] = {{-2.7f, 0, 1.9f}, {2.6f, 0, 2.1f}, {-2.7f, 0, -1.4f}};
-constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPanelPlace{0, 0, 2.68f}, kCornerPlace{2.8f, 0, -2.5f};
+constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPosterPlace{0, 0, 2.68f}, kCornerPlace{2.8f, 0, -2.5f};
+constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f}, kDiplomaPlace{-3.02f, 1.45f, 0.3f};
 constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
 
 const RoomKindLook& lookOf(int kind) {
@@ -193,10 +194,19 @@ Model finish(const RoomChoice& choice, const Scheme& scheme) {
     Vector2 inner = kRoomSize - Vector2(kWallThickness * 2);
     floor.Floor({0, -0.085f, 0}, {inner.x, 0.2f, inner.y}, scheme.floor);
     if (choice.level == 0) return floor;
-    float width = BedCount(choice) == 2 ? 4.6f : 2.3f;
+
     Scheme rug = scheme;
     if (choice.IsPremium()) rug.accent = kGold;
-    return floor.Add(Rug({width, 2.9f}, rug), {0, 0, 0.55f});
+    if (choice.level == 2) {  // an inlaid frame, lit in the premium room
+        Finish light = choice.IsPremium() ? Finish{0.3f, 0.5f} : Finish{};
+        for (float side : {-1.0f, 1.0f}) {
+            floor.Box({0, 0.012f, side * (inner.y / 2 - 0.42f)}, {inner.x - 0.76f, 0.03f, 0.08f}, rug.accent,
+                      0.01f, light);
+            floor.Box({side * (inner.x / 2 - 0.42f), 0.012f, 0}, {0.08f, 0.03f, inner.y - 0.76f}, rug.accent,
+                      0.01f, light);
+        }
+    }
+    return floor.Add(Rug({BedCount(choice) == 2 ? 4.2f : 2.3f, 2.9f}, rug), {0, 0, 0.55f});
 }
 
 void mirror(RoomSet& set) {
@@ -249,18 +259,20 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
               look.objects[object]->clean(scheme));
         set.pieces.back().dirt = look.objects[object]->dirt(scheme);
     }
-    if (!twoBeds)
-        place("Panel", PieceRole::Decoration, kPanelPlace,
-              EmblemPanel(scheme, look.emblem(scheme), choice.level, choice.IsPremium()));
+    for (float x : twoBeds ? std::vector<float>{-kSlotOffset, kSlotOffset} : std::vector<float>{0})
+        place("Poster on the Wall", PieceRole::Decoration, kPosterPlace + Vector3(x, 0, 0),
+              EmblemPanel(scheme, look.emblem(scheme), twoBeds ? 0 : choice.level, choice.IsPremium()));
     if (choice.level > 0) {
         if (!twoBeds) place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));
         place("Sideboard", PieceRole::Decoration, kSideboardPlace, look.sideboard(scheme), -90);
     }
-    if (choice.IsPremium())
-        place("Palm", PieceRole::Decoration, kCornerPlace, TallPlant(scheme));
-    else
-        place("Plant", PieceRole::Decoration, kCornerPlace,
-              Plant(0.9f, choice.level == 2 ? scheme.accent : kWhite));
+    if (choice.level == 2) {
+        for (float side : {-1.0f, 1.0f})
+            place("FlowerBox", PieceRole::Decoration, {side * kFlowerBoxPlace.x, 0, kFlowerBoxPlace.z},
+                  FlowerBox(scheme));
+        place("Panel", PieceRole::Decoration, kDiplomaPlace, Diploma(scheme), -90);
+    }
+    place("Plant", PieceRole::Decoration, kCornerPlace, choice.IsPremium() ? TallPlant(scheme) : Plant());
 
     if (doorInWest) mirror(set);
     return set;
@@ -275,8 +287,9 @@ Model RoomShell(const Scheme& scheme, RoomShellLook look) {
     WallLook high{kHighWall, scheme.accent}, low{kLowWall, scheme.accent},
         north{look.northHeight, scheme.accent};
     Model shell;
-    shell.Add(Wall({-half.x, 0, half.y}, {half.x, 0, half.y}, north));
-    shell.Add(Wall({-half.x, 0, -half.y}, {half.x, 0, -half.y}, low, openings(DoorSide::South, half.x * 2)));
+    float corner = kRoomSize.x / 2;
+    shell.Add(Wall({-corner, 0, half.y}, {corner, 0, half.y}, north));
+    shell.Add(Wall({-corner, 0, -half.y}, {corner, 0, -half.y}, low, openings(DoorSide::South, corner * 2)));
     shell.Add(Wall({-half.x, 0, -half.y}, {-half.x, 0, half.y}, high, openings(DoorSide::West, half.y * 2)));
     shell.Add(Wall({half.x, 0, -half.y}, {half.x, 0, half.y}, high, openings(DoorSide::East, half.y * 2)));
     return shell;

@@ -6,6 +6,10 @@ Matrix4 Placed(Vector3 position, Vector3 degrees) {
     return glm::translate(Matrix4(1), position) * glm::mat4_cast(FromEuler(degrees));
 }
 
+Matrix4 Tilted(Vector3 position, float scale) {
+    return glm::scale(Placed(position, {32, 0, 0}), Vector3(scale));
+}
+
 Model& Disc(Model& model, Vector3 center, float radius, float depth, Color color, Finish finish) {
     float rounding = std::min(depth, radius) * 0.45f;
     return model.Add(Model().Cylinder({}, radius, depth, color, rounding, finish),

@@ -7,6 +7,8 @@ inline constexpr Finish kShiny{0.6f}, kPolished{0.8f}, kLit{0.2f, 0.55f}, kNeon{
 
 // A place with a turn in degrees, for parts that lean or lie down.
 Matrix4 Placed(Vector3 position, Vector3 degrees = Vector3(0));
+// Leans a sign back, so that a camera that looks down on it sees it whole.
+Matrix4 Tilted(Vector3 position, float scale = 1);
 
 // A disc that faces the camera side (-z), like a clock on a wall.
 Model& Disc(Model& model, Vector3 center, float radius, float depth, Color color, Finish finish = {});

@@ -1,0 +1,20 @@
+// What stands in the entrance hall and the corridors.
+#pragma once
+#include "content/furniture/Fittings.h"
+
+Model ReceptionDesk(const Scheme& scheme);  // 3.4 x 1, its front to the south
+Model WaitingSeats(int seats, const Scheme& scheme);
+Model VendingMachine(const Scheme& scheme);
+Model WaterCooler(const Scheme& scheme);
+Model NoticeBoard(const Scheme& scheme);
+Model QueueRope(float length);    // along x, a post at each end
+Model MoneyPallet(Vector2 size);  // notes pile up on it
+
+// The dashed frame on the floor of what is for sale. Whoever places it puts the price over it.
+Model Pad(Vector2 size, Color color = kGreen);
+inline constexpr Vector2 kPadSize{1.5f, 1.5f}, kZonePadSize{3.0f, 1.2f};
+Model FloorArrow(Color color = kGreen);  // flat, points north
+Model HintArrow(Color color = kYellow);  // hangs in the air and points down
+Model FloorRing(float radius, Color color = kWhite);
+Model DeskZone(float size, Color color = kBlue);
+Model DirectionSign(const Scheme& scheme, const Model& emblem);
