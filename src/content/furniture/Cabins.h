@@ -1,11 +1,28 @@
-// The machines of the diagnostic and beauty cabins. Patients stand in front of them, 1.6 south of the centre; the
-// lamps on the step show how many charges are left.
+// The machines of the diagnostic and beauty cabins. Patients stand in front of them, 1.6 south of the centre;
+// the lamps on the step show how many charges are left.
 #pragma once
 #include "content/furniture/Shapes.h"
 
 enum class CabinKind {
-    XRay, BloodTest, MRE, Syringe, Maternity, Psychology, Pandemic, Surgery, Intensive,
-    Breast, HairImplant, BigButt, AntiAgeing, Lips, HairRemoval, Massage, Dental, Dermatology, Botox,
+    XRay,
+    BloodTest,
+    MRE,
+    Syringe,
+    Maternity,
+    Psychology,
+    Pandemic,
+    Surgery,
+    Intensive,
+    Breast,
+    HairImplant,
+    BigButt,
+    AntiAgeing,
+    Lips,
+    HairRemoval,
+    Massage,
+    Dental,
+    Dermatology,
+    Botox,
 };
 inline constexpr int kCabinKinds = int(CabinKind::Botox) + 1;
 

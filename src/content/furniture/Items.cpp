@@ -8,7 +8,8 @@ const Color kGlassHeaderRim = Color::Hex(0xDDF4FF), kMeat = Color::Hex(0xD9775F)
 
 Model battery() {
     Model item;
-    item.Cylinder({0, 0.16f, 0}, 0.13f, 0.3f, kGreen, 0.04f, kShiny).Cylinder({0, 0.24f, 0}, 0.133f, 0.1f, kDark, 0.03f);
+    item.Cylinder({0, 0.16f, 0}, 0.13f, 0.3f, kGreen, 0.04f, kShiny)
+        .Cylinder({0, 0.24f, 0}, 0.133f, 0.1f, kDark, 0.03f);
     item.Cylinder({0, 0.33f, 0}, 0.055f, 0.06f, kGold, 0.02f, kShiny);
     Bar(item, {0.02f, 0.2f, -0.13f}, {-0.03f, 0.12f, -0.13f}, 0.035f, kYellow, kNeon);
     return Bar(item, {-0.03f, 0.12f, -0.13f}, {0.03f, 0.06f, -0.13f}, 0.035f, kYellow, kNeon);
@@ -16,59 +17,73 @@ Model battery() {
 
 Model bloodTube() {
     Model item;
-    item.Cylinder({0, 0.17f, 0}, 0.085f, 0.32f, kGlass, 0.06f, kPolished).Cylinder({0, 0.13f, 0}, 0.09f, 0.22f, kRed, 0.07f, kShiny);
+    item.Cylinder({0, 0.17f, 0}, 0.085f, 0.32f, kGlass, 0.06f, kPolished)
+        .Cylinder({0, 0.13f, 0}, 0.09f, 0.22f, kRed, 0.07f, kShiny);
     return item.Cylinder({0, 0.35f, 0}, 0.1f, 0.08f, kCoral, 0.03f);
 }
 
 Model syringe() {
     Model item;
-    item.Box({0, 0.1f, 0}, {0.16f, 0.16f, 0.3f}, kGlass, 0.075f, kPolished).Box({0, 0.1f, 0.04f}, {0.165f, 0.165f, 0.16f}, kLilac, 0.075f, kLit);
-    item.Box({0, 0.1f, -0.24f}, {0.03f, 0.03f, 0.2f}, kSteel, 0.01f, kShiny).Box({0, 0.1f, 0.2f}, {0.05f, 0.05f, 0.16f}, kSteel, 0.02f);
-    return item.Box({0, 0.1f, 0.28f}, {0.2f, 0.14f, 0.04f}, kDark, 0.02f).Box({0, 0.1f, 0.15f}, {0.26f, 0.1f, 0.04f}, kDark, 0.02f);
+    item.Box({0, 0.1f, 0}, {0.16f, 0.16f, 0.3f}, kGlass, 0.075f, kPolished)
+        .Box({0, 0.1f, 0.04f}, {0.165f, 0.165f, 0.16f}, kLilac, 0.075f, kLit);
+    item.Box({0, 0.1f, -0.24f}, {0.03f, 0.03f, 0.2f}, kSteel, 0.01f, kShiny)
+        .Box({0, 0.1f, 0.2f}, {0.05f, 0.05f, 0.16f}, kSteel, 0.02f);
+    return item.Box({0, 0.1f, 0.28f}, {0.2f, 0.14f, 0.04f}, kDark, 0.02f)
+        .Box({0, 0.1f, 0.15f}, {0.26f, 0.1f, 0.04f}, kDark, 0.02f);
 }
 
 Model electric() {
     Model item;
-    item.Box({0, 0.15f, 0}, {0.34f, 0.28f, 0.28f}, kYellow, 0.06f, kShiny).Box({0, 0.3f, 0}, {0.2f, 0.05f, 0.14f}, kDark, 0.02f);
+    item.Box({0, 0.15f, 0}, {0.34f, 0.28f, 0.28f}, kYellow, 0.06f, kShiny)
+        .Box({0, 0.3f, 0}, {0.2f, 0.05f, 0.14f}, kDark, 0.02f);
     Bar(item, {0.05f, 0.25f, -0.15f}, {-0.05f, 0.15f, -0.15f}, 0.045f, kDark);
     return Bar(item, {-0.05f, 0.15f, -0.15f}, {0.05f, 0.06f, -0.15f}, 0.045f, kDark);
 }
 
 Model food() {
     Model item;
-    item.Box({0, 0.05f, 0}, {0.44f, 0.06f, 0.32f}, kWhite, 0.03f).Ball({-0.08f, 0.13f, 0}, {0.22f, 0.14f, 0.2f}, kCan, 0.06f);
-    return item.Ball({0.12f, 0.12f, 0.05f}, {0.14f, 0.12f, 0.14f}, kLeaf).Ball({0.12f, 0.11f, -0.08f}, {0.12f, 0.1f, 0.1f}, kRed);
+    item.Box({0, 0.05f, 0}, {0.44f, 0.06f, 0.32f}, kWhite, 0.03f)
+        .Ball({-0.08f, 0.13f, 0}, {0.22f, 0.14f, 0.2f}, kCan, 0.06f);
+    return item.Ball({0.12f, 0.12f, 0.05f}, {0.14f, 0.12f, 0.14f}, kLeaf)
+        .Ball({0.12f, 0.11f, -0.08f}, {0.12f, 0.1f, 0.1f}, kRed);
 }
 
 Model pill() {
     Model item;
-    item.Cylinder({0, 0.14f, 0}, 0.12f, 0.26f, kOrange, 0.04f, kPolished).Cylinder({0, 0.3f, 0}, 0.13f, 0.08f, kWhite, 0.03f);
+    item.Cylinder({0, 0.14f, 0}, 0.12f, 0.26f, kOrange, 0.04f, kPolished)
+        .Cylinder({0, 0.3f, 0}, 0.13f, 0.08f, kWhite, 0.03f);
     return item.Cylinder({0, 0.14f, 0}, 0.123f, 0.12f, kWhite, 0.01f);
 }
 
 Model fish() {
     Model item;
-    item.Ball({0, 0.09f, 0}, {0.34f, 0.16f, 0.18f}, kBlue, 0.08f, kShiny).Ball({0.2f, 0.09f, 0}, {0.12f, 0.06f, 0.22f}, kNavy, 0.03f);
-    return item.Ball({-0.11f, 0.15f, -0.05f}, Vector3(0.04f), kDark).Ball({0, 0.15f, 0}, {0.16f, 0.06f, 0.06f}, kNavy);
+    item.Ball({0, 0.09f, 0}, {0.34f, 0.16f, 0.18f}, kBlue, 0.08f, kShiny)
+        .Ball({0.2f, 0.09f, 0}, {0.12f, 0.06f, 0.22f}, kNavy, 0.03f);
+    return item.Ball({-0.11f, 0.15f, -0.05f}, Vector3(0.04f), kDark)
+        .Ball({0, 0.15f, 0}, {0.16f, 0.06f, 0.06f}, kNavy);
 }
 
 Model steak() {
     Model item;
-    item.Ball({0, 0.07f, 0}, {0.4f, 0.12f, 0.3f}, kCream, 0.05f).Ball({0.01f, 0.09f, 0}, {0.33f, 0.12f, 0.23f}, kMeat, 0.05f, kShiny);
+    item.Ball({0, 0.07f, 0}, {0.4f, 0.12f, 0.3f}, kCream, 0.05f)
+        .Ball({0.01f, 0.09f, 0}, {0.33f, 0.12f, 0.23f}, kMeat, 0.05f, kShiny);
     return item.Ball({-0.08f, 0.15f, 0.02f}, {0.1f, 0.04f, 0.08f}, kCream);
 }
 
 Model foodBox() {
     Model item;
-    item.Box({0, 0.15f, 0}, {0.38f, 0.28f, 0.28f}, kCan, 0.04f).Box({0, 0.3f, 0}, {0.3f, 0.04f, 0.2f}, kBark, 0.01f);
-    for (int bite = 0; bite < 4; bite++) item.Ball({-0.1f + bite * 0.07f, 0.33f, bite % 2 ? 0.04f : -0.04f}, Vector3(0.09f), kWalnut);
+    item.Box({0, 0.15f, 0}, {0.38f, 0.28f, 0.28f}, kCan, 0.04f)
+        .Box({0, 0.3f, 0}, {0.3f, 0.04f, 0.2f}, kBark, 0.01f);
+    for (int bite = 0; bite < 4; bite++)
+        item.Ball({-0.1f + bite * 0.07f, 0.33f, bite % 2 ? 0.04f : -0.04f}, Vector3(0.09f), kWalnut);
     return item.Ball({0, 0.14f, -0.14f}, {0.16f, 0.12f, 0.03f}, kWhite);
 }
 
 Model foodStick() {
     Model item;
     item.Box({0, 0.06f, 0}, {0.42f, 0.1f, 0.1f}, kWalnut, 0.05f);
-    for (float x : {-0.2f, 0.2f}) item.Ball({x, 0.06f, 0.04f}, Vector3(0.12f), kCream).Ball({x, 0.06f, -0.04f}, Vector3(0.12f), kCream);
+    for (float x : {-0.2f, 0.2f})
+        item.Ball({x, 0.06f, 0.04f}, Vector3(0.12f), kCream).Ball({x, 0.06f, -0.04f}, Vector3(0.12f), kCream);
     return item;
 }
 
@@ -80,7 +95,8 @@ Model glassHeader() {
 
 Model ball() {
     Model item;
-    return item.Ball({0, 0.16f, 0}, Vector3(0.32f), kCoral, 9, kShiny).Ball({0, 0.16f, 0}, {0.33f, 0.08f, 0.33f}, kWhite);
+    return item.Ball({0, 0.16f, 0}, Vector3(0.32f), kCoral, 9, kShiny)
+        .Ball({0, 0.16f, 0}, {0.33f, 0.08f, 0.33f}, kWhite);
 }
 
 Model vitamin() {
@@ -91,19 +107,23 @@ Model vitamin() {
 
 Model spray() {
     Model item;
-    item.Cylinder({0, 0.14f, 0}, 0.1f, 0.26f, kTeal, 0.04f, kShiny).Cylinder({0, 0.3f, 0}, 0.05f, 0.08f, kWhite, 0.02f);
+    item.Cylinder({0, 0.14f, 0}, 0.1f, 0.26f, kTeal, 0.04f, kShiny)
+        .Cylinder({0, 0.3f, 0}, 0.05f, 0.08f, kWhite, 0.02f);
     return item.Box({0, 0.36f, -0.04f}, {0.08f, 0.07f, 0.18f}, kWhite, 0.03f);
 }
 
 Model kit(Color color) {
     Model item;
-    item.Box({0, 0.15f, 0}, {0.42f, 0.26f, 0.26f}, color, 0.06f, kShiny).Box({0, 0.31f, 0}, {0.18f, 0.05f, 0.07f}, kDark, 0.02f);
-    return item.Box({0, 0.16f, -0.13f}, {0.16f, 0.05f, 0.03f}, kWhite, 0.01f).Box({0, 0.16f, -0.13f}, {0.05f, 0.16f, 0.03f}, kWhite, 0.01f);
+    item.Box({0, 0.15f, 0}, {0.42f, 0.26f, 0.26f}, color, 0.06f, kShiny)
+        .Box({0, 0.31f, 0}, {0.18f, 0.05f, 0.07f}, kDark, 0.02f);
+    return item.Box({0, 0.16f, -0.13f}, {0.16f, 0.05f, 0.03f}, kWhite, 0.01f)
+        .Box({0, 0.16f, -0.13f}, {0.05f, 0.16f, 0.03f}, kWhite, 0.01f);
 }
 
 Model towel() {
     Model item;
-    return item.Box({0, 0.06f, 0}, {0.36f, 0.1f, 0.26f}, kWhite, 0.045f).Box({0, 0.07f, 0}, {0.1f, 0.1f, 0.265f}, kTeal, 0.04f);
+    return item.Box({0, 0.06f, 0}, {0.36f, 0.1f, 0.26f}, kWhite, 0.045f)
+        .Box({0, 0.07f, 0}, {0.1f, 0.1f, 0.265f}, kTeal, 0.04f);
 }
 
 const struct ItemRecord {
@@ -132,7 +152,8 @@ const struct ItemRecord {
 };
 
 const ItemRecord* recordOf(std::string_view name) {
-    auto found = std::find_if(std::begin(kItems), std::end(kItems), [&](auto& item) { return item.name == name; });
+    auto found =
+        std::find_if(std::begin(kItems), std::end(kItems), [&](auto& item) { return item.name == name; });
     return found == std::end(kItems) ? nullptr : found;
 }
 
@@ -152,7 +173,8 @@ Color ItemColor(std::string_view name) {
 
 Model MoneyNote() {
     Model note;
-    note.Box({0, 0.035f, 0}, {0.5f, 0.07f, 0.28f}, kMoney, 0.02f).Box({0, 0.045f, 0}, {0.42f, 0.06f, 0.2f}, Color::Hex(0xC9F2C4), 0.01f);
+    note.Box({0, 0.035f, 0}, {0.5f, 0.07f, 0.28f}, kMoney, 0.02f)
+        .Box({0, 0.045f, 0}, {0.42f, 0.06f, 0.2f}, Color::Hex(0xC9F2C4), 0.01f);
     return note.Cylinder({0, 0.06f, 0}, 0.07f, 0.04f, Color::Hex(0x3FA864), 0.01f);
 }
 
@@ -172,18 +194,21 @@ Model Coin() {
 Model Gem() {
     Model gem;
     gem.Cylinder({0, 0.27f, 0}, 0.19f, 0.12f, Color::Hex(0x8CE4FF), 0.02f, {1, 0.3f, 0.66f});
-    return gem.Add(Model().Cylinder({}, 0.19f, 0.24f, Color::Hex(0x4DB8F5), 0.02f, {1, 0.2f, 0.08f}), Placed({0, 0.1f, 0}, {180, 0, 0}));
+    return gem.Add(Model().Cylinder({}, 0.19f, 0.24f, Color::Hex(0x4DB8F5), 0.02f, {1, 0.2f, 0.08f}),
+                   Placed({0, 0.1f, 0}, {180, 0, 0}));
 }
 
 Model Ticket() {
     Model ticket;
-    ticket.Box({0, 0.03f, 0}, {0.46f, 0.05f, 0.26f}, kRose, 0.02f, kShiny).Box({-0.12f, 0.035f, 0}, {0.03f, 0.05f, 0.2f}, kWhite, 0.01f);
+    ticket.Box({0, 0.03f, 0}, {0.46f, 0.05f, 0.26f}, kRose, 0.02f, kShiny)
+        .Box({-0.12f, 0.035f, 0}, {0.03f, 0.05f, 0.2f}, kWhite, 0.01f);
     return ticket.Add(Star(), glm::scale(Placed({0.06f, 0.06f, 0}, {90, 0, 0}), Vector3(0.34f, 0.34f, 0.2f)));
 }
 
 Model MoneyBag() {
     Model bag;
-    bag.Ball({0, 0.34f, 0}, {0.74f, 0.68f, 0.64f}, Color::Hex(0xD9A873), 0.3f).Cylinder({0, 0.68f, 0}, 0.14f, 0.14f, kRed, 0.04f);
+    bag.Ball({0, 0.34f, 0}, {0.74f, 0.68f, 0.64f}, Color::Hex(0xD9A873), 0.3f)
+        .Cylinder({0, 0.68f, 0}, 0.14f, 0.14f, kRed, 0.04f);
     bag.Cylinder({0, 0.82f, 0}, 0.16f, 0.18f, Color::Hex(0xD9A873), 0.05f, {0, 0, 1.6f});
     Disc(bag, {0, 0.36f, -0.3f}, 0.17f, 0.07f, kGold, kPolished);
     return bag.Add(Star(), glm::scale(Placed({0, 0.36f, -0.34f}), Vector3(0.4f, 0.4f, 0.3f)));
@@ -191,15 +216,20 @@ Model MoneyBag() {
 
 Model GiftBox(Color paper) {
     Model box;
-    box.Box({0, 0.22f, 0}, {0.56f, 0.42f, 0.56f}, paper, 0.04f).Box({0, 0.46f, 0}, {0.64f, 0.12f, 0.64f}, paper, 0.04f);
-    box.Box({0, 0.27f, 0}, {0.13f, 0.53f, 0.66f}, kYellow, 0.02f).Box({0, 0.27f, 0}, {0.66f, 0.53f, 0.13f}, kYellow, 0.02f);
-    for (float side : {-1.0f, 1.0f}) box.Add(Model().Ball({}, {0.28f, 0.14f, 0.16f}, kYellow, 0.07f), Placed({side * 0.13f, 0.61f, 0}, {0, 0, side * 25}));
+    box.Box({0, 0.22f, 0}, {0.56f, 0.42f, 0.56f}, paper, 0.04f)
+        .Box({0, 0.46f, 0}, {0.64f, 0.12f, 0.64f}, paper, 0.04f);
+    box.Box({0, 0.27f, 0}, {0.13f, 0.53f, 0.66f}, kYellow, 0.02f)
+        .Box({0, 0.27f, 0}, {0.66f, 0.53f, 0.13f}, kYellow, 0.02f);
+    for (float side : {-1.0f, 1.0f})
+        box.Add(Model().Ball({}, {0.28f, 0.14f, 0.16f}, kYellow, 0.07f),
+                Placed({side * 0.13f, 0.61f, 0}, {0, 0, side * 25}));
     return box;
 }
 
 Model HairDyeBottle(Color dye) {
     Model bottle;
-    bottle.Cylinder({0, 0.17f, 0}, 0.13f, 0.32f, dye, 0.05f, {0.9f, 0.1f, 0.85f}).Cylinder({0, 0.37f, 0}, 0.05f, 0.12f, kWhite, 0.02f, {0.3f, 0, 0.5f});
+    bottle.Cylinder({0, 0.17f, 0}, 0.13f, 0.32f, dye, 0.05f, {0.9f, 0.1f, 0.85f})
+        .Cylinder({0, 0.37f, 0}, 0.05f, 0.12f, kWhite, 0.02f, {0.3f, 0, 0.5f});
     return bottle.Box({0, 0.16f, -0.11f}, {0.14f, 0.12f, 0.04f}, kWhite, 0.02f);
 }
 
@@ -207,22 +237,27 @@ Model XRayFilm() {
     Model film;
     film.Box({0, 0.02f, 0}, {0.42f, 0.03f, 0.5f}, Color::Hex(0x2F4272), 0.012f);
     film.Box({0, 0.03f, 0}, {0.04f, 0.03f, 0.36f}, kGlass, 0.012f, kLit);
-    for (int rib = 0; rib < 4; rib++) film.Box({0, 0.03f, -0.09f + rib * 0.07f}, {0.26f - rib % 2 * 0.04f, 0.03f, 0.03f}, kGlass, 0.012f, kLit);
+    for (int rib = 0; rib < 4; rib++)
+        film.Box({0, 0.03f, -0.09f + rib * 0.07f}, {0.26f - rib % 2 * 0.04f, 0.03f, 0.03f}, kGlass, 0.012f,
+                 kLit);
     return film;
 }
 
 Model TrashBin() {
     Model bin;
-    bin.Box({0, 0.36f, 0}, {0.66f, 0.7f, 0.56f}, Color::Hex(0x69B58A), 0.08f, {0.3f, 0, 1.08f}).Box({0, 0.76f, 0}, {0.78f, 0.1f, 0.66f}, Color::Hex(0x4F9A72), 0.05f);
+    bin.Box({0, 0.36f, 0}, {0.66f, 0.7f, 0.56f}, Color::Hex(0x69B58A), 0.08f, {0.3f, 0, 1.08f})
+        .Box({0, 0.76f, 0}, {0.78f, 0.1f, 0.66f}, Color::Hex(0x4F9A72), 0.05f);
     bin.Box({0, 0.8f, 0}, {0.46f, 0.05f, 0.3f}, kDark, 0.02f);
     for (int arrow = 0; arrow < 3; arrow++)
-        bin.Add(Model().Box({0, 0.11f, 0}, {0.17f, 0.06f, 0.04f}, kWhite, 0.02f), Placed({0, 0.4f, -0.31f}, {0, 0, arrow * 120.0f}));
+        bin.Add(Model().Box({0, 0.11f, 0}, {0.17f, 0.06f, 0.04f}, kWhite, 0.02f),
+                Placed({0, 0.4f, -0.31f}, {0, 0, arrow * 120.0f}));
     return bin;
 }
 
 Model Plate() {
     Model plate;
-    return plate.Cylinder({0, 0.03f, 0}, 0.2f, 0.05f, kWhite, 0.02f, {0.6f, 0, 1.3f}).Cylinder({0, 0.05f, 0}, 0.16f, 0.03f, kGlass, 0.01f);
+    return plate.Cylinder({0, 0.03f, 0}, 0.2f, 0.05f, kWhite, 0.02f, {0.6f, 0, 1.3f})
+        .Cylinder({0, 0.05f, 0}, 0.16f, 0.03f, kGlass, 0.01f);
 }
 
 Model ConfettiPiece(int number) {
@@ -233,18 +268,24 @@ Model ConfettiPiece(int number) {
 Model Star() {
     Model star;
     for (int ray = 0; ray < 5; ray++)
-        star.Add(Model().Cylinder({0, 0.19f, 0}, 0.17f, 0.38f, kYellow, 0.04f, {0.5f, 0.3f, 0.12f}), glm::scale(Placed({}, {0, 0, ray * 72.0f}), Vector3(1, 1, 0.7f)));
+        star.Add(Model().Cylinder({0, 0.19f, 0}, 0.17f, 0.38f, kYellow, 0.04f, {0.5f, 0.3f, 0.12f}),
+                 glm::scale(Placed({}, {0, 0, ray * 72.0f}), Vector3(1, 1, 0.7f)));
     return star;
 }
 
 Model ItemStation(std::string_view item) {
     Model station;
     Color color = ItemColor(item);
-    station.Box({0, 0.34f, 0}, {1.5f, 0.66f, 0.76f}, kWhite, 0.08f).Box({0, 0.08f, 0}, {1.54f, 0.16f, 0.8f}, Mix(color, kDark, 0.25f), 0.04f);
-    station.Box({0, 0.72f, 0}, {1.62f, 0.12f, 0.88f}, color, 0.05f).Box({0, 0.38f, -0.38f}, {1.2f, 0.3f, 0.04f}, Mix(color, kWhite, 0.5f), 0.03f);
+    station.Box({0, 0.34f, 0}, {1.5f, 0.66f, 0.76f}, kWhite, 0.08f)
+        .Box({0, 0.08f, 0}, {1.54f, 0.16f, 0.8f}, Mix(color, kDark, 0.25f), 0.04f);
+    station.Box({0, 0.72f, 0}, {1.62f, 0.12f, 0.88f}, color, 0.05f)
+        .Box({0, 0.38f, -0.38f}, {1.2f, 0.3f, 0.04f}, Mix(color, kWhite, 0.5f), 0.03f);
     for (float x : {-0.7f, 0.7f}) station.Box({x, 1.1f, 0.4f}, {0.1f, 0.8f, 0.1f}, kSteel, 0.04f);
     // A large copy on the board behind says what is to be had here.
-    station.Add(Model().Box({}, {1.5f, 0.8f, 0.1f}, color, 0.08f).Box({0, 0, -0.03f}, {1.34f, 0.64f, 0.08f}, kWhite, 0.06f), Tilted({0, 1.5f, 0.42f}));
+    station.Add(Model()
+                    .Box({}, {1.5f, 0.8f, 0.1f}, color, 0.08f)
+                    .Box({0, 0, -0.03f}, {1.34f, 0.64f, 0.08f}, kWhite, 0.06f),
+                Tilted({0, 1.5f, 0.42f}));
     return station.Add(ItemModel(item), glm::scale(Placed({0, 1.26f, 0.26f}, {32, 0, 0}), Vector3(1.7f)));
 }
 
@@ -252,6 +293,7 @@ std::vector<Vector3> StationSlots(int capacity) {
     std::vector<Vector3> slots;
     int rows = capacity > 4 ? 2 : 1, columns = (capacity + rows - 1) / rows;
     for (int slot = 0; slot < capacity; slot++)
-        slots.push_back({1.5f * ((slot % columns + 0.5f) / columns - 0.5f), kCounterTop, slot / columns ? 0.16f : -0.2f});
+        slots.push_back(
+            {1.5f * ((slot % columns + 0.5f) / columns - 0.5f), kCounterTop, slot / columns ? 0.16f : -0.2f});
     return slots;
 }

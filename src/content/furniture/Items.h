@@ -1,12 +1,13 @@
-// What people carry, drop and hand out. Items stand on height 0 and are small enough to be piled up in two hands.
+// What people carry, drop and hand out. Items stand on height 0 and are small enough to be piled up in two
+// hands.
 #pragma once
 #include <string_view>
 #include <vector>
 
 #include "content/furniture/Shapes.h"
 
-// Whatever the stations hand out, by the item's name ("Battery", "BloodTube", "FoodBox"..). An unknown name gives a
-// plain box, which players can still carry.
+// Whatever the stations hand out, by the item's name ("Battery", "BloodTube", "FoodBox"..). An unknown name
+// gives a plain box, which players can still carry.
 Model ItemModel(std::string_view name);
 // Of an item's label, so that station, cabin and item match.
 Color ItemColor(std::string_view name);
