@@ -73,6 +73,7 @@ public:
     bool IsScheduled(CallId call) const;
 
 private:
+    friend class Physics;
     friend class SceneObject;
     friend class Scheduler;
     friend class World;

@@ -1,12 +1,43 @@
 #include "engine/Physics.h"
 
-Physics& Physics::Get() {
-    static Physics physics;
-    return physics;
-}
-void Physics::Step() {}
-void Physics::LayerChanged(SceneObject&) {}
-void Physics::Forget() {}
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstring>
+
+#include "engine/Navigation.h"
+
+// ---- Layers
+
+namespace {
+constexpr uint32_t Layers(auto... layers) { return ((1u << layers) | ...); }
+
+constexpr uint32_t kWalkers = Layers(Layer::DoorOpener, Layer::Disinfection, Layer::SwingDoor);
+constexpr uint32_t kPlayers = Layers(Layer::Player, Layer::Pickup, Layer::Work);
+
+struct LayerMeetings {
+    int layer;
+    uint32_t others;
+};
+constexpr LayerMeetings kMeetings[] = {
+    {Layer::Default, Layers(Layer::Default) | kPlayers | kWalkers},
+    {Layer::Player, Layers(Layer::Reset, Layer::CabinIndicator, Layer::FloorStage) | kWalkers},
+    {Layer::Destination, Layers(Layer::Default) | kWalkers},
+    {Layer::Money, Layers(Layer::Pickup)},
+};
+
+constexpr auto kMeetsOf = [] {
+    std::array<uint32_t, Layer::Count> table{};
+    for (const auto& [layer, others] : kMeetings)
+        for (int other = 0; other < Layer::Count; other++)
+            if (others >> other & 1) table[size_t(layer)] |= 1u << other, table[size_t(other)] |= 1u << layer;
+    return table;
+}();
+}  // namespace
+
+bool LayersMeet(int one, int other) { return kMeetsOf[size_t(one)] >> other & 1; }
+
+// ---- Colliders
 
 Collider& Collider::AddBox(SceneObject& object, Vector3 size, Vector3 center) {
     auto& collider = object.Add<Collider>();
@@ -18,5 +49,269 @@ Collider& Collider::AddSphere(SceneObject& object, float radius, Vector3 center)
     collider.form = Form::Sphere, collider.radius = radius, collider.center = center;
     return collider;
 }
-void Collider::OnShown() {}
-void Collider::OnHidden() {}
+Collider& Collider::AddCapsule(SceneObject& object, float radius, float height) {
+    auto& collider = object.Add<Collider>();
+    collider.form = Form::Capsule, collider.radius = radius, collider.height = height;
+    collider.center = {0, height / 2, 0};
+    return collider;
+}
+void Collider::OnShown() { Physics::Get().Join(*this); }
+void Collider::OnHidden() { Physics::Get().Leave(*this); }
+
+UprightShape Collider::Shape() const {
+    Vector3 scale = glm::abs(Object().Scale()), middle = Object().ToWorld(center);
+    if (form == Form::Box) return UprightShape::Box(middle, Object().Rotation(), scale * size * 0.5f);
+    if (form == Form::Sphere)
+        return UprightShape::Round(middle, radius * std::max({scale.x, scale.y, scale.z}));
+    float round = radius * std::max(scale.x, scale.z);
+    return UprightShape::Round(middle, round, std::max(0.0f, height * scale.y / 2 - round));
+}
+
+// ---- What is shown
+
+Physics& Physics::Get() {
+    static Physics physics;
+    return physics;
+}
+
+void Physics::Join(Collider& collider) {
+    if (unused.empty()) {
+        unused.push_back(int(zones.size()));
+        zones.emplace_back();
+    }
+    int place = collider.place = unused.back();
+    unused.pop_back();
+    Zone& zone = zones[size_t(place)];
+    zone.collider = &collider;
+    zone.serial = ++lastSerial;
+    zone.isKnown = false;
+    zone.touching.clear();
+    joining.push_back(place);  // its form is read later: whoever adds one still sets it up
+}
+
+void Physics::Leave(Collider& collider) {
+    if (collider.place < 0) return;
+    int place = std::exchange(collider.place, -1);
+    if (zones[size_t(place)].isKnown) Unsettle(place);
+    zones[size_t(place)].collider = nullptr;
+    zones[size_t(place)].serial = 0;
+    unused.push_back(place);
+}
+
+void Physics::LayerChanged(SceneObject& object) {
+    for (Component* component : object.components) {
+        auto* collider = dynamic_cast<Collider*>(component);
+        if (!collider || collider->place < 0) continue;
+        Leave(*collider);
+        Join(*collider);
+    }
+}
+
+void Physics::Settle(int place) {
+    Zone& zone = zones[size_t(place)];
+    zone.form = *zone.collider;
+    zone.layer = zone.collider->Layer();
+    zone.moves = zone.collider->Object().Moves();
+    zone.shape = zone.collider->Shape();
+    zone.isKnown = zone.hasMoved = true;
+    if (zone.form.isSolid) {
+        walls.Enter(place, zone.shape.bounds);
+        Navigation::Get().Block(zone.shape);
+    } else if (zone.form.isBody) {
+        bodies.push_back(place);
+    } else {
+        pads.Enter(place, zone.shape.bounds);
+        changes++;
+    }
+}
+
+void Physics::Unsettle(int place) {
+    Zone& zone = zones[size_t(place)];
+    zone.isKnown = false;
+    if (zone.form.isSolid) {
+        walls.Leave(place, zone.shape.bounds);
+        Navigation::Get().Unblock(zone.shape);
+    } else if (zone.form.isBody) {
+        std::erase(bodies, place);
+    } else {
+        pads.Leave(place, zone.shape.bounds);
+        changes++;
+    }
+}
+
+void Physics::AdmitNew() {
+    for (int place : joining)
+        if (zones[size_t(place)].collider && !zones[size_t(place)].isKnown) Settle(place);
+    joining.clear();
+}
+
+void Physics::FollowChanges() {
+    AdmitNew();
+    for (size_t place = 0; place < zones.size(); place++) {
+        Zone& zone = zones[place];
+        if (!zone.collider) continue;
+        const ZoneForm& form = *zone.collider;
+        bool isSameForm = std::memcmp(&zone.form, &form, sizeof(ZoneForm)) == 0;
+        uint32_t moves = zone.collider->Object().Moves();
+        zone.hasMoved = zone.moves != moves || !isSameForm;
+        if (!zone.hasMoved) continue;
+        if (isSameForm && form.isBody && !form.isSolid) {  // the usual case: somebody walks
+            zone.moves = moves;
+            zone.shape = zone.collider->Shape();
+            continue;
+        }
+        Unsettle(int(place));
+        Settle(int(place));
+    }
+}
+
+void Physics::Forget() { *this = Physics(); }
+
+// ---- Who meets whom
+
+void Physics::Step() {
+    FollowChanges();
+    leaves.clear(), enters.clear(), stays.clear();
+    for (int body : bodies) Meet(body);
+    changesSeen = changes;
+    Tell(leaves, &Component::OnZoneLeave);
+    Tell(enters, &Component::OnZoneEnter);
+    Tell(stays, &Component::OnZoneStay);
+}
+
+void Physics::Meet(int place) {
+    Zone& body = zones[size_t(place)];
+    bool isPlayers = kPlayers >> body.layer & 1;
+    Touch self{place, body.serial};
+    if (!body.hasMoved && !isPlayers && changes == changesSeen) {
+        for (Touch touch : body.touching) stays.push_back({touch, self});
+        return;
+    }
+    search++;
+    found.clear();
+    uint32_t meets = kMeetsOf[size_t(body.layer)];
+    auto consider = [&](int other) {
+        Zone& zone = zones[size_t(other)];
+        if (!(meets >> zone.layer & 1) || zone.seen == search) return;
+        zone.seen = search;
+        if (zone.shape.Touches(body.shape)) found.push_back(other);
+    };
+    pads.ForEachNear(body.shape.bounds, consider);
+    if (isPlayers)
+        for (int other : bodies) consider(other);
+    std::sort(found.begin(), found.end(), [this](int one, int other) {  // the oldest hears first
+        return zones[size_t(one)].serial < zones[size_t(other)].serial;
+    });
+    Compare(body, self);
+}
+
+// What was found against what the body touched before.
+void Physics::Compare(Zone& body, Touch self) {
+    for (Touch touch : body.touching)
+        if (IsSame(touch)) zones[size_t(touch.place)].touched = search;
+    for (int other : found) {
+        Zone& zone = zones[size_t(other)];
+        (zone.touched == search ? stays : enters).push_back({{other, zone.serial}, self});
+        zone.touched = 0;
+    }
+    for (Touch touch : body.touching)
+        if (IsSame(touch) && zones[size_t(touch.place)].touched == search) leaves.push_back({touch, self});
+    body.touching.clear();
+    for (int other : found) body.touching.push_back({other, zones[size_t(other)].serial});
+}
+
+// Whoever hears of it may hide, move or remove anybody; a pair of which one is gone is not told any more.
+void Physics::Tell(const std::vector<Meeting>& meetings, void (Component::*call)(Collider&)) {
+    for (size_t i = 0; i < meetings.size(); i++) {
+        auto [zone, body] = meetings[i];
+        if (!IsSame(zone) || !IsSame(body)) continue;
+        Collider &one = *zones[size_t(zone.place)].collider, &other = *zones[size_t(body.place)].collider;
+        TellOne(one, call, other);
+        if (IsSame(zone) && IsSame(body)) TellOne(other, call, one);
+    }
+}
+
+void Physics::TellOne(Collider& collider, void (Component::*call)(Collider&), Collider& other) {
+    SceneObject* listener = FindListener(collider.Object(), Component::kZones);
+    if (!listener) return;
+    for (size_t i = 0; i < listener->components.size(); i++) {
+        Component& component = *listener->components[i];
+        if ((component.listens & Component::kZones) && component.isActive && component.isStarted)
+            (component.*call)(other);
+    }
+}
+
+// The object itself or its nearest ancestor with a component that overrides such calls.
+SceneObject* Physics::FindListener(SceneObject& object, uint16_t call) {
+    for (SceneObject* at = &object; at; at = at->parent) {
+        if (!(at->listens & call)) continue;
+        for (Component* component : at->components)
+            if (component->listens & call) return at;
+    }
+    return nullptr;
+}
+
+// ---- Picking
+
+Collider* Physics::FindTappable(Vector3 origin, Vector3 direction) const {
+    Collider* nearest = nullptr;
+    float nearestDistance = 1e9f;
+    direction = glm::normalize(direction);
+    for (const Zone& zone : zones) {
+        if (!zone.collider || !FindListener(zone.collider->Object(), Component::kTaps)) continue;
+        auto distance = zone.collider->Shape().HitBy(origin, direction);
+        if (distance && *distance < nearestDistance) nearest = zone.collider, nearestDistance = *distance;
+    }
+    return nearest;
+}
+
+bool Physics::Tap(Vector3 origin, Vector3 direction) {
+    Collider* tapped = FindTappable(origin, direction);
+    if (!tapped) return false;
+    SceneObject& listener = *FindListener(tapped->Object(), Component::kTaps);
+    for (size_t i = 0; i < listener.components.size(); i++) {
+        Component& component = *listener.components[i];
+        if ((component.listens & Component::kTaps) && component.isActive) component.OnTap();
+    }
+    return true;
+}
+
+// ---- Walls
+
+Vector3 Physics::PushOutOfWalls(Vector3 position, float radius, float feet, float head) {
+    AdmitNew();
+    constexpr int kRounds = 4;  // a corner pushes from two sides
+    for (int round = 0; round < kRounds; round++) {
+        bool isFree = true;
+        Vector3 reach(radius, 0, radius);
+        Bounds around{position - reach, position + reach};
+        walls.ForEachNear(around, [&](int place) {
+            const UprightShape& wall = zones[size_t(place)].shape;
+            if (wall.bounds.low.y >= head || wall.bounds.high.y <= feet) return;
+            Vector2 push = wall.PushOut(OnFloor(position), radius);
+            if (push == Vector2(0)) return;
+            position.x += push.x, position.z += push.y;
+            isFree = false;
+        });
+        if (isFree) break;
+    }
+    return position;
+}
+
+float Physics::FloorBelow(Vector3 position, float highest) {
+    AdmitNew();
+    float floor = 0;
+    walls.ForEachNear({position, position}, [&](int place) {
+        const UprightShape& wall = zones[size_t(place)].shape;
+        float top = wall.bounds.high.y;
+        if (top > floor && top <= highest && wall.WayFrom(OnFloor(position)) == Vector2(0)) floor = top;
+    });
+    return floor;
+}
+
+std::vector<Physics::ShownZone> Physics::ShownZones() const {
+    std::vector<ShownZone> shown;
+    for (const Zone& zone : zones)
+        if (zone.collider) shown.push_back({zone.collider, zone.collider->Shape()});
+    return shown;
+}

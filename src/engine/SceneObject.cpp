@@ -235,6 +235,7 @@ void SceneObject::Adopt(Component& component, uint16_t listens, int order,
     World& world = World::Get();
     component.object = this;
     component.listens = listens;
+    this->listens |= listens;
     component.order = int16_t(order);
     component.clone = clone;
     component.serial = ++world.lastSerial;

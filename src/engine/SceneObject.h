@@ -74,7 +74,10 @@ public:
     Vector3 ToWorld(Vector3 localPoint) const;
     Vector3 ToLocal(Vector3 worldPoint) const;
     Matrix4 WorldMatrix() const;
-    uint32_t Moves() const { return WorldPose(), moves; }  // grows whenever the world pose changed
+    uint32_t Moves() const {
+        if (!isWorldKnown) WorldPose();
+        return moves;
+    }  // grows whenever the world pose changed
 
     // ---- Components
     template <class T, class... Args>
@@ -111,6 +114,7 @@ public:
 
 private:
     friend class Component;
+    friend class Physics;
     friend class Scene;
     friend class World;
 
@@ -136,6 +140,7 @@ private:
 
     std::string name, tag = "Untagged";
     int layer = 0;
+    uint16_t listens = 0;  // what any of its components ever listened to
     bool activeSelf = true, isShown = false, isLeaving = false;
     SceneObject* parent = nullptr;
     Scene* scene;
