@@ -1,0 +1,22 @@
+// Moves the player's body: speed over the floor plus gravity. Walls stop it, and it slides along them.
+//
+// Switched off, placed or moved by a tween, the body still meets every zone.
+#pragma once
+#include "engine/SceneObject.h"
+
+class Mover final : public Component {
+public:
+    float radius = 0.3f, height = 1.8f;
+    float stepHeight = 0.25f;  // edges up to this are climbed
+
+    // For this frame; with no speed it only falls.
+    void Move(Vector3 velocity);
+    bool IsOnFloor() const { return isOnFloor; }
+
+private:
+    Vector3 Slide(Vector3 position, Vector3 way) const;
+    void Fall(Vector3& position, float seconds);
+
+    float fallSpeed = 0;
+    bool isOnFloor = false;
+};

@@ -1,0 +1,96 @@
+#include "engine/NavAgent.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Log.h"
+
+void NavAgent::OnShown() { Navigation::Get().agents.push_back(this); }
+
+void NavAgent::OnHidden() {
+    std::erase(Navigation::Get().agents, this);
+    Stop();
+}
+
+void NavAgent::Stop() {
+    isWalking = false;
+    remaining = pace = 0;
+}
+
+void NavAgent::SetDestination(Vector3 newDestination) {
+    constexpr float kSamePlace = 0.01f;
+    if (isWalking && newDestination == destination && Object().Position() == lastPosition) return;
+    destination = newDestination;
+    if (glm::distance(OnFloor(destination), OnFloor(Object().Position())) < kSamePlace) return Stop();
+    FindWay();
+    // Once until it finds a way again: a chase may ask in every frame.
+    if (!way.isComplete && !hasComplained)
+        Log::Warning("{}: no way to {:.1f}, {:.1f}", Object().Name(), destination.x, destination.z);
+    hasComplained = !way.isComplete;
+}
+
+void NavAgent::FindWay() {
+    Vector3 position = lastPosition = Object().Position();
+    Navigation::Get().FindWay(position, destination, way);
+    next = 0;
+    remaining = 0;
+    Vector2 at = OnFloor(position);
+    for (Vector2 corner : way.corners) remaining += glm::distance(at, corner), at = corner;
+    isWalking = remaining > 0;
+}
+
+// A wall that came or went beside the rest of the way: perhaps another one is better now.
+void NavAgent::HeedChange(const Bounds& changed) {
+    if (!isWalking) return;
+    Vector2 low = OnFloor(changed.low) - 1.0f, high = OnFloor(changed.high) + 1.0f;
+    Vector2 at = OnFloor(Object().Position());
+    bool isConcerned = !way.isComplete;
+    for (size_t i = next; i < way.corners.size() && !isConcerned; at = way.corners[i++]) {
+        Vector2 from = glm::min(at, way.corners[i]), to = glm::max(at, way.corners[i]);
+        isConcerned = from.x < high.x && low.x < to.x && from.y < high.y && low.y < to.y;
+    }
+    if (isConcerned) FindWay();
+}
+
+void NavAgent::Walk(float seconds) {
+    if (!isWalking) return;
+    if (Object().Position() != lastPosition) FindWay();  // somebody else moved it
+    if (remaining <= stoppingDistance) return Stop();
+    // Slows down in time to stand still at the end, but always gets there.
+    constexpr float kCreep = 0.3f;
+    float braking = std::sqrt(2 * acceleration * (remaining - stoppingDistance)) + kCreep;
+    pace = std::min({pace + acceleration * seconds, speed, braking});
+
+    Vector3 position = Object().Position();
+    Vector2 at = OnFloor(position), before = at;
+    float left = pace * seconds;
+    while (next < way.corners.size()) {
+        Vector2 ahead = way.corners[next] - at;
+        float distance = glm::length(ahead);
+        if (distance > left) {
+            at += ahead * (left / distance);
+            remaining -= left;
+            break;
+        }
+        at = way.corners[next++];
+        left -= distance, remaining -= distance;
+    }
+    bool hasArrived = next == way.corners.size();
+    float sink = std::min(1.0f, 10 * seconds);  // from a bed down to the floor
+    position.y += (heightAboveFloor - position.y) * sink;
+    Object().SetPosition({at.x, position.y, at.y});
+    lastPosition = Object().Position();
+    Turn(at - before, seconds);
+    if (hasArrived) Stop();
+}
+
+void NavAgent::Turn(Vector2 towards, float seconds) {
+    Vector2 facing = OnFloor(Object().Forward());
+    float cross = facing.y * towards.x - facing.x * towards.y, dot = glm::dot(facing, towards);
+    constexpr float kStraightEnough = 0.01f;
+    if (dot > 0 && std::abs(cross) < kStraightEnough * dot) return;
+    if (towards == Vector2(0)) return;
+    float most = glm::radians(turnSpeed) * seconds;
+    float turn = std::clamp(std::atan2(cross, dot), -most, most);
+    Object().SetRotation(glm::angleAxis(std::atan2(facing.x, facing.y) + turn, kUp));
+}

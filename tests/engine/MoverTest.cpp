@@ -1,0 +1,57 @@
+#include "Stage.h"
+#include "engine/Mover.h"
+#include "engine/Physics.h"
+
+namespace {
+struct Corridor : Stage {
+    Corridor() {
+        Block({0, 0, 2}, {20, 2.5f, 0.2f}, 0);
+        Block({5, 0, 0}, {0.1f, 2.5f, 20}, 0);
+        Block({-3, 0, 0}, {1, 0.2f, 1}, 0);
+        Block({0, 0, -5}, {4, 1, 0.2f}, 45);
+        player = &Put("Player").Add<Mover>();
+    }
+    static void Block(Vector3 position, Vector3 size, float turned) {
+        SceneObject& wall = SceneObject::Make("Wall", nullptr, position);
+        wall.SetEuler({0, turned, 0});
+        Collider::AddBox(wall, size, {0, size.y / 2, 0}).isSolid = true;
+    }
+    Vector3 Run(Vector3 from, Vector3 velocity, double seconds) {
+        player->Object().SetPosition(from);
+        for (double at = 0; at < seconds; at += 1.0 / 60) Frame(), player->Move(velocity);
+        return player->Object().Position();
+    }
+    Mover* player;
+};
+}  // namespace
+
+TEST_CASE("the player slides along walls, steps up and falls down") {
+    struct {
+        const char* story;
+        Vector3 from, velocity;
+        double seconds;
+        Vector3 end;
+    } cases[] = {
+        {"free", {}, {-2, 0, 0}, 1, {-2, 0, 0}},
+        {"stopped by a wall", {}, {0, 0, 4}, 2, {0, 0, 1.6f}},
+        {"slides along it", {}, {2, 0, 4}, 1, {2, 0, 1.6f}},
+        {"rests in the corner", {}, {4, 0, 4}, 3, {4.65f, 0, 1.6f}},
+        {"too fast for a thin wall", {0, 0, 0}, {90, 0, 0}, 1, {4.65f, 0, 0}},
+        {"up a low step", {-4, 0, 0}, {1, 0, 0}, 1, {-3, 0.2f, 0}},
+        {"and down again", {-3, 0.2f, 0}, {0, 0, -2}, 0.8, {-3, 0, -1.6f}},
+        {"falls", {0, 3, 0}, {}, 1, {}},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Corridor corridor;
+        Vector3 end = corridor.Run(c.from, c.velocity, c.seconds);
+        CHECK(glm::distance(end, c.end) < 0.08f);
+    }
+}
+
+TEST_CASE("a player below the ground falls on, and one who is switched off stays") {
+    Corridor corridor;
+    CHECK(corridor.Run({0, -1, 0}, {}, 1).y < -3);
+    corridor.player->SetOn(false);
+    CHECK(corridor.Run({0, 1, 0}, {1, 0, 0}, 1) == Vector3(0, 1, 0));
+}
