@@ -8,6 +8,7 @@
 #include "engine/Physics.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "engine/sound/SoundMixer.h"
 
 World& World::Get() {
     // Never destroyed: what is static may still ask for it while the program ends.
@@ -151,6 +152,7 @@ void World::Frame(double realSeconds) {
     if (isPaused) return;
     Clock& clock = Clock::Get();
     clock.BeginFrame(realSeconds);
+    SoundMixer::Get().Advance(realSeconds);
     frames++;
     Scheduler::Get().BeginFrame(clock.GameSeconds(), clock.RealSeconds());
 

@@ -4,6 +4,8 @@
 #include <cstddef>
 #include <functional>
 
+#include "engine/Event.h"
+
 enum class HapticPreset {
     Selection,
     Success,
@@ -25,6 +27,8 @@ struct HapticCall {
 
 class Haptics {
 public:
+    static Haptics& Get();
+
     bool isActive = true;                          // off: nothing is felt and nothing recorded
     std::function<void(const HapticCall&)> motor;  // set on a phone
 
@@ -51,8 +55,9 @@ private:
     int count = 0;
 };
 
-// The haptics of the running game.
-inline Haptics& GameHaptics() {
+inline Haptics& Haptics::Get() {
     static Haptics haptics;
+    static bool registered = (Statics::OnReset([] { haptics = {}; }), true);
+    (void)registered;
     return haptics;
 }

@@ -61,7 +61,7 @@ void SoundBank::FinishRendering() {
     if (worker.joinable()) worker.join();
 }
 
-SoundBank& GameSounds() {
+SoundBank& SoundBank::Get() {
     static SoundBank bank = [] {
         SoundRecipeReader reader = ReadGameRecipes();
         for (const std::string& error : reader.errors) Log::Error("Sound recipe {}", error);

@@ -24,6 +24,8 @@ struct SoundClip {
 
 class SoundBank {
 public:
+    static SoundBank& Get();  // what lies in assets/sound/
+
     explicit SoundBank(SoundRecipeReader reader);
     ~SoundBank();
 
@@ -42,9 +44,6 @@ private:
     std::atomic<bool> cancelled = false;
     std::thread worker;
 };
-
-// What lies in assets/sound/.
-SoundBank& GameSounds();
 
 // Every mistake in assets/sound/, with file and line.
 std::vector<std::string> CheckSoundRecipes();

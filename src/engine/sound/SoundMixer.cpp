@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/Event.h"
 #include "engine/Log.h"
 #include "engine/sound/Synthesizer.h"
 
@@ -21,7 +22,7 @@ float Limit(float sample) {
 }  // namespace
 
 SoundSource::SoundSource(SoundMixer& mixer, std::string_view name)
-    : mixer(mixer), clip(mixer.bank.Find(name)) {
+    : mixer(mixer), clip(mixer.FindClip(name)) {
     if (!clip) Log::Error("There is no sound \"{}\"", name);
     if (clip) loops = clip->loops;
 }
@@ -61,6 +62,27 @@ void SoundSource::SetPitch(float value) {
 void SoundSource::SetLoops(bool value) {
     loops = value;
     mixer.Publish(*this);
+}
+
+SoundMixer& SoundMixer::Get() {
+    static SoundMixer mixer;
+    static bool registered = (Statics::OnReset([] { mixer.Restart(); }), true);
+    (void)registered;
+    return mixer;
+}
+
+SoundMixer::SoundMixer(const SoundBank* bank) : bank(bank) { playing.reserve(256); }
+
+void SoundMixer::Restart() {
+    while (!playing.empty()) playing.back()->Stop();
+    paused = false;
+    listenerEnabled = true;
+    listenerVolume = 1;
+    onPlay = nullptr;
+}
+
+const SoundClip* SoundMixer::FindClip(std::string_view name) const {
+    return (bank ? *bank : SoundBank::Get()).Find(name);
 }
 
 void SoundMixer::Begin(SoundSource& source) {
@@ -148,8 +170,9 @@ void SoundMixer::MixChannel(Channel& channel, Playback& playback, float* out, in
         const SoundClip* clip = channel.clip;
         // A sound that isn't made yet waits for its samples.
         if (!clip || !clip->isReady) return;
-        // A clip begins softly by itself, the middle of one doesn't.
-        playback = {clip, turn, start * kSampleRate, start > 0 ? 0 : channel.volume.load(), false};
+        // A clip begins softly by itself; a loop, or the middle of a clip, doesn't.
+        bool isSoft = start == 0 && !clip->loops;
+        playback = {clip, turn, start * kSampleRate, isSoft ? channel.volume.load() : 0, false};
     }
     if (playback.ended) return;
 
@@ -178,9 +201,4 @@ void SoundMixer::MixChannel(Channel& channel, Playback& playback, float* out, in
     }
     playback.gain = target;
     playback.ended = !sounding;
-}
-
-SoundMixer& GameMixer() {
-    static SoundMixer mixer(GameSounds());
-    return mixer;
 }

@@ -52,7 +52,9 @@ private:
 
 class SoundMixer {
 public:
-    explicit SoundMixer(const SoundBank& bank) : bank(bank) { playing.reserve(256); }
+    static SoundMixer& Get();
+
+    explicit SoundMixer(const SoundBank* bank = nullptr);  // none: the game's own sounds
 
     bool IsPaused() const { return paused; }
     float ListenerVolume() const { return listenerVolume; }
@@ -92,13 +94,16 @@ private:
     };
     static constexpr int kChannels = 48;
 
+    void Restart();
     void Begin(SoundSource& source);
     void Publish(const SoundSource& source);
     void End(SoundSource& source);
     void Release(SoundSource& source);
     void MixChannel(Channel& channel, Playback& playback, float* out, int frames);
 
-    const SoundBank& bank;
+    const SoundClip* FindClip(std::string_view name) const;
+
+    const SoundBank* bank;
     std::vector<SoundSource*> playing;
     std::array<SoundSource*, kChannels> owners{};
     int nextChannel = 0;
@@ -109,6 +114,3 @@ private:
     std::array<Playback, kChannels> playbacks;
     float masterGain = 0;
 };
-
-// The mixer of the running game.
-SoundMixer& GameMixer();

@@ -5,13 +5,13 @@
 #include "engine/Log.h"
 #include "engine/sound/Synthesizer.h"
 
-SoundOutput::SoundOutput(SoundMixer& mixer, SoundBank& bank) {
+SoundOutput::SoundOutput() {
     SDL_AudioSpec wanted{};
     wanted.freq = kSampleRate;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
     wanted.samples = 1024;
-    wanted.userdata = &mixer;
+    wanted.userdata = &SoundMixer::Get();
     wanted.callback = [](void* mixer, Uint8* out, int bytes) {
         static_cast<SoundMixer*>(mixer)->Mix(reinterpret_cast<float*>(out), bytes / int(2 * sizeof(float)));
     };
@@ -20,8 +20,12 @@ SoundOutput::SoundOutput(SoundMixer& mixer, SoundBank& bank) {
         Log::Warning("No sound: {}", SDL_GetError());
         return;
     }
-    bank.StartRendering();
+    SoundBank::Get().StartRendering();
     SDL_PauseAudioDevice(device, 0);
+}
+
+void SoundOutput::SetPaused(bool on) {
+    if (device) SDL_PauseAudioDevice(device, on);
 }
 
 SoundOutput::~SoundOutput() {

@@ -6,11 +6,13 @@
 
 class SoundOutput {
 public:
-    SoundOutput(SoundMixer& mixer, SoundBank& bank);
+    SoundOutput();
     ~SoundOutput();
     SoundOutput(const SoundOutput&) = delete;
     SoundOutput& operator=(const SoundOutput&) = delete;
 
+    // For a game in the background: the device sleeps, whatever the mixer plays.
+    void SetPaused(bool on);
     bool IsOpen() const { return device != 0; }
 
 private:

@@ -284,7 +284,7 @@ void AddSpace(const SoundRecipe& recipe, std::vector<float>& samples, int channe
 float LoudnessOf(const std::vector<float>& samples) {
     constexpr size_t kHop = kSampleRate / 20, kHops = 4;
     Filter bass, treble;
-    bass.Tune(150, 0.7f);
+    bass.Tune(200, 0.7f);
     treble.Tune(1700, 0.7f);
     std::vector<float> energies(samples.size() / kHop + kHops);
     for (size_t i = 0; i < samples.size(); i++) {

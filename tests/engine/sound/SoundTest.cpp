@@ -26,7 +26,7 @@ constexpr const char* kTwoTones =
 // A mixer whose sounds are ready, heard a frame of 1/60 s at a time.
 struct Room {
     SoundBank bank{Read(kTwoTones)};
-    SoundMixer mixer{bank};
+    SoundMixer mixer{&bank};
     std::vector<float> heard;
 
     Room() {
@@ -55,13 +55,13 @@ TEST_CASE("every effect and both tunes have a faultless recipe") {
     for (const std::string& error : CheckSoundRecipes()) FAIL_CHECK(error);
     for (const char* name : kSoundEffectNames) {
         CAPTURE(name);
-        REQUIRE(GameSounds().Find(name));
-        CHECK(GameSounds().Find(name)->seconds < 5);
+        REQUIRE(SoundBank::Get().Find(name));
+        CHECK(SoundBank::Get().Find(name)->seconds < 5);
     }
     for (const char* name : {"HospitalMusic", "EmergencyMusic"}) {
-        REQUIRE(GameSounds().Find(name));
-        CHECK(GameSounds().Find(name)->seconds >= 45);
-        CHECK(GameSounds().Find(name)->loops);
+        REQUIRE(SoundBank::Get().Find(name));
+        CHECK(SoundBank::Get().Find(name)->seconds >= 45);
+        CHECK(SoundBank::Get().Find(name)->loops);
     }
 }
 
@@ -130,9 +130,29 @@ TEST_CASE("a sound comes out the same every time, and as loud as the others") {
     CHECK(energy(loud) == doctest::Approx(energy(RenderSound(reader.recipes[1]))).epsilon(0.2));
 }
 
+TEST_CASE("loops close without a seam") {
+    std::string text = "instrument noise tone wave=noise\n";
+    text += "sound Engine loop=1.2 room=.5\ntone for=1.2 wave=saw pitch=65 low=900 attack=.05 release=.05\n";
+    text += "sound Tune tempo=90 loop=4 stereo=1 room=.8 echo=.3\ntone step=1 release=.6 | C4 E4 G4 C5\n";
+    auto reader = Read(text);
+    REQUIRE(reader.errors.empty());
+    for (const SoundRecipe& recipe : reader.recipes) {
+        CAPTURE(recipe.name);
+        RenderedSound sound = RenderSound(recipe);
+        size_t channels = size_t(sound.channels), last = sound.samples.size() - channels;
+        int steepest = 0;
+        for (size_t i = 0; i < last; i += channels) {
+            steepest = std::max(steepest, std::abs(sound.samples[i + channels] - sound.samples[i]));
+        }
+        CHECK(std::abs(sound.samples[0] - sound.samples[last]) <= steepest);
+        // What still rang at the end is there at the beginning.
+        CHECK(std::abs(sound.samples[0]) + std::abs(sound.samples[20 * channels]) > 100);
+    }
+}
+
 TEST_CASE("a source plays for the length of its clip, heard or not") {
     SoundBank silent{Read(kTwoTones)};  // no samples are ever made
-    SoundMixer mixer(silent);
+    SoundMixer mixer(&silent);
     std::vector<std::string> played;
     mixer.onPlay = [&](const SoundSource& source) { played.emplace_back(source.Clip()); };
     SoundSource beep(mixer, "Beep"), hum(mixer, "Hum");
