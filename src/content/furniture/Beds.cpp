@@ -130,15 +130,17 @@ Model IsolationBed(const Scheme& scheme) {
 }
 
 Model MassageTable(const Scheme& scheme) {
+    // Somebody works at its head, so it ends earlier than the beds.
     Model table;
-    Legs(table, {0.86f, 1.8f}, 0.42f, 0.1f, scheme.wood);
-    table.Box({0, 0.42f, 0}, {0.9f, 0.1f, 1.86f}, scheme.wood, 0.04f);
-    table.Box({0, 0.51f, 0}, {0.92f, 0.14f, 1.88f}, kCream, 0.07f);
-    table.Box({0, 0.55f, -0.35f}, {0.98f, 0.12f, 0.9f}, scheme.accent, 0.05f);
-    table.Box({0, 0.6f, 0.22f}, {0.99f, 0.05f, 0.14f}, scheme.Soft(), 0.02f);
+    Model legs;
+    table.Add(Legs(legs, {0.86f, 1.6f}, 0.42f, 0.1f, scheme.wood), {0, 0, -0.12f});
+    table.Box({0, 0.42f, -0.12f}, {0.9f, 0.1f, 1.66f}, scheme.wood, 0.04f);
+    table.Box({0, 0.51f, -0.12f}, {0.92f, 0.14f, 1.68f}, kCream, 0.07f);
+    table.Box({0, 0.55f, -0.45f}, {0.98f, 0.12f, 0.9f}, scheme.accent, 0.05f);
+    table.Box({0, 0.6f, 0.12f}, {0.99f, 0.05f, 0.14f}, scheme.Soft(), 0.02f);
     for (float x : {-0.16f, 0.16f})
-        table.Ball({x, 0.57f, 1.02f}, {0.16f, 0.14f, 0.34f}, scheme.accent, 0.07f);
-    table.Ball({0, 0.57f, 1.15f}, {0.4f, 0.14f, 0.14f}, scheme.accent, 0.07f);
+        table.Ball({x, 0.57f, 0.72f}, {0.16f, 0.14f, 0.34f}, scheme.accent, 0.07f);
+    table.Ball({0, 0.57f, 0.84f}, {0.4f, 0.14f, 0.14f}, scheme.accent, 0.07f);
     return table;
 }
 

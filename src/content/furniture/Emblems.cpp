@@ -56,11 +56,11 @@ Model HourglassEmblem(const Scheme& scheme) {
     Model glass;
     for (float side : {-1.0f, 1.0f}) {
         glass.Box({0, side * 0.38f, 0}, {0.6f, 0.1f, 0.3f}, kGold, 0.04f, kShiny);
-        glass.Add(Model().Cylinder({}, 0.22f, 0.34f, kGlass, 0.06f, {0.8f, 0.1f, 0.3f}),
+        glass.Add(Model().Cylinder({}, 0.22f, 0.34f, side < 0 ? kRose : kGlass, 0.06f, {0.8f, 0.15f, 0.3f}),
                   leaning(0, side * 0.17f, side < 0 ? 0 : 180));
         glass.Cylinder({side * 0.25f, 0, 0}, 0.03f, 0.74f, kGold, 0.02f);
     }
-    return glass.Cylinder({0, -0.26f, 0}, 0.19f, 0.14f, kRose, 0.05f, {0.3f, 0.2f, 0.6f});
+    return glass;
 }
 
 Model GermEmblem(const Scheme&) {

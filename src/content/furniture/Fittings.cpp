@@ -22,7 +22,7 @@ Model TallPlant(const Scheme& scheme) {
     plant.Box({0, 0.2f, 0}, {0.44f, 0.4f, 0.44f}, scheme.trim, 0.07f, kShiny);
     plant.Cylinder({0, 0.62f, 0}, 0.04f, 0.6f, kBark, 0.02f);
     for (int leaf = 0; leaf < 6; leaf++)
-        plant.Add(Model().Ball({0, 0, 0.26f}, {0.2f, 0.07f, 0.54f}, leaf % 2 ? kLeaf : kLeafLight, 0.1f),
+        plant.Add(Model().Ball({0, 0, 0.2f}, {0.18f, 0.07f, 0.44f}, leaf % 2 ? kLeaf : kLeafLight, 0.1f),
                   Placed({0, 0.95f + 0.06f * (leaf % 2), 0}, {leaf % 2 ? -28.0f : 12.0f, leaf * 60.0f, 0}));
     return plant;
 }
@@ -144,7 +144,7 @@ Model Vanity(const Scheme& scheme) {
         .Cylinder({0.2f, 0.81f, -0.08f}, 0.09f, 0.1f, kGold, 0.03f);
 }
 
-Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool premium) {
+Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool premium, bool flat) {
     Model panel;
     float width = level == 0 ? 1.1f : 1.7f, height = level == 0 ? 1.4f : 1.65f;
     Color frame = premium ? kGold : scheme.accent;
@@ -154,7 +154,11 @@ Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool pre
         for (float side : {-0.5f, 0.5f})
             panel.Box({side * (width - 0.34f), height / 2, -0.07f}, {0.05f, height - 0.4f, 0.04f},
                       premium ? Color::Hex(0xFFF0B0) : kWhite, 0.02f, kNeon);
-    return panel.Add(emblem, Tilted({0, height - 0.6f, -0.26f}, level == 0 ? 1.0f : 1.25f));
+    float size = level == 0 ? 1.0f : 1.25f;
+    if (flat)
+        return panel.Add(emblem,
+                         glm::scale(Placed({0, height - 0.7f, -0.08f}), Vector3(size, size * 1.2f, 0.4f)));
+    return panel.Add(emblem, Tilted({0, height - 0.6f, -0.26f}, size));
 }
 
 Model Diploma(const Scheme& scheme) {

@@ -16,7 +16,7 @@ Model FloorLamp(const Scheme& scheme);
 Model Aquarium(const Scheme& scheme);
 Model Vanity(const Scheme& scheme);  // mirror with bulbs
 // The wall panel behind a bed that carries the room's emblem.
-Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool premium);
+Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool premium, bool flat = false);
 Model Diploma(const Scheme& scheme);
 Model Poster(const Scheme& scheme, const Model& emblem);  // hangs; its centre is where it stands in the wall
 Model FlowerBox(const Scheme& scheme);                    // along a low wall

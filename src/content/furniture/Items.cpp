@@ -11,8 +11,7 @@ Model battery() {
     item.Cylinder({0, 0.16f, 0}, 0.13f, 0.3f, kGreen, 0.04f, kShiny)
         .Cylinder({0, 0.24f, 0}, 0.133f, 0.1f, kDark, 0.03f);
     item.Cylinder({0, 0.33f, 0}, 0.055f, 0.06f, kGold, 0.02f, kShiny);
-    Bar(item, {0.02f, 0.2f, -0.13f}, {-0.03f, 0.12f, -0.13f}, 0.035f, kYellow, kNeon);
-    return Bar(item, {-0.03f, 0.12f, -0.13f}, {0.03f, 0.06f, -0.13f}, 0.035f, kYellow, kNeon);
+    return Bolt(item, {0, 0.13f, -0.14f}, 0.2f, kYellow);
 }
 
 Model bloodTube() {
@@ -36,8 +35,7 @@ Model electric() {
     Model item;
     item.Box({0, 0.15f, 0}, {0.34f, 0.28f, 0.28f}, kYellow, 0.06f, kShiny)
         .Box({0, 0.3f, 0}, {0.2f, 0.05f, 0.14f}, kDark, 0.02f);
-    Bar(item, {0.05f, 0.25f, -0.15f}, {-0.05f, 0.15f, -0.15f}, 0.045f, kDark);
-    return Bar(item, {-0.05f, 0.15f, -0.15f}, {0.05f, 0.06f, -0.15f}, 0.045f, kDark);
+    return Bolt(item, {0, 0.15f, -0.15f}, 0.22f, kDark);
 }
 
 Model food() {
@@ -130,25 +128,26 @@ const struct ItemRecord {
     std::string_view name;
     Color color;
     Model (*model)();
+    bool liesFlat = false;
 } kItems[] = {
     {"Battery", kGreen, battery},
     {"BloodTube", kCoral, bloodTube},
-    {"Syringe", kLilac, syringe},
+    {"Syringe", kLilac, syringe, true},
     {"Electric", kYellow, electric},
-    {"Food", kOrange, food},
+    {"Food", kOrange, food, true},
     {"Pill", kOrange, pill},
-    {"Fish", kBlue, fish},
-    {"Steak", kCoral, steak},
+    {"Fish", kBlue, fish, true},
+    {"Steak", kCoral, steak, true},
     {"FoodBox", kOrange, foodBox},
-    {"FoodStick", kWood, foodStick},
+    {"FoodStick", kWood, foodStick, true},
     {"GlassHeader", kSteel, glassHeader},
     {"Ball", kCoral, ball},
-    {"Vitamin", kGreen, vitamin},
+    {"Vitamin", kGreen, vitamin, true},
     {"Spray", kTeal, spray},
     {"Item0", kCoral, [] { return kit(kCoral); }},
     {"Item1", kBlue, [] { return kit(kBlue); }},
     {"Item2", kGreen, [] { return kit(kGreen); }},
-    {"Towel", kTeal, towel},
+    {"Towel", kTeal, towel, true},
 };
 
 const ItemRecord* recordOf(std::string_view name) {
@@ -186,9 +185,10 @@ Model MoneyBundle() {
 
 Model Coin() {
     Model coin;
-    Disc(coin, {0, 0.2f, 0}, 0.2f, 0.08f, kGoldDeep, kPolished);
-    Disc(coin, {0, 0.2f, 0}, 0.155f, 0.1f, kGold, kPolished);
-    return coin.Add(Star(), glm::scale(Placed({0, 0.2f, -0.05f}), Vector3(0.42f, 0.42f, 0.3f)));
+    Disc(coin, {}, 0.2f, 0.08f, kGoldDeep, kPolished);
+    Disc(coin, {}, 0.155f, 0.1f, kGold, kPolished);
+    coin.Add(Star(), glm::scale(Placed({0, 0, -0.05f}), Vector3(0.42f, 0.42f, 0.3f)));
+    return Model().Add(coin, Tilted({0, 0.2f, 0}));
 }
 
 Model Gem() {
@@ -286,7 +286,10 @@ Model ItemStation(std::string_view item) {
                     .Box({}, {1.5f, 0.8f, 0.1f}, color, 0.08f)
                     .Box({0, 0, -0.03f}, {1.34f, 0.64f, 0.08f}, kWhite, 0.06f),
                 Tilted({0, 1.5f, 0.42f}));
-    return station.Add(ItemModel(item), glm::scale(Placed({0, 1.26f, 0.26f}, {32, 0, 0}), Vector3(1.7f)));
+    const ItemRecord* record = recordOf(item);
+    Matrix4 shown =
+        record && record->liesFlat ? Placed({0, 1.48f, 0.34f}, {-58, 0, 0}) : Tilted({0, 1.26f, 0.26f});
+    return station.Add(ItemModel(item), glm::scale(shown, Vector3(1.7f)));
 }
 
 std::vector<Vector3> StationSlots(int capacity) {

@@ -18,6 +18,7 @@ struct RoomKindLook {
     std::array<const RoomObjectLook*, 3> objects;  // the first two stand in a new room
     std::array<Color, 3> accents;                  // by option
     Furniture sideboard;                           // along the wall that has no door
+    bool workAtHead = false;                       // somebody stands between bed and poster
 };
 
 const Color kSky = Color::Hex(0x7CC8F5), kLime = Color::Hex(0xA5D86E), kSand = Color::Hex(0xF2C58D);
@@ -143,7 +144,8 @@ const RoomKindLook kRoomKinds[] = {
      LotusEmblem,
      {&kTowelRack, &kTeaTable, &kLinenBasket},
      {kGreen, kSand, kTeal},
-     Aquarium},
+     Aquarium,
+     true},
     {18,
      BeautyRecliner,
      LipPump,
@@ -181,7 +183,7 @@ const RoomKindLook kRoomKinds[] = {
 // Clear of everybody who stands in the room: patient, doctors, helpers and the money on the floor.
 constexpr Vector3 kBedPlace{0, 0, 0.9f}, kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
 constexpr Vector3 kObjectPlaces[] = {{-2.7f, 0, 1.9f}, {2.6f, 0, 2.1f}, {-2.7f, 0, -1.4f}};
-constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPosterPlace{0, 0, 2.68f}, kCornerPlace{2.8f, 0, -2.5f};
+constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPosterPlace{0, 0, 2.68f}, kCornerPlace{2.72f, 0, -2.5f};
 constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f}, kDiplomaPlace{-3.02f, 1.45f, 0.3f};
 constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
 
@@ -261,7 +263,8 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
     }
     for (float x : twoBeds ? std::vector<float>{-kSlotOffset, kSlotOffset} : std::vector<float>{0})
         place("Poster on the Wall", PieceRole::Decoration, kPosterPlace + Vector3(x, 0, 0),
-              EmblemPanel(scheme, look.emblem(scheme), twoBeds ? 0 : choice.level, choice.IsPremium()));
+              EmblemPanel(scheme, look.emblem(scheme), twoBeds ? 0 : choice.level, choice.IsPremium(),
+                          look.workAtHead));
     if (choice.level > 0) {
         if (!twoBeds) place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));
         place("Sideboard", PieceRole::Decoration, kSideboardPlace, look.sideboard(scheme), -90);

@@ -45,3 +45,11 @@ Model& Pulse(Model& model, Vector3 center, float width, Color color) {
             width * 0.07f, color, kNeon);
     return model;
 }
+
+Model& Bolt(Model& model, Vector3 center, float height, Color color) {
+    const Vector2 points[] = {{0.2f, 0.5f}, {-0.22f, -0.04f}, {0.22f, 0.04f}, {-0.2f, -0.5f}};
+    for (size_t i = 0; i + 1 < std::size(points); i++)
+        Bar(model, center + Vector3(points[i] * height, 0), center + Vector3(points[i + 1] * height, 0),
+            height * 0.16f, color, kLit);
+    return model;
+}

@@ -18,5 +18,7 @@ Model& Bar(Model& model, Vector3 from, Vector3 to, float thickness, Color color,
 Model& Legs(Model& model, Vector2 size, float height, float thickness, Color color);
 // A screen on a foot, seen from the south; `center` is the middle of its picture.
 Model& Screen(Model& model, Vector3 center, Vector2 size, Color picture = kScreen);
+// The sign of electric power, on a south side.
+Model& Bolt(Model& model, Vector3 center, float height, Color color);
 // A zigzag line of light, as on a heart monitor.
 Model& Pulse(Model& model, Vector3 center, float width, Color color);
