@@ -82,7 +82,7 @@ Model RoomDoor(int level, float width, Color color) {
     return level == 1 ? SwingDoor(width, color) : SlidingDoor(width, kGold);
 }
 
-Model CorridorGate(float width, Color color) {
+Model CorridorGate(float width, Color color, const Model& emblem) {
     Model gate;
     float half = width / 2 - 0.2f;
     for (float x : {-half, half}) {
@@ -96,10 +96,13 @@ Model CorridorGate(float width, Color color) {
             gate.Box({-half + 0.18f + step * (stripe + 0.5f), y, 0}, {step + 0.02f, 0.24f, 0.14f},
                      stripe % 2 ? kWhite : kYellow, 0.03f);
         }
-    chain(gate, {-half, 1.4f, -0.16f}, {0, 0.78f, -0.2f});
-    chain(gate, {0, 0.78f, -0.2f}, {half, 1.4f, -0.16f});
-    padlock(gate, {0, 0.72f, -0.26f});
-    return gate;
+    chain(gate, {-half, 1.4f, -0.16f}, {0, 0.56f, -0.2f});
+    chain(gate, {0, 0.56f, -0.2f}, {half, 1.4f, -0.16f});
+    padlock(gate, {0, 0.5f, -0.26f});
+    if (emblem.parts.empty()) return gate;
+    Model sign;
+    sign.Box({}, {1.1f, 0.96f, 0.1f}, color, 0.09f).Box({0, 0, -0.03f}, {0.96f, 0.82f, 0.08f}, kWhite, 0.07f);
+    return gate.Add(sign.Add(emblem, {0, 0, -0.14f}), Tilted({0, 1.5f, -0.1f}));
 }
 
 Model CarBarrier(float width, bool closed) {

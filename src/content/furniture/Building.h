@@ -29,8 +29,9 @@ Model SlidingDoor(float width, Color color);
 // Room doors get better with the room: wood, painted with a window, glass in a golden frame.
 Model RoomDoor(int level, float width, Color color);
 
-// Closes a corridor along x until its stage is bought: boards, chains, a lock and a sign.
-Model CorridorGate(float width, Color color);
+// Closes a corridor along x until its stage is bought: boards, chains, a lock and the emblem of what lies
+// behind.
+Model CorridorGate(float width, Color color, const Model& emblem = {});
 // The barrier of a car park; `closed` has its arm down.
 Model CarBarrier(float width, bool closed);
 // Hides a store room until it opens.
