@@ -13,7 +13,9 @@ FigureMotion After(FigureMotion motion, float seconds) {
 TEST_CASE("nobody snaps into another pose") {
     for (int next = 0; next <= int(Pose::Sleep); next++) {
         CAPTURE(next);
-        FigureMotion motion = After({.speed = 1.2f}, 1);
+        FigureMotion motion;
+        motion.speed = 1.2f;
+        motion = After(motion, 1);
         Vector3 hand = motion.Now().hands[1], hips = motion.Now().hips;
         motion.pose = Pose(next), motion.speed = 0;
         motion.Advance(1 / 60.0f);

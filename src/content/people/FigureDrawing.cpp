@@ -51,8 +51,7 @@ Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4
 
     for (int side = 0; side < 2; side++) {
         Vector3 shoulder = Shoulder(side, look.girth), hand = p.hands[side];
-        if (!side && look.Has(FigureLook::ArmCast) && motion.shownPose < Pose::Lie)
-            hand = {-0.17f, -0.20f, 0.27f};
+        if (!side && look.Has(FigureLook::ArmCast)) hand = {-0.17f, -0.20f, 0.27f};
         hand.x *= Side(side);
         if (const HandReach& reach = motion.reach[side]; reach.weight > 0) {
             Vector3 to = Vector3(glm::affineInverse(s.torso) * Vector4(reach.point, 1)) - shoulder;
@@ -228,9 +227,11 @@ private:
             m.Box({-0.11f, 0.30f, 0.225f * g}, {0.09f, 0.11f, 0.04f}, look.trim, 0.02f);
         if (has(FigureLook::Necklace)) m.Cylinder({0, 0.44f, 0.02f}, 0.20f, 0.05f, kGold, 0.025f, {0.9f});
         if (has(FigureLook::ArmCast)) {
-            // The sling from the neck to the arm.
-            m.at = Turned(Turned(Moved(joints.torso, {0.02f, 0.32f, 0.215f}), -0.25f, kX), -0.5f, kZ);
-            m.Box({0, 0, 0}, {0.07f, 0.30f, 0.05f}, kTeal, 0.022f);
+            // The sling: a strap from the neck and a cloth around the arm.
+            m.at = Turned(Turned(Moved(joints.torso, {0.03f, 0.36f, 0.20f}), -0.25f, kX), -0.55f, kZ);
+            m.Box({0, 0, 0}, {0.045f, 0.26f, 0.04f}, kTeal, 0.018f);
+            m.at = joints.torso;
+            m.Ball({-0.12f, 0.25f, 0.22f}, {0.25f, 0.19f, 0.22f}, kTeal, 0.08f);
             m.at = joints.torso;
         }
         if (has(FigureLook::Backpack)) {

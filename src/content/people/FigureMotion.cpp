@@ -48,8 +48,9 @@ void Act(Posture& p, const FigureMotion& m) {
     if (m.shownPose >= Pose::Sad) p.smile = 0;
     switch (m.shownPose) {
         case Pose::Carry:
-            Hands(p, {-0.07f, -0.12f, 0.44f});
-            p.lean -= 0.06f;
+            // The load rides level while the body bobs and turns.
+            p.twist = p.sway = 0, p.lean = -0.05f;
+            Hands(p, {-0.07f, -0.13f - p.hips.y, 0.46f});
             break;
         case Pose::Push:
             Hands(p, {-0.03f, -0.14f, 0.40f});

@@ -47,7 +47,7 @@ struct FigureMotion {
     Pose pose = Pose::Stand;
     float speed = 0;     // metres a second over the floor
     float seat = 0.45f;  // height of what one sits on
-    float bed = 0.66f;   // and lies on, over the figure's place
+    float bed = 0.60f;   // and lies on, over the figure's place
     float variety = 0;   // any number of its own, or a crowd would move as one
     HandReach reach[2];  // left, right
     HandReach look;      // where the face turns

@@ -1,0 +1,28 @@
+#include "content/people/Figure.h"
+
+namespace {
+constexpr float kShadowRadius = 0.46f;
+constexpr Bounds kReach{{-1.0f, 0, -1.0f}, {1.0f, 2.2f, 1.0f}};  // of arms, hats and a body on a bed
+}  // namespace
+
+void Figure::OnCreated() {
+    static uint32_t people = 0;
+    if (motion.variety == 0) motion.variety = float(++people % 64) * 1.7f;
+}
+
+FigurePlaces Figure::Places() const { return PlacesOf(look, motion, Object().WorldMatrix()); }
+
+void Figure::Draw(SceneRenderer& renderer) {
+    Matrix4 place = Object().WorldMatrix();
+    StepMeter::Reading step = steps.Read(Object());
+    if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, place))) return;
+
+    motion.speed = step.speed;
+    motion.Advance(step.seconds);
+    static Model parts;  // one for everybody: drawing a crowd asks for no memory
+    parts.parts.clear();
+    DrawFigure(look, motion, place, parts);
+    renderer.Add(parts, Matrix4(1), tint);
+    if (motion.pose < Pose::Lie)
+        renderer.AddBlobShadow(Object().Position(), kShadowRadius * look.height * Object().Scale().x);
+}

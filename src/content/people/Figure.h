@@ -1,0 +1,27 @@
+// A person in a scene. Give it a look and a pose; it walks by itself when its object moves. All movement is
+// worked out for the picture only: a hospital that nobody watches doesn't pay for it.
+#pragma once
+#include "content/people/FigureDrawing.h"
+#include "content/people/StepMeter.h"
+#include "engine/drawing/Drawable.h"
+
+class Figure final : public Drawable {
+public:
+    // Where a carried stack begins, as seen from the figure: the hands hold still there in Pose::Carry.
+    static constexpr Vector3 kCarriedPlace{0, 0.76f, 0.47f};
+
+    explicit Figure(const FigureLook& look = {}) : look(look) {}
+
+    // In the world, as last drawn: for what follows a hand or floats over the head.
+    FigurePlaces Places() const;
+
+    void OnCreated() override;
+    void Draw(SceneRenderer& renderer) override;
+
+    FigureLook look;  // both may change at any time: the next picture shows it
+    FigureMotion motion;
+    Color tint;  // over everything; less opacity makes a ghost
+
+private:
+    StepMeter steps;
+};
