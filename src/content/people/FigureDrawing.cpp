@@ -161,10 +161,10 @@ private:
             foot = low, widest = radius * g, slope = widest * (1 - taper) / (high - low);
         };
         // A tie, a bib, an open coat: they lie on the trunk, which narrows upwards.
-        auto front = [&](float y, Vector2 size, Color color) {
+        auto front = [&](float y, Vector2 size, Color color, float taper = 1) {
             m.at = Turned(Moved(joints.torso, {0, y - kHips, widest - slope * (y - foot)}), -std::atan(slope),
                           kX);
-            m.Box({0, 0, 0}, {size, 0.05f}, color, 0.022f);
+            m.Box({0, 0, 0}, {size, 0.05f}, color, 0.022f, {0.05f, 0, taper});
             m.at = joints.torso;
         };
         switch (look.top) {
@@ -173,7 +173,7 @@ private:
                 break;
             case Scrubs:
                 trunk(0.32f, 0.90f, 0.27f, 0.74f, look.topColor);
-                front(0.78f, {0.13f, 0.12f}, look.trim);
+                front(0.77f, {0.07f, 0.15f}, look.trim, 1.9f);
                 break;
             case Coat:
                 trunk(0.24f, 0.90f, 0.295f, 0.66f, look.topColor);
@@ -190,9 +190,9 @@ private:
                 break;
             case Suit:
                 trunk(0.32f, 0.90f, 0.275f, 0.76f, look.topColor);
-                front(0.70f, {0.17f, 0.26f}, kWhite);
+                front(0.72f, {0.11f, 0.30f}, kWhite, 1.9f);
                 widest += 0.014f;
-                front(0.69f, {0.065f, 0.25f}, look.trim);
+                front(0.70f, {0.065f, 0.24f}, look.trim);
                 break;
             case Vest:
                 trunk(0.34f, 0.90f, 0.275f, 0.76f, look.topColor);
@@ -481,6 +481,13 @@ private:
                 m.Cylinder({0, 0.46f, 0.02f}, 0.43f, 0.06f, c, 0.03f, {0.6f});
                 m.Ball({0, 0.56f, -0.03f}, {0.13f, 0.50f, 0.68f}, Mix(c, kWhite, 0.6f), 9, {0.6f});
                 break;
+            case Space:
+                // Open in front: the face is half of the fun.
+                m.Ball({0, 0.33f, -0.12f}, {0.92f, 0.88f, 0.70f}, c, 0.4f, {0.7f});
+                m.Ball({0, 0.66f, 0.12f}, {0.62f, 0.20f, 0.34f}, 0x7FC8FF_rgb, 0.1f, {1});
+                for (int side = 0; side < 2; side++)
+                    m.Ball({Side(side) * 0.45f, 0.33f, -0.08f}, {0.12f, 0.26f, 0.26f}, look.trim);
+                break;
             case Beret:
                 m.Cylinder({0.06f, 0.60f, -0.03f}, 0.41f, 0.18f, c, 0.09f);
                 m.Ball({0.06f, 0.71f, -0.03f}, {0.07f, 0.10f, 0.07f}, c);
@@ -505,11 +512,11 @@ private:
                 m.Ball({0, 1.03f, -0.03f}, {0.13f, 0.13f, 0.13f}, kGold);
                 break;
             case Halo:
-                for (int i = 0; i < 6; i++) {
-                    float angle = 1.0472f * i;
-                    m.Ball({0.22f * std::sin(angle), 0.84f, 0.22f * std::cos(angle) - 0.03f},
-                           {0.27f, 0.07f, 0.27f}, kGold, 9, {0.5f, 0.5f});
+                for (int i = 0; i < 8; i++) {
+                    m.at = Turned(Moved(joints.head, {0, 0.86f, -0.03f}), 0.7854f * i, kY);
+                    m.Ball({0, 0, 0.23f}, {0.22f, 0.07f, 0.08f}, kGold, 9, {0.5f, 0.5f});
                 }
+                m.at = joints.head;
                 break;
             case BunnyEars:
                 for (int side = 0; side < 2; side++) {
@@ -536,7 +543,7 @@ private:
                 break;
             case Headset:
                 m.at = Turned(Moved(joints.head, {0, 0.36f, -0.02f}), 1.5708f, kX);
-                m.Cylinder({0, 0, 0}, look.hair == FigureLook::Hair::Afro ? 0.47f : 0.385f, 0.08f, c, 0.03f);
+                m.Cylinder({0, 0, 0}, look.hair == FigureLook::Hair::Afro ? 0.51f : 0.385f, 0.08f, c, 0.03f);
                 m.at = joints.head;
                 for (int side = 0; side < 2; side++)
                     m.Ball({Side(side) * 0.36f, 0.28f, -0.02f}, {0.12f, 0.22f, 0.22f}, kDark, 0.06f);

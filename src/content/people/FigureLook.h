@@ -41,6 +41,7 @@ struct FigureLook {
         Pilot,
         Goggles,
         Tiara,
+        Space,
     };
     enum class Top : uint8_t { Shirt, Scrubs, Coat, Gown, Dress, Suit, Vest, Overalls, Robe };
     enum class Legs : uint8_t { Trousers, Shorts, Skirt, Bare };
