@@ -1,6 +1,8 @@
 #include "content/people/FigureMotion.h"
 
+#include <algorithm>
 #include <cmath>
+#include <iterator>
 
 namespace {
 constexpr float kBlendSeconds = 0.22f;
@@ -195,4 +197,14 @@ Posture FigureMotion::Now() const {
     }
     if (blend >= 1) return p;
     return Mix(before, p, glm::smoothstep(0.0f, 1.0f, blend));
+}
+
+Pose PoseNamed(std::string_view clip) {
+    // In the order of `Pose`.
+    constexpr std::string_view names[] = {"Stand", "Carry", "Push",  "Treat", "Scrub", "Wave",
+                                          "Sign",  "Cheer", "Dance", "Sad",   "Limp",  "HoldBelly",
+                                          "Cough", "Shock", "Sit",   "Ride",  "Lie",   "Sleep"};
+    static_assert(std::size(names) == size_t(Pose::Sleep) + 1);
+    const auto* found = std::find(std::begin(names), std::end(names), clip);
+    return found == std::end(names) ? Pose::Stand : Pose(found - names);
 }

@@ -1,6 +1,8 @@
 // How a person moves. A component fills in what somebody does; the figure finds the posture itself
 // and glides into it, so that nobody ever snaps from one pose to another.
 #pragma once
+#include <string_view>
+
 #include "engine/Math.h"
 
 enum class Pose : uint8_t {
@@ -60,3 +62,6 @@ struct FigureMotion {
     void Advance(float seconds);
     Posture Now() const;
 };
+
+// By the name of an animation clip: "Carry", "Sit" ...; whatever has no posture of its own is stood through.
+Pose PoseNamed(std::string_view clip);
