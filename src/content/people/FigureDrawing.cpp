@@ -512,9 +512,9 @@ private:
                 m.Ball({0, 1.03f, -0.03f}, {0.13f, 0.13f, 0.13f}, kGold);
                 break;
             case Halo:
-                for (int i = 0; i < 8; i++) {
-                    m.at = Turned(Moved(joints.head, {0, 0.86f, -0.03f}), 0.7854f * i, kY);
-                    m.Ball({0, 0, 0.23f}, {0.22f, 0.07f, 0.08f}, kGold, 9, {0.5f, 0.5f});
+                for (int i = 0; i < 6; i++) {
+                    m.at = Turned(Moved(joints.head, {0, 0.86f, -0.03f}), 1.0472f * i, kY);
+                    m.Ball({0, 0, 0.23f}, {0.30f, 0.07f, 0.08f}, kGold, 9, {0.5f, 0.5f});
                 }
                 m.at = joints.head;
                 break;
