@@ -11,10 +11,13 @@
 #include <algorithm>
 #include <cstring>
 #include <string_view>
+#include <utility>
 
 #include "engine/Log.h"
 
 namespace {
+
+constexpr uint32_t kWindowFlags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
 
 // A software driver asks for its buffers anew in each frame. Kept by the process they cost half as much.
 void KeepFreedMemory() {
@@ -58,8 +61,8 @@ bool Window::Create(const WindowOptions& options, std::string& problem) {
     offScreen = driver && std::strcmp(driver, "offscreen") == 0;
 
     AskForContext();
-    uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    if (options.fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    uint32_t flags = kWindowFlags;
+    if (options.fullscreen && !offScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                               options.width, options.height, flags);
     if (!window) {
@@ -100,10 +103,24 @@ int Window::Height() const {
 
 bool Window::IsFullscreen() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP; }
 
-void Window::SetSize(int width, int height) { SDL_SetWindowSize(window, width, height); }
+void Window::SetSize(int width, int height) {
+    if (!offScreen) return SDL_SetWindowSize(window, width, height);
+    // What is drawn off-screen keeps the size it was made with, so another one takes its place.
+    SDL_Window* other = SDL_CreateWindow(SDL_GetWindowTitle(window), 0, 0, width, height, kWindowFlags);
+    if (!other || SDL_GL_MakeCurrent(other, context) != 0) {
+        Log::Error("No other size off-screen: {}", SDL_GetError());
+        if (other) SDL_DestroyWindow(other);
+        return;
+    }
+    SDL_DestroyWindow(std::exchange(window, other));
+}
 
 void Window::SetFullscreen(bool on) {
+    if (offScreen || on == IsFullscreen()) return;
+    if (on) sizeBefore = {Width(), Height()};
     SDL_SetWindowFullscreen(window, on ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    // Without a window manager nobody else gives the old size back.
+    if (!on && sizeBefore.x > 0) SetSize(int(sizeBefore.x), int(sizeBefore.y));
 }
 
 void Window::Swap() { SDL_GL_SwapWindow(window); }

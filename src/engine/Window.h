@@ -58,6 +58,7 @@ private:
     SDL_Window* window = nullptr;
     void* context = nullptr;
     Insets safeArea;
+    Vector2 sizeBefore{0};  // before it filled the screen
     bool offScreen = false;
     bool software = false;
 };

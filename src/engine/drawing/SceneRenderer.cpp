@@ -238,7 +238,7 @@ void SceneRenderer::AddLine(Vector3 from, Vector3 to, Color color, float lineWid
     Add(line, Matrix4(1));
 }
 
-void SceneRenderer::AddWireBox(const Bounds& bounds, Color color) {
+void SceneRenderer::AddWireBox(const Bounds& bounds, const Matrix4& place, Color color) {
     Vector3 size = bounds.Size();
     for (int axis = 0; axis < 3; axis++)
         for (int corner = 0; corner < 4; corner++) {
@@ -246,7 +246,7 @@ void SceneRenderer::AddWireBox(const Bounds& bounds, Color color) {
             along[axis] = size[axis];
             if (corner & 1) from[(axis + 1) % 3] += size[(axis + 1) % 3];
             if (corner & 2) from[(axis + 2) % 3] += size[(axis + 2) % 3];
-            AddLine(from, from + along, color);
+            AddLine(place * Vector4(from, 1), place * Vector4(from + along, 1), color);
         }
 }
 

@@ -35,7 +35,7 @@ public:
     void Add(const Part& part, const Matrix4& place, const Color& tint = {});
     void AddBlobShadow(Vector3 floor, float radius, float strength = 0.3f);
     void AddLine(Vector3 from, Vector3 to, Color color, float width = 0.03f);
-    void AddWireBox(const Bounds& bounds, Color color);
+    void AddWireBox(const Bounds& bounds, const Matrix4& place, Color color);
     // Leaves the whole window as the target, without depth test, for the interface to draw on.
     void Finish();
 

@@ -2,4 +2,5 @@
 #pragma once
 #include "engine/drawing/SceneRenderer.h"
 
-void DrawWorld(SceneRenderer& renderer, int width, int height);
+// `withZones` adds the outlines of all zones and walls, for developers.
+void DrawWorld(SceneRenderer& renderer, int width, int height, bool withZones = false);
