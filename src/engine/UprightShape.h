@@ -3,15 +3,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/Math.h"
-
-struct Bounds {
-    Vector3 low{0}, high{0};
-    bool Overlap(const Bounds& other) const {
-        return low.x <= other.high.x && other.low.x <= high.x && low.z <= other.high.z &&
-               other.low.z <= high.z && low.y <= other.high.y && other.low.y <= high.y;
-    }
-};
+#include "engine/Bounds.h"
 
 struct UprightShape {
     bool isRound = true;  // a sphere or an upright capsule; else a box

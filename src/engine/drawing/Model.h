@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/Math.h"
+#include "engine/Bounds.h"
 
 enum class Shape : uint8_t {
     Box,
@@ -27,15 +27,7 @@ struct Part {
     const char* material = "";  // parts that change colour together; a literal
 };
 
-struct Bounds {
-    Vector3 low{1e9f}, high{-1e9f};
-
-    bool IsEmpty() const { return low.x > high.x; }
-    void Add(Vector3 point) { low = glm::min(low, point), high = glm::max(high, point); }
-    void Add(const Bounds& other) { low = glm::min(low, other.low), high = glm::max(high, other.high); }
-    Vector3 Center() const { return (low + high) * 0.5f; }
-    Vector3 Size() const { return high - low; }
-};
+// The room it takes after a turn or a move.
 Bounds Transformed(const Bounds& bounds, const Matrix4& by);
 
 // A thing's parts, in its own space. Builders add parts below `at`, which they may move and turn:

@@ -1,7 +1,6 @@
 #include "engine/drawing/WorldPicture.h"
 
 #include "engine/Physics.h"
-#include "engine/World.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/Drawable.h"
 
@@ -9,13 +8,13 @@ namespace {
 
 void AddZones(SceneRenderer& renderer) {
     constexpr Color kWall = Color::Hex(0xFF5A4A), kZone = Color::Hex(0x2F7BFF), kBody = Color::Hex(0x18B368);
-    for (const Collider* collider : World::Get().FindAll<Collider>()) {
-        if (!collider->IsOn()) continue;
-        Vector3 half = collider->size * 0.5f;
-        if (collider->form != Collider::Form::Box) half = Vector3(collider->radius);
-        if (collider->form == Collider::Form::Capsule) half.y = collider->height * 0.5f;
-        renderer.AddWireBox({collider->center - half, collider->center + half},
-                            collider->Object().WorldMatrix(),
+    for (const auto& [collider, shape] : Physics::Get().ShownZones()) {
+        Vector2 half = shape.isRound ? Vector2(shape.radius) : shape.half;
+        float below = shape.bounds.low.y - shape.center.y, above = shape.bounds.high.y - shape.center.y;
+        Matrix4 place = glm::translate(Matrix4(1), shape.center);
+        place[0] = Vector4(shape.axis.x, 0, shape.axis.y, 0);
+        place[2] = Vector4(-shape.axis.y, 0, shape.axis.x, 0);
+        renderer.AddWireBox({{-half.x, below, -half.y}, {half.x, above, half.y}}, place,
                             collider->isSolid  ? kWall
                             : collider->isBody ? kBody
                                                : kZone);
