@@ -1,0 +1,421 @@
+#include "engine/interface/Icons.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Log.h"
+
+// Each icon fills a square of side 1 around (0, 0), y down.
+namespace {
+using P = Painter&;
+
+constexpr Color kWhite{};
+constexpr float kQuarter = 1.5707963f;
+const Color kInk = Color::Hex(0x5A6C9E);
+
+Paint White(float shade = 0) { return {kWhite, Mix(kWhite, Color::Hex(0xD3E2FA), shade)}; }
+
+void Coin(P p) {
+    p.Disc({0, 0.04f}, 0.96f, Color::Hex(0xC97A12));
+    p.Disc({0, -0.01f}, 0.96f, {0xFFE27A, 0xFFB52E, 0.05f, 0xE89A1C});
+    p.Ring({0, -0.01f}, 0.72f, 0.05f, 1, Color::Hex(0xF0A21F));
+    p.Star({0, -0.01f}, 0.46f, {0xFFF6CF, 0xFFE9A0});
+}
+void Cash(P p) {
+    p.Box({0, 0.08f}, {0.98f, 0.6f}, 0.09f, Color::Hex(0x2C9A45));
+    p.Box({0, -0.02f}, {0.98f, 0.6f}, 0.09f, {0xA6F08A, 0x5CCB62, 0.045f, 0xD9FBC9});
+    p.Disc({0, -0.02f}, 0.36f, {0xE9FFDF, 0xC4F2B4});
+    p.Star({0, -0.02f}, 0.24f, Color::Hex(0x46B857));
+    for (float side : {-0.34f, 0.34f}) p.Disc({side, -0.02f}, 0.09f, Color::Hex(0xE9FFDF));
+}
+void Gem(P p) {
+    p.Polygon({0, 0}, 1, 6, 0.1f, {0x8FF0FF, 0x2FA8F5, 0.055f, 0x1C7FD0});
+    p.Polygon({0, 0}, 0.56f, 6, 0.05f, {0xE3FDFF, 0x74D9FF});
+    p.Box({-0.16f, -0.2f}, {0.2f, 0.08f}, 0.04f, kWhite, -0.6f);
+}
+void Token(P p) {
+    p.Box({0, 0}, {1, 0.7f}, 0.14f, {0xFF9FC0, 0xF25C93, 0.05f, 0xC93A72}, -0.25f);
+    p.Star({0, 0}, 0.42f, {0xFFFFFF, 0xFFE3EE});
+}
+void Ticket(P p) {
+    p.Push({.turn = -0.3f});
+    p.Box({0, 0}, {1, 0.62f}, 0.08f, {0xFFCB6B, 0xFF9A3C, 0.045f, 0xD9701F});
+    for (float side : {-0.5f, 0.5f}) p.Disc({side, 0}, 0.2f, Color::Hex(0xD9701F));
+    for (float y : {-0.18f, -0.06f, 0.06f, 0.18f}) p.Box({0.2f, y}, {0.035f, 0.07f}, 0.017f, kWhite);
+    p.Star({-0.13f, 0}, 0.34f, {0xFFFFFF, 0xFFF0D6});
+    p.Pop();
+}
+void Heart(P p) {
+    p.Heart({0, 0.04f}, 0.96f, Color::Hex(0xC73246));
+    p.Heart({0, 0}, 0.96f, {0xFF9C8F, 0xF24B5C, 0.045f, 0xD93A50});
+    p.Box({-0.24f, -0.22f}, {0.2f, 0.1f}, 0.05f, Color::Hex(0xFFFFFF, 0.75f), -0.6f);
+}
+void Star(P p) { p.Star({0, 0.03f}, 1, {0xFFEB94, 0xFFB728, 0.045f, 0xE39417}); }
+void EmptyStar(P p) { p.Star({0, 0.03f}, 1, {0xDCE4F3, 0xC3CEE4, 0.045f, 0xAEBBD6}); }
+
+void DarkStar(P p) { p.Star({0, 0.03f}, 1, {0x6A78A5, 0x55628E, 0.06f, 0x46527C}); }
+
+void Gear(P p) {
+    for (int i = 0; i < 8; i++) {
+        float turn = float(i) * kQuarter / 2;
+        p.Box(Vector2(std::sin(turn), -std::cos(turn)) * 0.39f, {0.23f, 0.22f}, 0.06f, kWhite, turn);
+    }
+    p.Ring({0, 0}, 0.78f, 0.23f, 1, kWhite);
+}
+void Cross(P p) {
+    for (float turn : {0.5f, 1.5f}) p.Box({0, 0}, {1, 0.28f}, 0.11f, kWhite, turn * kQuarter);
+}
+void Plus(P p) {
+    for (float turn : {0.0f, 1.0f}) p.Box({0, 0}, {0.92f, 0.28f}, 0.11f, kWhite, turn * kQuarter);
+}
+void Minus(P p) { p.Box({0, 0}, {0.92f, 0.28f}, 0.11f, kWhite); }
+void Tick(P p) {
+    p.Box({-0.25f, 0.15f}, {0.5f, 0.24f}, 0.1f, kWhite, kQuarter / 2);
+    p.Box({0.13f, 0}, {0.86f, 0.24f}, 0.1f, kWhite, -0.92f);
+}
+void Arrow(P p) { p.Polygon({-0.08f, 0}, 1, 3, 0.1f, kWhite, kQuarter); }
+void Back(P p) {
+    p.Box({0.08f, 0}, {0.7f, 0.22f}, 0.1f, kWhite);
+    p.Polygon({-0.2f, 0}, 0.72f, 3, 0.08f, kWhite, -kQuarter);
+}
+void Chevron(P p) {
+    p.Box({0, -0.19f}, {0.62f, 0.22f}, 0.1f, kWhite, kQuarter / 2);
+    p.Box({0, 0.19f}, {0.62f, 0.22f}, 0.1f, kWhite, -kQuarter / 2);
+}
+void Exclamation(P p) {
+    p.Trapezoid({0, -0.14f}, 0.27f, 0.17f, 0.66f, 0.08f, kWhite);
+    p.Disc({0, 0.38f}, 0.22f, kWhite);
+}
+void Question(P p) {
+    p.Ring({0, -0.21f}, 0.58f, 0.18f, 0.75f, kWhite, -kQuarter);
+    p.Box({0, 0.09f}, {0.18f, 0.26f}, 0.08f, kWhite);
+    p.Disc({0, 0.39f}, 0.21f, kWhite);
+}
+void Lock(P p) {
+    p.Ring({0, -0.16f}, 0.6f, 0.14f, 0.5f, Color::Hex(0xB4C3E0), -kQuarter);
+    for (float side : {-0.23f, 0.23f}) p.Box({side, -0.06f}, {0.14f, 0.22f}, 0, Color::Hex(0xB4C3E0));
+    p.Box({0, 0.24f}, {0.84f, 0.54f}, 0.12f, Color::Hex(0xD07F16));
+    p.Box({0, 0.2f}, {0.84f, 0.54f}, 0.12f, {0xFFE27A, 0xFFB52E, 0.04f, 0xE89A1C});
+    p.Disc({0, 0.15f}, 0.17f, Color::Hex(0x9A5A12));
+    p.Box({0, 0.26f}, {0.08f, 0.2f}, 0.04f, Color::Hex(0x9A5A12));
+}
+void Video(P p) {
+    p.Box({0, 0.03f}, {0.98f, 0.74f}, 0.14f, Color::Hex(0x3F2E8C));
+    p.Box({0, -0.02f}, {0.98f, 0.74f}, 0.14f, {0x9C86FF, 0x6A4FE0, 0.045f, 0xC7BBFF});
+    for (float side : {-0.38f, 0.38f})
+        for (float y : {-0.24f, -0.02f, 0.2f}) p.Box({side, y}, {0.1f, 0.1f}, 0.03f, Color::Hex(0xE4DEFF));
+    p.Polygon({-0.03f, -0.02f}, 0.44f, 3, 0.05f, kWhite, kQuarter);
+}
+void Gift(P p) {
+    p.Box({0, 0.2f}, {0.8f, 0.56f}, 0.09f, {0xFF9C8F, 0xF0535F});
+    p.Box({0, 0.2f}, {0.18f, 0.56f}, 0, {0xFFE88A, 0xFFC23A});
+    p.Box({0, -0.1f}, {0.94f, 0.24f}, 0.07f, {0xFFB3A6, 0xF86A6E});
+    p.Box({0, -0.1f}, {0.18f, 0.24f}, 0, {0xFFF0A8, 0xFFD251});
+    for (float side : {-1.0f, 1.0f})
+        p.Drop({side * 0.16f, -0.32f}, 0.26f, 0.1f, 0.38f, {0xFFF0A8, 0xFFC23A, 0.03f, 0xE89A1C},
+               side * 0.95f);
+}
+void Map(P p) {
+    for (int i = 0; i < 3; i++) {
+        float x = float(i - 1) * 0.31f, y = i == 1 ? 0.05f : -0.03f;
+        p.Box({x, y + 0.04f}, {0.32f, 0.78f}, 0.05f, Color::Hex(0x4FA869));
+        p.Box({x, y}, {0.32f, 0.78f}, 0.05f, i == 1 ? Paint(0xC9F2B8, 0x9FDD94) : Paint(0xE6FBD8, 0xBDEBAE));
+    }
+    p.Box({-0.12f, 0.22f}, {0.5f, 0.06f}, 0.03f, Color::Hex(0xFFFFFF), -0.5f);
+    p.Drop({0.14f, -0.14f}, 0.06f, 0.42f, 0.62f, {0xFF8C7F, 0xEF4C56});
+    p.Disc({0.14f, -0.24f}, 0.17f, kWhite);
+}
+void Shop(P p) {
+    p.Box({0, 0.16f}, {0.9f, 0.64f}, 0.1f, {0xFFFFFF, 0xE4EDFF});
+    p.Box({0.17f, 0.26f}, {0.28f, 0.44f}, 0.05f, {0x9BD4FF, 0x6FB6F7});
+    p.Box({-0.2f, 0.18f}, {0.28f, 0.26f}, 0.05f, {0xFFE7A3, 0xFFD06B});
+    for (int i = 0; i < 4; i++)
+        p.Box({-0.36f + float(i) * 0.24f, -0.22f}, {0.24f, 0.38f}, 0.11f,
+              i % 2 ? Paint(0xFFFFFF, 0xE4E8FA) : Paint(0xFF8C85, 0xEF555F));
+}
+void Quest(P p) {
+    p.Box({0, 0.02f}, {0.76f, 0.94f}, 0.12f, {0xFFFFFF, 0xEDF2FF});
+    for (int i = 0; i < 3; i++) {
+        float y = -0.2f + float(i) * 0.24f;
+        p.Disc({-0.2f, y}, 0.11f, Color::Hex(i < 2 ? 0x4CC77C : 0xB8C6E4));
+        p.Box({0.09f, y}, {0.34f, 0.08f}, 0.04f, Color::Hex(0x9FB0D6));
+    }
+    p.Box({0, -0.44f}, {0.34f, 0.15f}, 0.06f, {0xFFC15E, 0xF5982F});
+}
+void Loudspeaker(P p) {
+    p.Box({-0.34f, 0}, {0.26f, 0.34f}, 0.06f, kWhite);
+    p.Trapezoid({-0.17f, 0}, 0.76f, 0.3f, 0.3f, 0.05f, kWhite, kQuarter);
+}
+void SoundOn(P p) {
+    Loudspeaker(p);
+    p.Ring({0.02f, 0}, 0.5f, 0.1f, 0.28f, kWhite, kQuarter * 0.44f);
+    p.Ring({0.02f, 0}, 0.88f, 0.1f, 0.28f, kWhite, kQuarter * 0.44f);
+}
+void SoundOff(P p) {
+    Loudspeaker(p);
+    for (float turn : {0.5f, 1.5f}) p.Box({0.29f, 0}, {0.42f, 0.11f}, 0.05f, kWhite, turn * kQuarter);
+}
+void Music(P p) {
+    p.Disc({-0.26f, 0.32f}, 0.32f, kWhite);
+    p.Disc({0.28f, 0.22f}, 0.32f, kWhite);
+    p.Box({-0.15f, -0.02f}, {0.1f, 0.7f}, 0.04f, kWhite);
+    p.Box({0.39f, -0.12f}, {0.1f, 0.7f}, 0.04f, kWhite);
+    p.Box({0.12f, -0.38f}, {0.6f, 0.18f}, 0.05f, kWhite, -0.18f);
+}
+void Vibration(P p) {
+    p.Box({0, 0}, {0.46f, 0.82f}, 0.1f, kWhite);
+    p.Box({0, -0.04f}, {0.3f, 0.54f}, 0.03f, kInk);
+    for (float side : {-1.0f, 1.0f}) {
+        p.Box({side * 0.34f, 0}, {0.08f, 0.46f}, 0.04f, kWhite);
+        p.Box({side * 0.47f, 0}, {0.07f, 0.26f}, 0.035f, kWhite);
+    }
+}
+void Globe(P p) {
+    p.Disc({0, 0}, 0.96f, {0x9BE0FF, 0x3D97F3, 0.045f, 0x2A72C9});
+    p.Box({-0.18f, -0.16f}, {0.4f, 0.3f}, 0.13f, {0x9EE88A, 0x55C267}, 0.3f);
+    p.Box({-0.08f, 0.17f}, {0.22f, 0.34f}, 0.1f, {0x7FDB7B, 0x48B75D}, -0.3f);
+    p.Box({0.27f, 0.02f}, {0.2f, 0.34f}, 0.09f, {0x9EE88A, 0x55C267}, 0.2f);
+}
+void Person(P p) {
+    p.PushClip({0, 0}, {1, 0.98f});
+    p.Box({0, 0.42f}, {0.84f, 0.56f}, 0.26f, {0x6FD0FF, 0x3D97F3});
+    p.PopClip();
+    p.Disc({0, -0.14f}, 0.62f, {0xFFE0C4, 0xFFCBA4});
+    p.PushClip({0, -0.36f}, {0.8f, 0.28f});
+    p.Disc({0, -0.14f}, 0.68f, {0x9A6240, 0x7B4A2C});
+    p.PopClip();
+    for (float side : {-0.12f, 0.12f}) p.Disc({side, -0.08f}, 0.07f, Color::Hex(0x33415F));
+}
+void Nurse(P p) {
+    Person(p);
+    p.Trapezoid({0, -0.42f}, 0.44f, 0.34f, 0.2f, 0.04f, {0xFFFFFF, 0xDDE8FA});
+    p.Heart({0, -0.42f}, 0.12f, Color::Hex(0xF2778A));
+}
+void Wrench(P p) {
+    p.Push({.turn = kQuarter / 2});
+    p.Box({0, 0.14f}, {0.22f, 0.76f}, 0.1f, {0xA9BADB, 0x6D7FA8});
+    p.Ring({0, -0.27f}, 0.52f, 0.19f, 0.74f, Color::Hex(0xA9BADB), kQuarter * 0.52f);
+    p.Pop();
+}
+void Hammer(P p) {
+    p.Push({.turn = 0.6f});
+    p.Box({0, 0.16f}, {0.15f, 0.76f}, 0.06f, {0xE0A56A, 0xBD7D45});
+    p.Box({0, -0.26f}, {0.72f, 0.32f}, 0.08f, {0xDCE6F8, 0x8E9FC4});
+    p.Pop();
+}
+void Crown(P p) {
+    Paint gold(0xFFE98A, 0xFFB52E);
+    p.Trapezoid({0, 0.16f}, 0.94f, 0.72f, 0.4f, 0.05f, gold);
+    for (float x : {-0.32f, 0.0f, 0.32f}) p.Polygon({x, -0.06f}, 0.56f, 3, 0.03f, Color::Hex(0xFFE27A));
+    for (float x : {-0.36f, 0.0f, 0.36f}) p.Disc({x, x == 0 ? -0.36f : -0.3f}, 0.16f, {0xFF9C8F, 0xF25555});
+    p.Box({0, 0.37f}, {0.74f, 0.14f}, 0.05f, {0xF5A32B, 0xDE861A});
+}
+void Lightning(P p) {
+    for (int layer = 0; layer < 2; layer++) {
+        float grow = layer == 0 ? 0.1f : 0;
+        Paint fill = layer == 0 ? Paint(Color::Hex(0xE08A17)) : Paint(0xFFF09A, 0xFFC12E);
+        for (float side : {-1.0f, 1.0f})
+            p.Trapezoid({side * -0.05f, side * 0.17f}, 0.04f + grow, 0.4f + grow, 0.6f + grow, 0.02f, fill,
+                        side > 0 ? 0.42f + 2 * kQuarter : 0.42f);
+    }
+}
+void Battery(P p) {
+    p.Box({0, -0.42f}, {0.26f, 0.14f}, 0.05f, Color::Hex(0x8E9FC4));
+    p.Box({0, 0.06f}, {0.58f, 0.86f}, 0.13f, {0xF3F7FF, 0xC9D6EE, 0.05f, 0x8E9FC4});
+    for (int i = 0; i < 3; i++)
+        p.Box({0, 0.32f - float(i) * 0.23f}, {0.4f, 0.18f}, 0.05f, {0xA4F08A, 0x4CC35B});
+}
+void Tube(P p) {
+    p.Push({.turn = 0.45f});
+    p.Box({0, 0.05f}, {0.36f, 0.88f}, 0.18f, {0xF5FBFF, 0xD5E6F8, 0.035f, 0x9FB7DA});
+    p.Box({0, 0.22f}, {0.27f, 0.44f}, 0.13f, {0xFF8FB4, 0xE8467F});
+    p.Box({0, -0.41f}, {0.48f, 0.12f}, 0.05f, {0xE4EFFC, 0xAFC4E3});
+    p.Disc({0.04f, 0.14f}, 0.07f, Color::Hex(0xFFFFFF, 0.8f));
+    p.Pop();
+}
+void Syringe(P p) {
+    p.Push({.turn = kQuarter / 2});
+    p.Box({0, 0.47f}, {0.035f, 0.26f}, 0.015f, Color::Hex(0x8E9FC4));
+    p.Trapezoid({0, 0.32f}, 0.18f, 0.08f, 0.1f, 0.02f, Color::Hex(0x8E9FC4));
+    p.Box({0, 0.02f}, {0.3f, 0.56f}, 0.06f, {0xF5FBFF, 0xD9E8FA, 0.03f, 0x9FB7DA});
+    p.Box({0, 0.11f}, {0.22f, 0.32f}, 0.03f, {0x8BF0C6, 0x2FC99A});
+    p.Box({0, -0.36f}, {0.08f, 0.24f}, 0.02f, Color::Hex(0xAFC0E0));
+    p.Box({0, -0.27f}, {0.46f, 0.08f}, 0.04f, {0x6FD0FF, 0x3D97F3});
+    p.Box({0, -0.49f}, {0.32f, 0.09f}, 0.04f, {0x6FD0FF, 0x3D97F3});
+    p.Pop();
+}
+void Broom(P p) {
+    p.Push({.turn = 0.5f});
+    p.Box({0, -0.22f}, {0.1f, 0.62f}, 0.05f, {0xE0A56A, 0xBD7D45});
+    p.Trapezoid({0, 0.27f}, 0.28f, 0.62f, 0.46f, 0.05f, {0xFFE08A, 0xF5B13C});
+    p.Trapezoid({0, 0.09f}, 0.24f, 0.36f, 0.11f, 0.03f, {0xFF8C7F, 0xEF555F});
+    for (float x : {-0.11f, 0.0f, 0.11f}) p.Box({x, 0.34f}, {0.025f, 0.2f}, 0.012f, Color::Hex(0xD88E22), -x);
+    p.Pop();
+}
+void Dirt(P p) {
+    p.Box({0, 0.16f}, {0.92f, 0.4f}, 0.2f, {0xB9A06E, 0x8F7749});
+    p.Box({0.06f, 0}, {0.5f, 0.42f}, 0.2f, {0xC4AC7A, 0xA0874F});
+    for (Vector3 drop :
+         {Vector3(-0.34f, -0.14f, 0.16f), Vector3(0.36f, -0.24f, 0.12f), Vector3(-0.08f, -0.36f, 0.1f)})
+        p.Disc({drop.x, drop.y}, drop.z, Color::Hex(0xA58C58));
+    p.Box({-0.12f, 0.1f}, {0.24f, 0.08f}, 0.04f, Color::Hex(0xE3D2A6, 0.8f));
+}
+void Clock(P p) {
+    p.Disc({0, 0}, 0.96f, {0xFFFFFF, 0xE6EEFB, 0.1f, 0x3D97F3});
+    p.Box({0, -0.13f}, {0.08f, 0.32f}, 0.04f, kInk);
+    p.Box({0.1f, 0.02f}, {0.26f, 0.08f}, 0.04f, kInk);
+}
+void Pill(P p) {
+    p.Push({.turn = -kQuarter / 2});
+    p.Box({0, 0}, {1, 0.46f}, 0.23f, {0xFF9C8F, 0xF0535F});
+    p.Box({0.26f, 0}, {0.48f, 0.46f}, 0.23f, {0xFFFFFF, 0xDDE8FA});
+    p.Box({0.12f, 0}, {0.2f, 0.46f}, 0, {0xFFFFFF, 0xDDE8FA});
+    p.Box({-0.2f, -0.11f}, {0.4f, 0.07f}, 0.035f, Color::Hex(0xFFFFFF, 0.6f));
+    p.Pop();
+}
+void Drops(P p) {
+    p.Drop({0, 0}, 0.66f, 0.04f, 0.98f, {0x9BE8FF, 0x3D9DF3, 0.04f, 0x2A7FD8});
+    p.Box({-0.13f, 0.2f}, {0.1f, 0.22f}, 0.05f, Color::Hex(0xFFFFFF, 0.7f), 0.3f);
+}
+void Home(P p) {
+    p.Box({0, 0.2f}, {0.68f, 0.56f}, 0.07f, {0xFFFFFF, 0xE4EDFF});
+    p.Box({0, 0.29f}, {0.2f, 0.38f}, 0.05f, {0x9BD4FF, 0x5FA9F0});
+    p.Trapezoid({0, -0.22f}, 0.18f, 1, 0.44f, 0.06f, {0xFF8C85, 0xEF555F});
+}
+void Bag(P p) {
+    p.Drop({0, 0.08f}, 0.82f, 0.4f, 0.84f, {0xFFD98A, 0xEFA63E});
+    p.Trapezoid({0, -0.4f}, 0.48f, 0.3f, 0.18f, 0.04f, {0xFFE4A8, 0xF2B454});
+    p.Box({0, -0.3f}, {0.4f, 0.08f}, 0.04f, Color::Hex(0xB96F1B));
+    p.Star({0, 0.14f}, 0.4f, {0xFFF6CF, 0xFFE9A0});
+}
+void Ghost(P p) {
+    p.Drop({0, -0.04f}, 0.74f, 0.74f, 0.88f, {0xFFFFFF, 0xCFE0FF});
+    for (float x : {-0.25f, 0.0f, 0.25f}) p.Disc({x, 0.35f}, 0.25f, Color::Hex(0xCFE0FF));
+    for (float side : {-0.15f, 0.15f}) p.Box({side, -0.12f}, {0.12f, 0.18f}, 0.06f, Color::Hex(0x33415F));
+    p.Disc({0, 0.08f}, 0.12f, Color::Hex(0x33415F));
+}
+void Boot(P p) {
+    p.Box({-0.14f, -0.12f}, {0.38f, 0.6f}, 0.1f, {0x8FD9FF, 0x4A9DF5});
+    p.Box({0.04f, 0.2f}, {0.76f, 0.34f}, 0.15f, {0x6FC0FA, 0x3D8DEB});
+    p.Box({0.04f, 0.38f}, {0.82f, 0.12f}, 0.05f, kWhite);
+    for (float y : {-0.22f, -0.06f}) p.Box({0.34f, y}, {0.26f, 0.07f}, 0.035f, kWhite);
+}
+void Bed(P p) {
+    p.Box({-0.44f, 0.02f}, {0.12f, 0.7f}, 0.05f, {0xE0A56A, 0xBD7D45});
+    p.Box({0.02f, 0.16f}, {0.94f, 0.24f}, 0.06f, {0xE0A56A, 0xBD7D45});
+    p.Box({-0.25f, -0.04f}, {0.28f, 0.2f}, 0.08f, {0xFFFFFF, 0xDDE8FA});
+    p.Box({0.18f, 0}, {0.6f, 0.26f}, 0.1f, {0x8BF0C6, 0x3CC9A0});
+    p.Box({0.44f, 0.28f}, {0.1f, 0.22f}, 0.04f, {0xE0A56A, 0xBD7D45});
+}
+void Trophy(P p) {
+    for (float side : {-0.3f, 0.3f}) p.Ring({side, -0.2f}, 0.36f, 0.09f, 1, Color::Hex(0xF0A21F));
+    p.Trapezoid({0, -0.16f}, 0.66f, 0.4f, 0.58f, 0.1f, {0xFFE98A, 0xFFB52E});
+    p.Box({0, 0.22f}, {0.12f, 0.24f}, 0.02f, Color::Hex(0xF0A21F));
+    p.Box({0, 0.38f}, {0.56f, 0.17f}, 0.06f, {0xC98A4A, 0x9A6430});
+    p.Star({0, -0.2f}, 0.3f, {0xFFFFFF, 0xFFF2C4});
+}
+void Bell(P p) {
+    p.Disc({0, 0.38f}, 0.22f, Color::Hex(0xE08A17));
+    p.Drop({0, -0.06f}, 0.7f, 0.36f, 0.8f, {0xFFE98A, 0xFFBE3A});
+    p.Box({0, 0.28f}, {0.92f, 0.16f}, 0.08f, {0xFFC94F, 0xF5A32B});
+}
+void Trash(P p) {
+    p.Trapezoid({0, 0.12f}, 0.72f, 0.56f, 0.7f, 0.08f, {0xC9D6EE, 0x93A6CC});
+    for (float x : {-0.15f, 0.0f, 0.15f}) p.Box({x, 0.12f}, {0.06f, 0.42f}, 0.03f, Color::Hex(0x6D7FA8));
+    p.Box({0, -0.3f}, {0.86f, 0.14f}, 0.06f, {0xDCE6F8, 0xA9BADB});
+    p.Box({0, -0.41f}, {0.3f, 0.1f}, 0.04f, Color::Hex(0xA9BADB));
+}
+void Cloud(P p) {
+    for (Vector3 ball : {Vector3(-0.26f, 0.1f, 0.44f), Vector3(0.26f, 0.12f, 0.4f), Vector3(0, -0.08f, 0.6f)})
+        p.Disc({ball.x, ball.y}, ball.z, kWhite);
+    p.Box({0, 0.2f}, {0.8f, 0.24f}, 0.12f, kWhite);
+}
+void Hand(P p) {
+    p.Box({-0.07f, -0.16f}, {0.2f, 0.66f}, 0.1f, White(0.3f));
+    for (int i = 0; i < 3; i++) p.Box({0.09f + float(i) * 0.13f, 0.08f}, {0.17f, 0.38f}, 0.08f, White(0.6f));
+    p.Box({0.08f, 0.24f}, {0.56f, 0.46f}, 0.18f, White(1));
+    p.Box({-0.27f, 0.16f}, {0.2f, 0.4f}, 0.09f, White(0.8f), -0.7f);
+}
+
+struct Icon {
+    std::string_view name;
+    void (*draw)(Painter&);
+};
+constexpr Icon kIcons[] = {
+    {"arrow", Arrow},
+    {"back", Back},
+    {"bag", Bag},
+    {"battery", Battery},
+    {"bed", Bed},
+    {"bell", Bell},
+    {"boot", Boot},
+    {"broom", Broom},
+    {"cash", Cash},
+    {"chevron", Chevron},
+    {"clock", Clock},
+    {"cloud", Cloud},
+    {"coin", Coin},
+    {"cross", Cross},
+    {"crown", Crown},
+    {"darkStar", DarkStar},
+    {"dirt", Dirt},
+    {"drop", Drops},
+    {"emptyStar", EmptyStar},
+    {"exclamation", Exclamation},
+    {"gear", Gear},
+    {"gem", Gem},
+    {"ghost", Ghost},
+    {"gift", Gift},
+    {"globe", Globe},
+    {"hammer", Hammer},
+    {"hand", Hand},
+    {"heart", Heart},
+    {"home", Home},
+    {"lightning", Lightning},
+    {"lock", Lock},
+    {"map", Map},
+    {"minus", Minus},
+    {"music", Music},
+    {"nurse", Nurse},
+    {"person", Person},
+    {"pill", Pill},
+    {"plus", Plus},
+    {"quest", Quest},
+    {"question", Question},
+    {"shop", Shop},
+    {"soundOff", SoundOff},
+    {"soundOn", SoundOn},
+    {"star", Star},
+    {"syringe", Syringe},
+    {"tick", Tick},
+    {"ticket", Ticket},
+    {"token", Token},
+    {"trash", Trash},
+    {"trophy", Trophy},
+    {"tube", Tube},
+    {"vibration", Vibration},
+    {"video", Video},
+    {"wrench", Wrench},
+};
+static_assert(std::ranges::is_sorted(kIcons, {}, &Icon::name));
+
+const Icon* Find(std::string_view name) {
+    auto found = std::ranges::lower_bound(kIcons, name, {}, &Icon::name);
+    return found != std::end(kIcons) && found->name == name ? found : nullptr;
+}
+}  // namespace
+
+void DrawIcon(Painter& painter, std::string_view name, Vector2 center, float size, Color tint) {
+    const Icon* icon = Find(name);
+    painter.Push({.at = center, .scale = Vector2(size), .tint = tint});
+    (icon ? icon->draw : Question)(painter);  // a wrong name must be seen, not missed
+    painter.Pop();
+}
+
+bool HasIcon(std::string_view name) { return Find(name) != nullptr; }
+
+std::vector<std::string_view> IconNames() {
+    std::vector<std::string_view> names;
+    for (const Icon& icon : kIcons) names.push_back(icon.name);
+    return names;
+}

@@ -1,0 +1,237 @@
+#include "engine/interface/Interface.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Clock.h"
+#include "engine/World.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/InputField.h"
+#include "engine/interface/ScrollView.h"
+
+namespace {
+constexpr float kDragStart = 14;     // units: less is a thumb that trembles
+constexpr double kTapSeconds = 0.4;  // longer means to hold, not to tap
+
+Widget* AsWidget(Component* component) {
+    return component->IsActive() ? dynamic_cast<Widget*>(component) : nullptr;
+}
+
+void Prepare(SceneObject& object, UiRect& rect) {
+    for (Component* component : object.Components())
+        if (Widget* widget = AsWidget(component)) widget->Arrange();
+    rect.Fit();
+}
+
+float TurnOf(const SceneObject& object) {
+    Quaternion turn = object.LocalRotation();
+    return turn.z == 0 ? 0 : -2 * std::atan2(turn.z, turn.w);  // clockwise, as y runs down in the picture
+}
+
+// `group` places the object's pivot; what is below follows from the objects' local poses.
+void DrawObject(Painter& painter, SceneObject& object, UiRect& rect, Painter::Group group) {
+    group.scale *= rect.pop;
+    group.alpha = rect.alpha, group.grey = rect.grey;
+    if (group.alpha <= 0 || std::abs(group.scale.x * group.scale.y) < 1e-5f) return;
+    painter.Push(group);
+    Vector2 size = rect.Size(), center = rect.Center();
+    center.y = -center.y;
+    int clips = 0;
+    if (center != Vector2(0)) painter.Push({.at = center});
+    for (Component* component : object.Components()) {
+        Widget* widget = AsWidget(component);
+        if (!widget) continue;
+        widget->Draw(painter, size);
+        if (widget->ClipsChildren()) painter.PushClip({0, 0}, size), clips++;
+    }
+    if (center != Vector2(0)) painter.Pop();
+
+    for (SceneObject* child : object.Children()) {
+        if (!child->IsShown()) continue;
+        UiRect* childRect = child->Get<UiRect>();
+        if (!childRect) continue;
+        Prepare(*child, *childRect);
+        Vector3 place = child->LocalPosition();
+        DrawObject(
+            painter, *child, *childRect,
+            {.at = {place.x, -place.y}, .scale = Vector2(child->LocalScale()), .turn = TurnOf(*child)});
+    }
+    for (; clips > 0; clips--) painter.PopClip();
+    painter.Pop();
+}
+
+// The last child lies on top, and children lie on their parent.
+Widget* FindAt(SceneObject& object, Vector3 point) {
+    UiRect* rect = object.Get<UiRect>();
+    if (!rect || !object.IsShown()) return nullptr;
+    Prepare(object, *rect);
+    Vector3 scale = object.Scale();
+    if (scale.x == 0 || scale.y == 0) return nullptr;
+    Vector2 way = glm::abs(Vector2(object.ToLocal(point)) - rect->Center());
+    Vector2 half = rect->Size() / 2.0f;
+    bool isInside = way.x <= half.x && way.y <= half.y;
+
+    Widget* catcher = nullptr;
+    for (Component* component : object.Components()) {
+        Widget* widget = AsWidget(component);
+        if (!widget) continue;
+        if (!isInside && widget->ClipsChildren()) return nullptr;
+        if (isInside && widget->CatchesTouch()) catcher = widget;
+    }
+    auto children = object.Children();
+    for (size_t i = children.size(); i-- > 0;)
+        if (Widget* found = FindAt(*children[i], point)) return found;
+    return catcher;
+}
+
+template <class Test>
+Widget* NearestAbove(SceneObject& object, Test test) {
+    for (SceneObject* at = &object; at; at = at->Parent())
+        for (Component* component : at->Components())
+            if (Widget* widget = AsWidget(component); widget && test(*widget)) return widget;
+    return nullptr;
+}
+}  // namespace
+
+void Interface::Forget() {
+    presses.clear();
+    selected = nullptr;
+    Input::Reset();
+}
+static const bool kForgetsWithEachRun = (Statics::OnReset(Interface::Forget), true);
+
+void Interface::Add(Canvas& canvas) {
+    if (canvas.Object().Parent() && Canvas::Of(*canvas.Object().Parent())) return;  // drawn by the outer one
+    canvases.push_back(canvas);
+}
+
+void Interface::Remove(Canvas& canvas) {
+    std::erase_if(canvases, [&](const Ref<Canvas>& one) { return !one || one == &canvas; });
+}
+
+// What stands in the world lies behind what is over the picture; ties stay as they were.
+void Interface::Sort() {
+    auto depth = [](const Ref<Canvas>& canvas) {
+        return canvas ? (canvas->isInWorld ? INT32_MIN / 2 : 0) + canvas->order : 0;
+    };
+    for (size_t i = 1; i < canvases.size(); i++)
+        for (size_t at = i; at > 0 && depth(canvases[at]) < depth(canvases[at - 1]); at--)
+            std::swap(canvases[at], canvases[at - 1]);
+}
+
+void Interface::Draw(Painter& painter) {
+    Sort();
+    for (size_t i = 0; i < canvases.size(); i++) {
+        Canvas* canvas = canvases[i].Get();
+        if (!canvas) continue;
+        float scale = canvas->ScreenScale();
+        if (scale <= 0) continue;
+        UiRect& rect = canvas->Rect();
+        canvas->Arrange();
+        DrawObject(painter, canvas->Object(), rect, {.at = canvas->ScreenOrigin(), .scale = Vector2(scale)});
+    }
+}
+
+Widget* Interface::WidgetAt(Vector2 screen) {
+    Sort();
+    for (size_t i = canvases.size(); i-- > 0;) {
+        Canvas* canvas = canvases[i].Get();
+        if (!canvas || canvas->ScreenScale() <= 0) continue;
+        if (Widget* found = FindAt(canvas->Object(), canvas->FromScreen(screen))) return found;
+    }
+    return nullptr;
+}
+
+bool Interface::IsOverInterface(Vector2 screen) {
+    Widget* widget = WidgetAt(screen);
+    return widget && !widget->LetsTapsThrough();
+}
+
+SceneObject* Interface::Selected() {
+    return selected && selected->IsActive() ? &selected->Object() : nullptr;
+}
+
+void Interface::TakeInput() {
+    Input::BeginFrame();
+    for (const Input::PointerEvent& event : Input::PointerEvents()) {
+        if (event.kind == Input::PointerEvent::Down) {
+            Begin(event);
+            continue;
+        }
+        if (event.kind == Input::PointerEvent::Wheel) {
+            if (Widget* widget = WidgetAt(event.position))
+                if (auto* list = widget->Object().GetInParents<ScrollView>()) list->Turn(event.wheel);
+            continue;
+        }
+        auto press = std::ranges::find(presses, event.finger, &Press::finger);
+        if (press == presses.end()) continue;
+        if (event.kind == Input::PointerEvent::Move) {
+            Move(*press, event.position);
+            continue;
+        }
+        Press ended = *press;
+        presses.erase(press);  // what it causes may ask for input again
+        End(ended, event.position, event.kind == Input::PointerEvent::Cancel);
+    }
+    if (auto* field = dynamic_cast<InputField*>(selected.Get()); field && field->IsActive())
+        field->TakeKeys();
+}
+
+void Interface::Begin(const Input::PointerEvent& event) {
+    Press press;
+    press.finger = event.finger, press.start = press.last = event.position;
+    press.since = Clock::Get().RealSeconds();
+    Widget* hit = WidgetAt(event.position);
+    press.isOnWorld = !hit || hit->LetsTapsThrough();
+    if (hit) {
+        press.target = NearestAbove(hit->Object(), [](Widget& widget) { return widget.TakesTouch(); });
+        press.list = hit->Object().GetInParents<ScrollView>();
+    }
+    selected = press.target;
+    std::erase_if(presses, [&](const Press& one) { return one.finger == event.finger; });
+    presses.push_back(press);
+    if (Widget* target = press.target.Get()) target->OnTouchDown(event.position);
+}
+
+void Interface::Move(Press& press, Vector2 position) {
+    Vector2 step = position - press.last;
+    press.last = position;
+    Widget* target = press.target.Get();
+    ScrollView* list = press.list.Get();
+    if (press.isScrolling) {
+        if (list) list->Drag(step);
+        return;
+    }
+    bool mayScroll = list && list->IsActive() && !(target && target->HoldsDrag());
+    if (mayScroll && list->Wants(position - press.start, kDragStart)) {
+        press.isScrolling = true;
+        if (target && target != list) target->OnTouchUp(position, false);
+        list->Drag(position - press.start);
+        return;
+    }
+    if (target) target->OnTouchMove(position);
+}
+
+void Interface::End(Press& press, Vector2 position, bool isCanceled) {
+    ScrollView* list = press.list.Get();
+    if (press.isScrolling) {
+        if (list) list->Release();
+        return;
+    }
+    if (Widget* target = press.target.Get(); target && target->IsActive()) {
+        Widget* hit = isCanceled ? nullptr : WidgetAt(position);
+        bool isInside =
+            hit && NearestAbove(hit->Object(), [](Widget& widget) { return widget.TakesTouch(); }) == target;
+        target->OnTouchUp(position, isInside);
+    }
+    bool isTap = !isCanceled && Clock::Get().RealSeconds() - press.since <= kTapSeconds &&
+                 glm::distance(press.start, position) <= kDragStart;
+    if (press.isOnWorld && isTap) onWorldTap(position);
+}
+
+bool Interface::PressButton(std::string_view objectName) {
+    for (Button* button : World::Get().FindAll<Button>())
+        if (button->Object().Name() == objectName && button->Press()) return true;
+    return false;
+}

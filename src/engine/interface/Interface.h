@@ -1,0 +1,60 @@
+// Draws all shown canvases and leads touches to their widgets.
+#pragma once
+#include <functional>
+#include <string_view>
+
+#include "engine/Event.h"
+#include "engine/Input.h"
+#include "engine/interface/Painter.h"
+
+class Button;
+class Canvas;
+class SceneObject;
+class ScrollView;
+class Widget;
+
+class Interface {
+public:
+    // ---- The frame
+    static void TakeInput();  // touches and keys of this frame, in their order
+    static void Draw(Painter& painter);
+
+    // ---- Questions
+    // The main finger or mouse is on a widget, so what lies behind it in the world isn't meant.
+    static bool IsPointerOverInterface() { return IsOverInterface(Input::PointerPosition()); }
+    static bool IsOverInterface(Vector2 screen);
+    static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
+    static SceneObject* Selected();           // the widget that was touched last, while it is shown
+
+    // A short tap that no widget took: something in the world may answer.
+    static inline Event<Vector2> onWorldTap;
+    // Any button was pressed; for the sound.
+    static inline Event<Button&> onButton;
+
+    // ---- For tests and scripts
+    // Presses a shown button as a player would; false when there is none, or it can't be pressed.
+    static bool PressButton(std::string_view objectName);
+
+    static void Forget();  // fingers and keys, as in a fresh run
+    static void Add(Canvas& canvas);
+    static void Remove(Canvas& canvas);
+
+private:
+    struct Press {
+        int finger = 0;
+        Ref<Widget> target;
+        Ref<ScrollView> list;
+        Vector2 start{0}, last{0};
+        double since = 0;
+        bool isScrolling = false, isOnWorld = false;
+    };
+
+    static void Sort();
+    static void Begin(const Input::PointerEvent& event);
+    static void Move(Press& press, Vector2 position);
+    static void End(Press& press, Vector2 position, bool isCanceled);
+
+    static inline std::vector<Ref<Canvas>> canvases;  // the hindmost first
+    static inline std::vector<Press> presses;
+    static inline Ref<Widget> selected;
+};

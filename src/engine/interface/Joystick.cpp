@@ -1,0 +1,75 @@
+#include "engine/interface/Joystick.h"
+
+#include "engine/Clock.h"
+#include "engine/Input.h"
+#include "engine/interface/Screen.h"
+
+Vector2 Joystick::Handle() const {
+    if (!IsActive()) return {0, 0};
+    return isHeld ? thumb : Input::Steering();
+}
+
+void Joystick::Reset() {
+    isHeld = false;
+    thumb = {0, 0};
+}
+
+void Joystick::OnTouchDown(Vector2 screen) {
+    middle = shownMiddle = screen;
+    thumb = {0, 0};
+    isHeld = true;
+}
+
+void Joystick::OnTouchMove(Vector2 screen) {
+    if (!isHeld) return;
+    Vector2 way = screen - middle;
+    float length = glm::length(way);
+    if (length > kReach) {  // the middle comes along, so turning back works at once
+        middle += way * (1 - kReach / length);
+        way *= kReach / length;
+    }
+    thumb = Vector2(way.x, -way.y) / kReach;
+}
+
+// Thumbs reach the whole lower half upright, and the left corner when the phone lies on its side.
+void Joystick::Arrange() {
+    bool isUpright = Screen::IsPortrait();
+    Rect().Anchor({0, 0}, isUpright ? Vector2(1, 0.52f) : Vector2(0.5f, 0.72f)).size = {0, 0};
+    Rect().SetPlace({0, 0});
+}
+
+Vector2 Joystick::RestingPlace() const {
+    Vector2 screen = Screen::Size();
+    Vector4 unsafe = Screen::UnsafeUnits();
+    float x = Screen::IsPortrait() ? screen.x / 2 : 170 + unsafe.x;
+    return {x, screen.y - 170 - unsafe.w};
+}
+
+void Joystick::Draw(Painter& painter, Vector2 size) {
+    float step = std::min(1.0f, float(Clock::Get().RealFrameSeconds()) * 18);
+    if (shownMiddle == Vector2(0)) shownMiddle = RestingPlace();
+    Vector2 handle = Handle();
+    shownMiddle = isHeld ? middle : glm::mix(shownMiddle, RestingPlace(), step);
+    shownHandle = glm::mix(shownHandle, Vector2(handle.x, -handle.y) * kReach, isHeld ? 1.0f : step);
+    strength = glm::mix(strength, isHeld ? 1.0f : 0.75f, step);
+
+    // The widget draws around its own middle; the stick's place is the screen's.
+    painter.Push({.at = shownMiddle - Rect().ScreenCenter(), .alpha = strength});
+    painter.Disc({0, 0}, 210,
+                 {Color::Hex(0xFFFFFF, 0.2f), Color::Hex(0xFFFFFF, 0.2f), 5, Color::Hex(0xFFFFFF, 0.6f)});
+    for (int i = 0; i < 4; i++) {
+        float turn = float(i) * 1.5707963f;
+        painter.Polygon(Vector2(std::sin(turn), -std::cos(turn)) * 84.0f, 22, 3, 3,
+                        Color::Hex(0xFFFFFF, 0.8f), turn);
+    }
+    painter.Shadow(shownHandle + Vector2(0, 8), Vector2(92), 46, 18, 0.35f);
+    painter.Disc(shownHandle, 92, {0xFFFFFF, 0xD3E2FA, 3, 0xFFFFFF});
+    painter.Disc(shownHandle, 58, {0xDCE9FD, 0xFFFFFF});
+    painter.Pop();
+}
+
+Joystick& MakeJoystick(SceneObject& canvas) {
+    SceneObject& object = MakeRect("Joystick", &canvas, {0, 0});
+    object.SetSiblingIndex(0);
+    return object.Add<Joystick>();
+}

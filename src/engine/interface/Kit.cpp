@@ -1,0 +1,313 @@
+#include "engine/interface/Kit.h"
+
+#include "engine/World.h"
+#include "engine/interface/Pop.h"
+
+namespace Kit {
+namespace {
+struct ToneColors {
+    uint32_t top, bottom, lip, outline;
+};
+ToneColors ColorsOf(Tone tone) {
+    constexpr ToneColors kTones[] = {
+        {0x9BF07C, 0x46C558, 0x2C9A45, 0x23823A},  // green: go, buy
+        {0xD8E1F2, 0xB4C3E0, 0x8E9FC4, 0x6D7FA8},  // grey: later
+        {0x7CCBFF, 0x3D97F3, 0x2A7FD8, 0x1F63B4},  // blue
+        {0xFFD873, 0xFFA63E, 0xDE861A, 0xB96412},  // orange
+        {0xFF9C8F, 0xF25555, 0xC73A46, 0xA92B38},  // red: close, remove
+        {0xB9A4FF, 0x7C5CEB, 0x5B3FC4, 0x4A2FA8},  // purple: videos
+        {0xFFFFFF, 0xE6EEFB, 0xB4C3E0, 0x5A6C9E},  // white: settings
+    };
+    return kTones[int(tone)];
+}
+
+void Style(Image& image, Tone tone, float radius) {
+    ToneColors colors = ColorsOf(tone);
+    image.paint = Paint(colors.top, colors.bottom);
+    image.radius = radius;
+    image.lipColor = Color::Hex(colors.lip);
+}
+
+Image& AddImage(SceneObject& parent, const char* name, Vector2 size, Vector2 place, Vector2 anchor,
+                Paint paint, float radius) {
+    Image& image = MakeRect(name, &parent, size, place, anchor).Add<Image>();
+    image.paint = paint, image.radius = radius;
+    return image;
+}
+
+Paint DarkPill() {
+    return {Color::Hex(0x3E4D78, 0.92f), Color::Hex(0x33406A, 0.92f), 2.5f, Color::Hex(0x55669A, 0.92f)};
+}
+}  // namespace
+
+// ---- Simple pieces
+
+Label& AddText(SceneObject& parent, const char* name, std::string_view text, float size, Color color,
+               Vector2 room, Vector2 place, Vector2 anchor) {
+    Label& label = MakeRect(name, &parent, room, place, anchor).Add<Label>();
+    label.text = text;
+    label.style.size = size, label.style.color = color;
+    return label;
+}
+
+Label& AddCaption(SceneObject& parent, const char* name, std::string_view text, float size, Vector2 room,
+                  Vector2 place, Vector2 anchor) {
+    Label& label = AddText(parent, name, text, size, {}, room, place, anchor);
+    label.style.outline = 1.2f + size * 0.04f;
+    return label;
+}
+
+Image& AddIcon(SceneObject& parent, const char* name, std::string_view icon, float size, Vector2 place,
+               Vector2 anchor) {
+    Image& image = AddImage(parent, name, Vector2(size), place, anchor, Color{}, 0);
+    image.icon = icon;
+    return image;
+}
+
+Image& AddSheet(SceneObject& parent, const char* name, Vector2 size, Vector2 place) {
+    Image& sheet = AddImage(parent, name, size, place, {0.5f, 0.5f}, Color::Hex(0xE2ECFB), 26);
+    AddLayout(sheet.Object(), Layout::Kind::Column, {0, 0}, true).margin = {24, 6, 24, 6};
+    return sheet;
+}
+
+// ---- Buttons
+
+void ButtonParts::Set(std::string_view text, std::string_view iconName) const {
+    Vector2 size = button.Rect().Size();
+    bool hasIcon = !iconName.empty(), isBare = text.empty();
+    float iconSize = isBare ? size.y * 0.6f : size.y * 0.56f;
+    label.text = text;
+    icon.icon = iconName;
+    icon.Object().SetActive(hasIcon);
+    icon.Rect().size = Vector2(iconSize);
+
+    // Icon and text stand in the middle together.
+    float room = size.x - 32 - (hasIcon ? iconSize + 10 : 0);
+    float width = std::min(room, TextWidth(text, label.style.size));
+    float whole = hasIcon && !isBare ? iconSize + 10 + width : width;
+    label.Rect().size = {room, size.y - 12};
+    label.Rect().SetPlace({(hasIcon ? (iconSize + 10) / 2 : 0), 2});
+    icon.Rect().SetPlace({isBare ? 0 : (iconSize - whole) / 2, 2});
+}
+
+ButtonParts AddButton(SceneObject& parent, const char* name, std::string_view text, Tone tone,
+                      std::string_view icon, Vector2 size, Vector2 place, Vector2 anchor) {
+    SceneObject& object = MakeRect(name, &parent, size, place, anchor);
+    Image& body = object.Add<Image>();
+    Style(body, tone, std::min(22.0f, size.y / 2));
+    body.lip = 7, body.gloss = 0.2f, body.catchesTouch = true;
+    Label& label = AddCaption(object, "Text", text, size.y * 0.42f, size);
+    label.style.outlineColor = Color::Hex(ColorsOf(tone).outline);
+    Image& picture = AddIcon(object, "Icon", icon, size.y * 0.56f);
+    ButtonParts parts{object.Add<Button>(), body, label, picture};
+    parts.Set(text, icon);
+    return parts;
+}
+
+ButtonParts AddRoundButton(SceneObject& parent, const char* name, std::string_view icon, Tone tone,
+                           float size, Vector2 place, Vector2 anchor) {
+    // Thumbs are wide: what can be touched is larger than what shows.
+    SceneObject& object = MakeRect(name, &parent, Vector2(std::max(80.0f, size)), place, anchor);
+    Image& reach = object.Add<Image>();
+    reach.color.a = 0, reach.catchesTouch = true;
+    Image& body = AddImage(object, "Body", Vector2(size), {0, 0}, {0.5f, 0.5f}, Color{}, size / 2);
+    Style(body, tone, tone == Tone::White ? size / 3 : size / 2);
+    body.shadow = 12;
+    if (tone != Tone::White) body.paint.border = 4, body.paint.edge = {};
+    Image& picture = AddIcon(object, "Icon", icon, size * (tone == Tone::White ? 0.6f : 0.46f));
+    if (tone == Tone::White) picture.color = Color::Hex(0x5A6C9E);
+    Label& label = AddCaption(object, "Text", "", 20, {120, 30}, {0, -size * 0.55f});
+    return {object.Add<Button>(), body, label, picture};
+}
+
+// ---- The panel
+
+Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, float width, Tone tone) {
+    SceneObject& root = MakeRect(name, &canvas, {0, 0});
+    root.Get<UiRect>()->Fill();
+    Image& dim = AddImage(root, "Dim", {0, 0}, {0, 0}, {0.5f, 0.5f}, Color::Hex(0x101B3C, 0.42f), 0);
+    dim.Rect().Fill({-400, -400});  // beyond the safe area, to every edge
+    dim.catchesTouch = true;
+
+    SceneObject& frame = MakeRect("Frame", &root, {0, 0});
+    frame.Get<UiRect>()->Fill();
+    Image& card = AddImage(frame, "Card", {width, 200}, {0, 0}, {0.5f, 0.5f}, {0xFFFFFF, 0xEFF5FF}, 40);
+    card.shadow = 40, card.catchesTouch = true;
+    card.Object().Add<Pop>();
+    AddLayout(card.Object(), Layout::Kind::Column, {0, 22}, true).margin = {24, 74, 24, 30};
+    frame.Add<FitScreen>();
+
+    SceneObject& content = MakeRect("Content", &card.Object(), {width - 48, 0});
+    AddLayout(content, Layout::Kind::Column, {0, 16}, true);
+    SceneObject& buttons = MakeRect("Buttons", &card.Object(), {width - 48, 92});
+    AddLayout(buttons, Layout::Kind::Row, {28, 0}).isCentered = true;
+
+    Image& ribbon = AddImage(card.Object(), "Title", {std::min(width - 150, 380.0f), 78}, {0, -8}, {0.5f, 1},
+                             Color{}, 30);
+    Style(ribbon, tone, 30);
+    ribbon.paint.border = 4, ribbon.paint.edge = {}, ribbon.lip = 6;
+    ribbon.Rect().isFree = true;
+    Label& label = AddCaption(ribbon.Object(), "Text", title, 38, ribbon.Rect().size - Vector2(40, 8));
+    label.style.outlineColor = Color::Hex(ColorsOf(tone).outline);
+
+    ButtonParts close = AddRoundButton(card.Object(), "Close", "cross", Tone::Red, 62, {-12, -14}, {1, 1});
+    close.button.Rect().isFree = true;
+    Ref<SceneObject> whole = root;
+    Ref<Pop> pop = card.Object().Get<Pop>();
+    close.button.onClick.Add(close.button, [whole, pop] {
+        if (whole && pop) pop->Close(*whole);
+    });
+    card.Object().Get<Layout>()->Arrange();
+    return {root, card.Object(), content, buttons, label, close.button};
+}
+
+Row AddRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view value,
+           std::string_view icon) {
+    float width = sheet.Get<UiRect>()->Size().x - 48;
+    SceneObject& object = MakeRect(name, &sheet, {width, 72});
+    if (sheet.ChildCount() > 1)
+        AddImage(object, "Line", {width, 2}, {0, 0}, {0.5f, 1}, Color::Hex(0xCBD9F0), 1);
+    float left = icon.empty() ? 0 : 62;
+    Image& picture = AddIcon(object, "Icon", icon, 50, {25, 0}, {0, 0.5f});
+    picture.Object().SetActive(!icon.empty());
+    float half = value.empty() ? width - left : width * 0.6f - left;
+    Label& label = AddText(object, "Text", text, 27, kText, {half, 60}, {left + half / 2, 0}, {0, 0.5f});
+    label.style.align = 0;
+    Label& number =
+        AddText(object, "Value", value, 28, kGoodText, {width * 0.38f, 60}, {-width * 0.19f, 0}, {1, 0.5f});
+    number.style.align = 1;
+    return {object, picture, label, number};
+}
+
+Row AddChangeRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view before,
+                 std::string_view after) {
+    Row row = AddRow(sheet, name, text, after);
+    row.value.style.size = 30;
+    row.value.Rect().size.x = 104;
+    row.value.Rect().SetPlace({-52, 0});
+    Image& arrow = AddIcon(row.object, "Arrow", "arrow", 18, {-122, 0}, {1, 0.5f});
+    arrow.color = Color::Hex(0x39C07A);
+    Label& old = AddText(row.object, "Before", before, 27, kFaintText, {110, 60}, {-195, 0}, {1, 0.5f});
+    old.style.align = 1;
+    return row;
+}
+
+void Stars::Set(int lit) const {
+    for (int i = 0; i < object.ChildCount(); i++)
+        object.Child(i)->Get<Image>()->icon = i < lit ? "star" : unlit;
+}
+
+Stars AddStars(SceneObject& parent, int count, float size) {
+    SceneObject& object = MakeRect("Stars", &parent, {float(count) * size * 1.18f, size});
+    AddLayout(object, Layout::Kind::Row, {size * 0.18f, 0});
+    for (int i = 0; i < count; i++) AddIcon(object, "Star", "emptyStar", size);
+    object.Get<Layout>()->Arrange();
+    return {object};
+}
+
+// ---- Over the scene
+
+Counter AddCounter(SceneObject& parent, const char* name, std::string_view icon, float width) {
+    Image& pill = AddImage(parent, name, {width, 44}, {0, 0}, {0.5f, 0.5f}, DarkPill(), 22);
+    pill.shadow = 10;
+    SceneObject& object = pill.Object();
+    Image& picture = AddIcon(object, "Icon", icon, 50, {20, 0}, {0, 0.5f});
+    Label& label = AddCaption(object, "Text", "0", 25, {width - 88, 40}, {3, 0});
+    label.style.outline = 1.6f;
+
+    SceneObject& plus = MakeRect("Plus", &object, {width + 12, 80});
+    Image& reach = plus.Add<Image>();
+    reach.color.a = 0, reach.catchesTouch = true;
+    Image& disc = AddImage(plus, "Body", {30, 30}, {-26, 0}, {1, 0.5f}, {0x8CEB7A, 0x4CC35B}, 15);
+    AddIcon(disc.Object(), "Icon", "plus", 17);
+    return {object, picture, label, plus.Add<Button>()};
+}
+
+void SideButton::SetBadge(int count) const {
+    badge.SetActive(count != 0);
+    badgeLabel.text = count < 0 ? "!" : count > 99 ? "99" : std::to_string(count);
+}
+
+SideButton AddSideButton(SceneObject& parent, const char* name, std::string_view icon, std::string_view text,
+                         Tone tone) {
+    SceneObject& object = MakeRect(name, &parent, {96, 104});
+    Image& body = object.Add<Image>();
+    body.color.a = 0, body.catchesTouch = true;
+    Image& face = AddImage(object, "Body", {84, 84}, {0, 8}, {0.5f, 0.5f}, Color{}, 26);
+    Style(face, tone, 26);
+    face.paint.border = 4, face.paint.edge = {}, face.shadow = 14;
+    Image& picture = AddIcon(object, "Icon", icon, 54, {0, 12});
+    Label& label = AddCaption(object, "Text", text, 21, {110, 30}, {0, -37});
+    label.style.outline = 2.6f;
+    Image& badge =
+        AddImage(object, "Badge", {32, 32}, {36, 44}, {0.5f, 0.5f}, {0xFF7A6B, 0xF04444, 3, 0xFFFFFF}, 16);
+    Label& number = AddText(badge.Object(), "Text", "", 20, {}, {28, 28});
+    SideButton parts{object.Add<Button>(), picture, label, number, badge.Object()};
+    parts.SetBadge(0);
+    return parts;
+}
+
+Bar AddBar(SceneObject& parent, const char* name, Vector2 size, Tone tone) {
+    Image& track = AddImage(parent, name, size, {0, 0}, {0.5f, 0.5f}, Color::Hex(0x27325A), size.y / 2);
+    Image& fill = AddImage(track.Object(), "Fill", {0, 0}, {0, 0}, {0.5f, 0.5f}, Color{}, size.y / 2);
+    fill.Rect().Fill();
+    fill.fill = Image::Fill::Horizontal;
+    if (tone == Tone::Green)
+        fill.paint = Paint(0x8BF0C6, 0x2FC99A);
+    else
+        Style(fill, tone, size.y / 2);
+    Label& label = AddCaption(track.Object(), "Text", "", size.y * 0.8f, size);
+    return {track.Object(), fill, label};
+}
+
+LevelBadge AddLevelBadge(SceneObject& parent, const char* name) {
+    SceneObject& object = MakeRect(name, &parent, {240, 76});
+    Image& pill = AddImage(object, "Pill", {200, 46}, {18, 0}, {0.5f, 0.5f}, DarkPill(), 23);
+    pill.shadow = 12;
+    Bar bar = AddBar(pill.Object(), "Progress", {160, 17});
+    bar.object.Get<UiRect>()->SetPlace({14, -8});
+    Stars stars = AddStars(pill.Object(), 5, 25);
+    stars.object.Get<UiRect>()->SetPlace({14, 12});
+    stars.unlit = "darkStar";
+    stars.Set(0);
+    Image& disc =
+        AddImage(object, "Disc", {72, 72}, {40, 0}, {0, 0.5f}, {0x6FD0FF, 0x2B8CF0, 4, 0xFFFFFF}, 36);
+    Label& level = AddCaption(disc.Object(), "Level", "1", 34, {60, 60});
+    level.style.outlineColor = Color::Hex(0x1B5FB8);
+    return {object, level, bar.fill, bar.label, stars};
+}
+
+// ---- Messages
+
+void ShowToast(SceneObject& canvas, std::string_view text, std::string_view icon) {
+    constexpr double kReadingSeconds = 2.2;
+    if (SceneObject* last = canvas.Child("Toast")) last->Destroy(), last->Hide();
+    float width = std::min(620.0f, TextWidth(text, 28) + (icon.empty() ? 64 : 120));
+    Image& pill = AddImage(canvas, "Toast", {width, 68}, {0, -250}, {0.5f, 1}, DarkPill(), 34);
+    pill.shadow = 16;
+    pill.Object().Add<Pop>();
+    float left = icon.empty() ? 0 : 56;
+    if (left > 0) AddIcon(pill.Object(), "Icon", icon, 46, {40, 0}, {0, 0.5f});
+    AddCaption(pill.Object(), "Text", text, 28, {width - left - 48, 60}, {left / 2, 0});
+    pill.Object().Destroy(kReadingSeconds);
+}
+
+void Ask(SceneObject& canvas, std::string_view title, std::string_view question, std::string_view yes,
+         std::string_view no, std::function<void()> onYes, std::function<void()> onNo, Tone tone) {
+    Panel panel = MakePanel(canvas, "Question", title, 540);
+    Label& label = AddText(panel.content, "Text", question, 30, kText, {460, 150});
+    label.wraps = true;
+    auto answer = [root = Ref<SceneObject>(panel.root)](std::function<void()> then) {
+        return [root, then = std::move(then)] {
+            if (root) root->Hide(), root->Destroy();
+            if (then) then();
+        };
+    };
+    Button& refuse = AddButton(panel.buttons, "No", no, Tone::Grey).button;
+    Button& agree = AddButton(panel.buttons, "Yes", yes, tone).button;
+    refuse.SetClick(refuse, answer(onNo));
+    agree.SetClick(agree, answer(std::move(onYes)));
+    panel.close.SetClick(panel.close, answer(std::move(onNo)));
+}
+
+}  // namespace Kit

@@ -1,0 +1,24 @@
+// Puts the shown children in a row, a column or a grid. Hidden ones leave no gap.
+#pragma once
+#include "engine/interface/Widget.h"
+
+class Layout final : public Widget {
+public:
+    enum class Kind { Row, Column, Grid };
+
+    Kind kind = Kind::Column;
+    Vector2 spacing{12};
+    Vector4 margin{0};        // left, top, right, bottom
+    int columns = 3;          // of a grid; its cells are as large as its first child
+    float align = 0.5f;       // across the direction: 0 left or top, 1 right or bottom
+    bool isCentered = false;  // along the direction; else it begins at the left or top
+    bool growsToFit = false;  // as long as what it holds, along its direction
+
+    void Arrange() override;
+    void OnShown() override { Arrange(); }
+
+private:
+    Vector2 Place(SceneObject& child, Vector2 corner, Vector2 cell, Vector2 align) const;
+    Vector2 Content(int& count, Vector2& cell) const;
+};
+Layout& AddLayout(SceneObject& object, Layout::Kind kind, Vector2 spacing, bool growsToFit = false);

@@ -1,0 +1,47 @@
+#include "engine/interface/Pop.h"
+
+#include "engine/Clock.h"
+#include "engine/interface/Layout.h"
+
+namespace {
+constexpr float kGrowSeconds = 0.28f, kShrinkSeconds = 0.12f;
+
+// Out-back: a little too large, then right.
+float Grow(float share) {
+    float rest = share - 1;
+    return 1 + 2.7f * rest * rest * rest + 1.7f * rest * rest;
+}
+}  // namespace
+
+void Pop::OnShown() {
+    seconds = 0, isClosing = false;
+    Rect().pop = 0.55f, Rect().alpha = 0.05f;
+}
+
+void Pop::OnHidden() { Rect().pop = Rect().alpha = 1; }
+
+void Pop::Close(SceneObject& whole) {
+    if (isClosing) return;
+    isClosing = true, seconds = 0;
+    Ref<SceneObject> gone = whole;
+    CallLaterReal(kShrinkSeconds, [this, gone] {
+        if (isClosing && gone) gone->Hide();
+    });
+}
+
+void Pop::Draw(Painter&, Vector2) {
+    seconds += float(Clock::Get().RealFrameSeconds());
+    float share = std::min(1.0f, seconds / (isClosing ? kShrinkSeconds : kGrowSeconds));
+    Rect().pop = isClosing ? 1 - 0.3f * share : 0.55f + 0.45f * Grow(share);
+    Rect().alpha = isClosing ? 1 - share : std::min(1.0f, 0.2f + share * 2.5f);
+}
+
+void FitScreen::Arrange() {
+    SceneObject* card = Object().Child(0);
+    UiRect* inner = card ? card->Get<UiRect>() : nullptr;
+    if (!inner) return;
+    if (Layout* layout = card->Get<Layout>()) layout->Arrange();  // its size depends on what it holds
+    Vector2 share = Rect().Size() / (inner->Size() + margin * 2.0f);
+    float scale = std::min({1.0f, share.x, share.y});
+    if (Object().LocalScale().x != scale) Object().SetLocalScale(Vector3(scale));
+}

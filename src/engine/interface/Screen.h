@@ -1,0 +1,16 @@
+// The window as the interface sees it: its short side is always 720 units, y runs down from the upper left.
+#pragma once
+#include <algorithm>
+
+#include "engine/Math.h"
+
+struct Screen {
+    static inline Vector2 pixels{720, 1280};
+    // What notches and rounded corners take away, in pixels: left, top, right, bottom.
+    static inline Vector4 unsafe{0};
+
+    static float PixelsPerUnit() { return std::max(1.0f, std::min(pixels.x, pixels.y)) / 720; }
+    static Vector2 Size() { return pixels / PixelsPerUnit(); }
+    static Vector4 UnsafeUnits() { return unsafe / PixelsPerUnit(); }
+    static bool IsPortrait() { return pixels.y > pixels.x; }
+};

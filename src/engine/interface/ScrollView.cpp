@@ -1,0 +1,77 @@
+#include "engine/interface/ScrollView.h"
+
+#include <cmath>
+
+#include "engine/Clock.h"
+
+float ScrollView::MostOffset() const {
+    const UiRect* moved = content.Get();
+    if (!moved) return 0;
+    Vector2 over = moved->Size() - Rect().Size();
+    return std::max(0.0f, isHorizontal ? over.x : over.y);
+}
+
+void ScrollView::SetOffset(float units) {
+    offset = glm::clamp(units, 0.0f, MostOffset());
+    speed = 0;
+    Arrange();
+}
+
+void ScrollView::Reveal(UiRect& child) {
+    if (!content) return;
+    Vector3 at = content->Object().ToLocal(child.Object().Position());
+    Vector2 view = Rect().Size();
+    SetOffset(isHorizontal ? at.x - view.x / 2 : -at.y - view.y / 2);
+}
+
+bool ScrollView::Wants(Vector2 way, float from) const {
+    float along = isHorizontal ? way.x : way.y, across = isHorizontal ? way.y : way.x;
+    return std::abs(along) > from && std::abs(along) >= std::abs(across) * 0.7f;
+}
+
+void ScrollView::Drag(Vector2 step) {
+    float way = isHorizontal ? -step.x : -step.y;
+    bool isBeyond = offset < 0 || offset > MostOffset();
+    offset += isBeyond ? way * 0.4f : way;
+    dragged += way;
+    isDragged = true;
+}
+
+void ScrollView::Draw(Painter&, Vector2) {
+    float seconds = float(Clock::Get().RealFrameSeconds());
+    if (seconds <= 0) return;
+    if (isDragged) {
+        speed = glm::mix(speed, dragged / seconds, 0.4f);
+        dragged = 0;
+        return;
+    }
+    dragged = 0;
+    offset += speed * seconds;
+    speed *= std::exp(-4 * seconds);
+    float inside = glm::clamp(offset, 0.0f, MostOffset());
+    if (inside != offset) {
+        offset += (inside - offset) * std::min(1.0f, 14 * seconds);
+        speed *= std::exp(-20 * seconds);
+    }
+    if (std::abs(speed) < 4) speed = 0;
+    if (std::abs(inside - offset) < 0.5f) offset = inside;
+    Arrange();
+}
+
+void ScrollView::Arrange() {
+    if (!content) return;
+    content->Fit();
+    Vector2 place = isHorizontal ? Vector2(-offset, 0) : Vector2(0, offset);
+    if (content->Place() != place) content->SetPlace(place);
+}
+
+ScrollView& MakeScrollView(const char* name, SceneObject* parent, Vector2 size, bool isHorizontal) {
+    SceneObject& object = MakeRect(name, parent, size);
+    ScrollView& view = object.Add<ScrollView>();
+    view.isHorizontal = isHorizontal;
+    SceneObject& content = MakeRect("Content", &object, size, {0, 0}, {0, 1});
+    content.Get<UiRect>()->Pivot({0, 1}).Fit();
+    content.Get<UiRect>()->SetPlace({0, 0});
+    view.content = content.Get<UiRect>();
+    return view;
+}

@@ -1,0 +1,37 @@
+// A window onto content that is larger than itself. A flick keeps it rolling; at the ends it springs back.
+#pragma once
+#include "engine/interface/Widget.h"
+
+class ScrollView final : public Widget {
+public:
+    bool isHorizontal = false;  // else it scrolls up and down
+
+    // The rectangle that moves. Give it its size, or a Layout that does.
+    Ref<UiRect> content;
+
+    // How far it is scrolled, in units: 0 shows the beginning.
+    float Offset() const { return offset; }
+    void SetOffset(float units);
+    float MostOffset() const;
+    // Brings a child of the content into the middle, if it can.
+    void Reveal(UiRect& child);
+
+    void Drag(Vector2 step);
+    void Release() { isDragged = false; }
+    void Turn(float wheelSteps) { speed -= wheelSteps * 900; }
+    bool Wants(Vector2 way, float from) const;
+
+    void Draw(Painter& painter, Vector2 size) override;
+    void Arrange() override;
+    bool ClipsChildren() const override { return true; }
+    bool CatchesTouch() const override { return true; }
+    void OnHidden() override { speed = 0, isDragged = false; }
+    void OnCloned(const CloneMap& copies) override { copies.Relink(content); }
+
+private:
+    float offset = 0, speed = 0;  // units, units a second
+    float dragged = 0;            // since the last frame
+    bool isDragged = false;
+};
+// With its content, which hangs on the upper left corner.
+ScrollView& MakeScrollView(const char* name, SceneObject* parent, Vector2 size, bool isHorizontal = false);

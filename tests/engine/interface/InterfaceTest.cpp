@@ -1,0 +1,228 @@
+#include "../Stage.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/Joystick.h"
+#include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
+#include "engine/interface/ScrollView.h"
+#include "engine/interface/Slider.h"
+#include "engine/interface/Toggle.h"
+
+namespace {
+constexpr Vector2 kUpright{720, 1280}, kLying{1280, 720};
+
+struct Phone : Stage {
+    explicit Phone(Vector2 pixels = kUpright, Vector4 unsafe = {0, 0, 0, 0}) {
+        Screen::pixels = pixels, Screen::unsafe = unsafe;
+        World::Get().takeInput = Interface::TakeInput;
+        canvas = &MakeCanvas("HUD", 0);
+    }
+    ~Phone() {
+        World::Get().takeInput = nullptr;
+        Screen::pixels = kUpright, Screen::unsafe = {0, 0, 0, 0};
+    }
+    void Tap(Vector2 at) { Input::Tap(at), Frame(); }
+    void Drag(Vector2 from, Vector2 to) {
+        Input::PointerDown(from), Frame();
+        for (float share : {0.25f, 0.5f, 0.75f, 1.0f}) Input::PointerMove(glm::mix(from, to, share)), Frame();
+    }
+    SceneObject* canvas;
+};
+
+int presses;
+Button& Counting(const Kit::ButtonParts& parts) {
+    presses = 0;
+    parts.button.onClick.Add(parts.button, [] { presses++; });
+    return parts.button;
+}
+}  // namespace
+
+TEST_CASE("widgets hang on the edges of any window, clear of its notch") {
+    struct {
+        const char* story;
+        Vector2 pixels;
+        Vector4 unsafe;
+        Vector2 expected;
+    } cases[] = {
+        {"upright", {720, 1280}, {0, 0, 0, 0}, {660, 50}},
+        {"lying", {1280, 720}, {0, 0, 0, 0}, {1220, 50}},
+        {"a finer screen", {1440, 2560}, {0, 0, 0, 0}, {660, 50}},
+        {"notch above", {1440, 2560}, {0, 120, 0, 0}, {660, 110}},
+        {"notch at the right", {1280, 720}, {0, 0, 80, 0}, {1140, 50}},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Phone phone(c.pixels, c.unsafe);
+        UiRect& rect = *MakeRect("Gear", phone.canvas, {80, 80}, {-60, -50}, {1, 1}).Get<UiRect>();
+        CHECK(rect.ScreenCenter().x == doctest::Approx(c.expected.x));
+        CHECK(rect.ScreenCenter().y == doctest::Approx(c.expected.y));
+    }
+}
+
+TEST_CASE("a turned phone takes its widgets along") {
+    Phone phone(kUpright);
+    Button& button = Counting(
+        Kit::AddButton(*phone.canvas, "Buy", "1", Kit::Tone::Green, {}, {200, 80}, {-120, 60}, {1, 0}));
+    Screen::pixels = kLying;
+    phone.Tap({1160, 660});
+    CHECK(presses == 1);
+    CHECK(button.Rect().Place() == Vector2(-120, 60));
+}
+
+TEST_CASE("a touch reaches the topmost widget only") {
+    Phone phone;
+    Counting(Kit::AddButton(*phone.canvas, "Low", "1", Kit::Tone::Green, {}, {300, 300}));
+    Vector2 middle = Screen::Size() / 2.0f;
+    phone.Tap(middle);
+    CHECK(presses == 1);
+    CHECK(Interface::IsOverInterface(middle));
+    CHECK_FALSE(Interface::IsOverInterface({20, 20}));
+
+    SUBCASE("a panel in front takes it") {
+        Kit::Panel panel = Kit::MakePanel(*phone.canvas, "Shop", "商店");
+        phone.Tap(middle + Vector2(0, 140));
+        CHECK(presses == 1);
+        phone.Tap(panel.close.Rect().ScreenCenter());
+        phone.Wait(0.3);
+        CHECK_FALSE(panel.root.IsShown());
+        phone.Tap(middle + Vector2(0, 140));
+        CHECK(presses == 2);
+    }
+    SUBCASE("a finger that slides off presses nothing") {
+        Input::PointerDown(middle), phone.Frame();
+        Input::PointerUp({20, 20}), phone.Frame();
+        CHECK(presses == 1);
+    }
+    SUBCASE("an image that lets touches through is none") {
+        Image& pane = MakeRect("Pane", phone.canvas, {400, 400}).Add<Image>();
+        phone.Tap(middle);
+        CHECK(presses == 2);
+        pane.catchesTouch = true;
+        phone.Tap(middle);
+        CHECK(presses == 2);
+    }
+}
+
+TEST_CASE("buttons are pressed by name, if a player could") {
+    Phone phone;
+    Button& button = Counting(Kit::AddButton(*phone.canvas, "Claim", "领取"));
+    CHECK(Interface::PressButton("Claim"));
+    CHECK_FALSE(Interface::PressButton("Nothing"));
+    button.isClickable = false;
+    CHECK_FALSE(Interface::PressButton("Claim"));
+    button.isClickable = true;
+    phone.canvas->Hide();
+    CHECK_FALSE(Interface::PressButton("Claim"));
+    CHECK(presses == 1);
+}
+
+TEST_CASE("a list scrolls under the thumb, and its buttons stay unpressed") {
+    Phone phone;
+    ScrollView& list = MakeScrollView("List", phone.canvas, {400, 400});
+    AddLayout(list.content->Object(), Layout::Kind::Column, {0, 0}, true);
+    presses = 0;
+    for (int i = 0; i < 10; i++) {
+        Button& row =
+            Kit::AddButton(list.content->Object(), "Row", "1", Kit::Tone::Grey, {}, {400, 100}).button;
+        row.onClick.Add(row, [] { presses++; });
+    }
+    phone.Frame();
+    Vector2 middle = Screen::Size() / 2.0f;
+    phone.Drag(middle, middle - Vector2(0, 150));
+    CHECK(list.Offset() == doctest::Approx(150));
+    Input::PointerUp(middle), phone.Frame();
+    CHECK(presses == 0);
+    phone.Tap(middle);
+    CHECK(presses == 1);
+    phone.Tap(middle + Vector2(0, 250));  // below the list's window, where a row would be
+    CHECK(presses == 1);
+    list.SetOffset(5000);
+    CHECK(list.Offset() == 600);
+}
+
+TEST_CASE("the joystick tells where thumb, keys or a bot point") {
+    Phone phone;
+    Joystick& stick = MakeJoystick(*phone.canvas);
+    CHECK(stick.HandleDistance() == 0);
+
+    Vector2 start(200, 1000);
+    Input::PointerDown(start), phone.Frame();
+    CHECK(stick.HandleDistance() == 0);
+    Input::PointerMove(start + Vector2(0, -Joystick::kReach / 2)), phone.Frame();
+    CHECK(stick.Vertical() == doctest::Approx(0.5f));
+    Input::PointerMove(start + Vector2(500, 0)), phone.Frame();
+    CHECK(stick.Horizontal() == doctest::Approx(1));
+    CHECK(stick.HandleDistance() == doctest::Approx(1));
+
+    SUBCASE("after a reset the thumb has to come down anew") {
+        stick.Reset();
+        Input::PointerMove(start), phone.Frame();
+        CHECK(stick.HandleDistance() == 0);
+        Input::PointerUp(start), phone.Frame();
+        phone.Drag(start, start + Vector2(0, 300));
+        CHECK(stick.Vertical() == doctest::Approx(-1));
+    }
+    SUBCASE("hidden it rests") {
+        stick.Object().Hide();
+        CHECK(stick.HandleDistance() == 0);
+        stick.Object().Show();
+        CHECK(stick.HandleDistance() == 0);
+    }
+    SUBCASE("keys and bots") {
+        Input::PointerUp(start);
+        Input::PressKey(Key('w')), Input::PressKey(Key::Left), phone.Frame();
+        CHECK(stick.Vertical() == doctest::Approx(std::sqrt(0.5f)));
+        CHECK(stick.Horizontal() == doctest::Approx(-std::sqrt(0.5f)));
+        Input::ReleaseKey(Key('w')), Input::ReleaseKey(Key::Left), phone.Frame();
+        Input::Steer({0.3f, 0});
+        CHECK(stick.HandleDistance() == doctest::Approx(0.3f));
+    }
+}
+
+TEST_CASE("short taps reach the world through the joystick, not through buttons") {
+    Phone phone;
+    MakeJoystick(*phone.canvas);
+    Kit::AddButton(*phone.canvas, "Buy", "1", Kit::Tone::Green, {}, {200, 80}, {0, 200}, {0.5f, 0});
+    static int taps;
+    taps = 0;
+    Interface::onWorldTap.Add(*phone.canvas, [](Vector2) { taps++; });
+    phone.Tap({360, 1080});
+    CHECK(taps == 0);
+    phone.Tap({100, 1000});
+    CHECK(taps == 1);
+    phone.Drag({100, 1000}, {200, 1000});
+    Input::PointerUp({200, 1000}), phone.Frame();
+    CHECK(taps == 1);
+}
+
+TEST_CASE("values can be set without telling anybody") {
+    Phone phone;
+    Slider& slider = MakeRect("Slider", phone.canvas, {400, 80}).Add<Slider>();
+    Toggle& toggle = MakeRect("Toggle", phone.canvas, {100, 80}, {0, 300}).Add<Toggle>();
+    static int changes;
+    changes = 0;
+    slider.onChange.Add(slider, [](float) { changes++; });
+    toggle.onChange.Add(toggle, [](bool) { changes++; });
+    slider.SetSilently(0.5f), toggle.SetSilently(true);
+    CHECK(changes == 0);
+    phone.Tap(toggle.Rect().ScreenCenter());
+    CHECK_FALSE(toggle.Value());
+    phone.Drag(slider.Rect().ScreenCenter(), slider.Rect().ScreenCenter() + Vector2(500, 0));
+    CHECK(slider.Value() == 1);
+    CHECK(changes >= 2);
+}
+
+TEST_CASE("a panel grows with its rows, and fits into a low window") {
+    for (Vector2 pixels : {kUpright, kLying}) {
+        Phone phone(pixels);
+        Kit::Panel panel = Kit::MakePanel(*phone.canvas, "Upgrade", "升级药房");
+        SceneObject& sheet = Kit::AddSheet(panel.content, "Rows", {512, 0}).Object();
+        for (int i = 0; i < 9; i++) Kit::AddRow(sheet, "Row", "等级", "4");
+        Button& buy = Counting(Kit::AddButton(panel.buttons, "Buy", "1,250", Kit::Tone::Green, "coin"));
+        phone.Tap({5, 5});  // lays it out
+        UiRect& card = *panel.card.Get<UiRect>();
+        CHECK(card.Size().y > 9 * 72);
+        CHECK(card.ScreenSize().y <= Screen::Size().y);
+        phone.Tap(buy.Rect().ScreenCenter());
+        CHECK(presses == 1);
+    }
+}

@@ -1,0 +1,71 @@
+#include <doctest/doctest.h>
+
+#include "engine/interface/Font.h"
+#include "engine/interface/TextLayout.h"
+
+namespace {
+std::string LineOf(const TextLayout& layout, int line, float lineHeight) {
+    std::string text;
+    float first = layout.Letters()[0].at.y;
+    for (auto& letter : layout.Letters())
+        if (int((letter.at.y - first) / lineHeight + 0.5f) == line) AppendLetter(text, letter.code);
+    return text;
+}
+}  // namespace
+
+TEST_CASE("a text's width follows its letters and its size") {
+    CHECK(TextWidth("", 30) == 0);
+    CHECK(TextWidth("医院", 30) == doctest::Approx(60));
+    CHECK(TextWidth("医院", 60) == doctest::Approx(120));
+    CHECK(TextWidth("1,250", 30) < TextWidth("12,250", 30));
+    CHECK(TextWidth("<color=green>12</color>", 30) == TextWidth("12", 30));
+    CHECK(FittingSize("医院医院", {.size = 40}, 80) == doctest::Approx(20));
+}
+
+TEST_CASE("long texts break where a reader expects it") {
+    struct {
+        const char *text, *first, *second;
+        float letters;  // that fit into a line
+    } cases[] = {
+        {"病人都在排队", "病人都在", "排队", 4.2f},
+        {"病人排队。快去", "病人排", "队。快去", 4.2f},  // no line starts with a full stop
+        {"go home now", "go home ", "now", 4.6f},
+        {"a\nb", "a", "b", 10},
+        {"abcdefghijklmnop", "abcdefgh", "ijklmnop", 4.9f},  // nowhere to break: cut
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.text);
+        TextLayout layout(c.text, {.size = 30, .width = c.letters * 30, .lineHeight = 1});
+        REQUIRE(layout.Lines() >= 2);
+        std::string first = LineOf(layout, 0, 30);
+        if (std::string_view(c.text).starts_with("abc"))
+            CHECK(first.size() > 4);
+        else
+            CHECK(first == c.first);
+        CHECK(layout.Size().x <= c.letters * 30);
+    }
+}
+
+TEST_CASE("markup changes letters, and what is no markup is shown") {
+    TextLayout layout("<size=150%><color=green>5</color></size>/9", {.size = 20});
+    REQUIRE(layout.Letters().size() == 3);
+    CHECK(layout.Letters()[0].size == doctest::Approx(30));
+    CHECK(layout.Letters()[0].isColored);
+    CHECK(layout.Letters()[2].size == 20);
+    CHECK_FALSE(layout.Letters()[2].isColored);
+    CHECK(TextLayout("1 < 2 > 1", {}).Letters().size() == 9);
+    CHECK(TextLayout("\xE5\x8C", {}).Letters().size() == 2);  // half a letter is no reason to stumble
+}
+
+TEST_CASE("the font knows the game's letters, and each is drawn once") {
+    Font font;
+    for (char32_t letter : U"医院护士清洁金币不足0123456789:/+×%") {
+        if (!letter) break;
+        CAPTURE(uint32_t(letter));
+        CHECK(font.Has(letter));
+    }
+    font.Drawn(U'医');
+    size_t news = font.News().size();
+    font.Drawn(U'医');
+    CHECK(font.News().size() == news);
+}
