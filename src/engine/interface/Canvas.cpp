@@ -18,6 +18,17 @@ ScreenPoint ToScreen(const CameraView& camera, Vector3 world) {
     return {{(share.x + 1) / 2 * size.x, (1 - share.y) / 2 * size.y}, size.y / 2 / halfHeight};
 }
 
+SightRay RayThrough(const CameraView& camera, Vector2 screen) {
+    Vector2 size = Screen::Size();
+    Vector2 fromMiddle =
+        Vector2(screen.x - size.x / 2, size.y / 2 - screen.y) / (size.y / 2);  // upper edge: 1
+    if (camera.orthographic)
+        return {camera.position + camera.rotation * Vector3(fromMiddle * camera.orthographicSize, 0),
+                camera.Forward()};
+    float slope = std::tan(glm::radians(camera.fieldOfView) / 2);
+    return {camera.position, glm::normalize(camera.rotation * Vector3(fromMiddle * slope, 1))};
+}
+
 Canvas* Canvas::Of(const SceneObject& object) {
     Canvas* outermost = nullptr;
     for (const SceneObject* at = &object; at; at = at->Parent())

@@ -45,3 +45,9 @@ struct ScreenPoint {
     bool IsSeen() const { return unitsPerMetre > 0; }
 };
 ScreenPoint ToScreen(const CameraView& camera, Vector3 world);
+
+// What lies behind a point of the picture.
+struct SightRay {
+    Vector3 origin, direction;
+};
+SightRay RayThrough(const CameraView& camera, Vector2 screen);

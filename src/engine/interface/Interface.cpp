@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Clock.h"
+#include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
@@ -227,7 +228,10 @@ void Interface::End(Press& press, Vector2 position, bool isCanceled) {
     }
     bool isTap = !isCanceled && Clock::Get().RealSeconds() - press.since <= kTapSeconds &&
                  glm::distance(press.start, position) <= kDragStart;
-    if (press.isOnWorld && isTap) onWorldTap(position);
+    if (!press.isOnWorld || !isTap) return;
+    onWorldTap(position);
+    SightRay sight = RayThrough(Canvas::camera, position);
+    Physics::Get().Tap(sight.origin, sight.direction);
 }
 
 bool Interface::PressButton(std::string_view objectName) {

@@ -1,4 +1,9 @@
-// Draws all shown canvases and leads touches to their widgets.
+// Draws all shown canvases and leads touches to their widgets. The program connects it to the frame:
+//
+//     world.takeInput = Interface::TakeInput;                       // Input::Handle got the window's events
+//     world.draw = [&] { ...; painter.Begin(), Interface::Draw(painter), painter.End(); };
+//
+// Screen has to know the window's size, and Canvas::camera where the world is seen from.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -26,7 +31,7 @@ public:
     static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
     static SceneObject* Selected();           // the widget that was touched last, while it is shown
 
-    // A short tap that no widget took: something in the world may answer.
+    // A short tap that no widget took. What it meets in the world hears of it too.
     static inline Event<Vector2> onWorldTap;
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;

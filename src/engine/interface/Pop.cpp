@@ -1,16 +1,11 @@
 #include "engine/interface/Pop.h"
 
 #include "engine/Clock.h"
+#include "engine/Easing.h"
 #include "engine/interface/Layout.h"
 
 namespace {
 constexpr float kGrowSeconds = 0.28f, kShrinkSeconds = 0.12f;
-
-// Out-back: a little too large, then right.
-float Grow(float share) {
-    float rest = share - 1;
-    return 1 + 2.7f * rest * rest * rest + 1.7f * rest * rest;
-}
 }  // namespace
 
 void Pop::OnShown() {
@@ -32,7 +27,7 @@ void Pop::Close(SceneObject& whole) {
 void Pop::Draw(Painter&, Vector2) {
     seconds += float(Clock::Get().RealFrameSeconds());
     float share = std::min(1.0f, seconds / (isClosing ? kShrinkSeconds : kGrowSeconds));
-    Rect().pop = isClosing ? 1 - 0.3f * share : 0.55f + 0.45f * Grow(share);
+    Rect().pop = isClosing ? 1 - 0.3f * share : 0.55f + 0.45f * Eased(Ease::OutBack, share);
     Rect().alpha = isClosing ? 1 - share : std::min(1.0f, 0.2f + share * 2.5f);
 }
 

@@ -1,4 +1,5 @@
 #include "../Stage.h"
+#include "engine/Physics.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Joystick.h"
 #include "engine/interface/Kit.h"
@@ -192,6 +193,43 @@ TEST_CASE("short taps reach the world through the joystick, not through buttons"
     phone.Drag({100, 1000}, {200, 1000});
     Input::PointerUp({200, 1000}), phone.Frame();
     CHECK(taps == 1);
+}
+
+TEST_CASE("a tap meets what the camera sees there") {
+    struct Bell : Component {
+        int rings = 0;
+        void OnTap() override { rings++; }
+    };
+    for (bool isFlat : {false, true}) {
+        CAPTURE(isFlat);
+        Phone phone(kLying);
+        Canvas::camera = {
+            .position = {3, 14, -10}, .rotation = FromEuler({54, 10, 0}), .orthographic = isFlat};
+        SceneObject& object = phone.Put("Bell");
+        object.SetPosition({4, 0, 1});
+        Collider::AddBox(object, {0.4f, 0.4f, 0.4f}, {0, 0, 0});
+        Bell& bell = object.Add<Bell>();
+        phone.Frame();
+        Vector2 there = ToScreen(Canvas::camera, object.Position()).place;
+        phone.Tap(there);
+        CHECK(bell.rings == 1);
+        phone.Tap(there + Vector2(150, 0));
+        CHECK(bell.rings == 1);
+        Canvas::camera = {};
+    }
+}
+
+TEST_CASE("a bubble in the world stays above its place, and can be pressed") {
+    Phone phone;
+    Canvas::camera = {.position = {0, 14, -10}, .rotation = FromEuler({54, 0, 0}), .fieldOfView = 34};
+    SceneObject& bubble = MakeWorldCanvas("Bubble", nullptr, {1, 2, 0});
+    Button& button = Counting(Kit::AddButton(bubble, "Finish", "5", Kit::Tone::Green, "gem"));
+    Vector2 before = button.Rect().ScreenCenter();
+    phone.Tap(before);
+    CHECK(presses == 1);
+    bubble.SetPosition({2, 2, 0});
+    CHECK(button.Rect().ScreenCenter().x > before.x + 50);
+    Canvas::camera = {};
 }
 
 TEST_CASE("values can be set without telling anybody") {
