@@ -40,7 +40,7 @@ TEST_CASE("what JSON lacks reads as the default") {
 
 TEST_CASE("packed texts come back whole or not at all") {
     std::string all;
-    for (int i = 0; i < 100000; i++) all += char(i * i >> 3);
+    for (unsigned i = 0; i < 100000; i++) all += char(i * i >> 3);
     for (const std::string& bytes :
          {std::string(), std::string("a"), std::string("ab"), std::string("abc"), all}) {
         std::string packed = GzipCompress(bytes);
