@@ -20,17 +20,6 @@ Model PulseEmblem(const Scheme& scheme) {
     return Pulse(sign, {0, 0, -0.14f}, 0.7f, kWhite);
 }
 
-Model ToothEmblem(const Scheme&) {
-    Model tooth;
-    tooth.Ball({0, 0.12f, 0}, {0.66f, 0.46f, 0.3f}, kWhite, 0.2f, kPolished);
-    for (float side : {-1.0f, 1.0f}) {
-        tooth.Ball({side * 0.16f, 0.24f, 0}, {0.34f, 0.32f, 0.32f}, kWhite, 0.15f, kPolished);
-        tooth.Add(Model().Ball({}, {0.22f, 0.5f, 0.24f}, kWhite, 0.11f, kPolished),
-                  leaning(side * 0.18f, -0.2f, side * 8));
-    }
-    return tooth;
-}
-
 Model LipsEmblem(const Scheme&) {
     Model lips;
     for (float side : {-1.0f, 1.0f}) {
@@ -131,13 +120,6 @@ Model DropEmblem(const Scheme&) {
     return drop.Ball({-0.1f, -0.08f, -0.16f}, {0.1f, 0.16f, 0.04f}, kWhite);
 }
 
-Model LeafEmblem(const Scheme&) {
-    Model leaf;
-    leaf.Add(Model().Ball({}, {0.34f, 0.72f, 0.14f}, kLeaf, 0.17f), leaning(-0.14f, 0, 28));
-    leaf.Add(Model().Ball({}, {0.34f, 0.72f, 0.14f}, kLeafLight, 0.17f), leaning(0.14f, 0, -28));
-    return leaf;
-}
-
 Model BustEmblem(const Scheme& scheme) {
     Model bust;
     bust.Ball({0, 0, 0.04f}, {0.62f, 0.66f, 0.24f}, scheme.accent, 0.12f);
@@ -188,14 +170,6 @@ Model LotusEmblem(const Scheme&) {
     return lotus.Ball({0, -0.2f, -0.08f}, {0.2f, 0.16f, 0.12f}, kYellow);
 }
 
-Model BoneEmblem(const Scheme&) {
-    Model bone;
-    bone.Box({}, {0.14f, 0.56f, 0.14f}, kCream, 0.06f);
-    for (float x : {-0.09f, 0.09f})
-        for (float y : {-0.3f, 0.3f}) bone.Ball({x, y, 0}, {0.2f, 0.2f, 0.18f}, kCream);
-    return Model().Add(bone, leaning(0, 0, -35));
-}
-
 Model FaceEmblem(const Scheme& scheme) {
     Model face;
     face.Ball({}, {0.54f, 0.7f, 0.26f}, kWhite, 0.13f, kShiny);
@@ -204,13 +178,23 @@ Model FaceEmblem(const Scheme& scheme) {
     return face.Ball({0, 0.3f, -0.02f}, {0.6f, 0.16f, 0.28f}, scheme.accent, 0.07f);
 }
 
-Model MagnetEmblem(const Scheme&) {
-    Model magnet;
+Model ToothEmblem(const Scheme&) {
+    Model tooth;
+    tooth.Ball({0, 0.1f, 0}, {0.64f, 0.44f, 0.32f}, kWhite, 0.2f, kPolished);
     for (float side : {-1.0f, 1.0f}) {
-        magnet.Box({side * 0.2f, 0.02f, 0}, {0.18f, 0.4f, 0.18f}, side < 0 ? kBlue : kRed, 0.03f);
-        magnet.Box({side * 0.2f, 0.28f, 0}, {0.18f, 0.16f, 0.18f}, kWhite, 0.03f);
-        magnet.Add(Model().Box({}, {0.32f, 0.18f, 0.18f}, side < 0 ? kBlue : kRed, 0.06f),
-                   leaning(side * 0.11f, -0.22f, side * 24));
+        tooth.Ball({side * 0.15f, 0.24f, 0}, {0.32f, 0.22f, 0.3f}, kWhite, 0.11f, kPolished);
+        tooth.Add(Model().Cylinder({}, 0.14f, 0.46f, kWhite, 0.08f, {0.8f, 0, 0.45f}),
+                  leaning(side * 0.15f, -0.2f, 180 + side * 6));
     }
-    return magnet;
+    return tooth;
+}
+
+Model RazorEmblem(const Scheme& scheme) {
+    Model razor;
+    razor.Box({0, -0.14f, 0}, {0.15f, 0.6f, 0.14f}, scheme.accent, 0.07f, kShiny);
+    for (float y : {-0.3f, -0.2f, -0.1f}) razor.Box({0, y, -0.06f}, {0.1f, 0.04f, 0.06f}, kWhite, 0.02f);
+    razor.Box({0, 0.26f, 0}, {0.6f, 0.24f, 0.16f}, scheme.Deep(), 0.06f);
+    for (float y : {0.2f, 0.27f, 0.34f})
+        razor.Box({0, y, -0.08f}, {0.5f, 0.035f, 0.04f}, kWhite, 0.015f, kPolished);
+    return Model().Add(razor, leaning(0, 0, 24));
 }

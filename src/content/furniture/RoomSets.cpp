@@ -8,177 +8,65 @@
 #include "content/furniture/Machines.h"
 #include "content/furniture/RoomObjects.h"
 #include "content/furniture/Tools.h"
+#include "engine/Log.h"
 
 namespace {
 
 struct RoomKindLook {
     int kind;
     Furniture bed, machine, tool;
+    Furniture sideboard;  // along the wall that has no door
     Emblem emblem;
     std::array<const RoomObjectLook*, 3> objects;  // the first two stand in a new room
     std::array<Color, 3> accents;                  // by option
-    Furniture sideboard;                           // along the wall that has no door
     bool workAtHead = false;                       // somebody stands between bed and poster
 };
 
 const Color kSky = Color::Hex(0x7CC8F5), kLime = Color::Hex(0xA5D86E), kSand = Color::Hex(0xF2C58D);
 const Color kPlum = Color::Hex(0xB07BE0), kAqua = Color::Hex(0x5FCFD8);
 
+// clang-format off
 const RoomKindLook kRoomKinds[] = {
-    {3,
-     BeautyRecliner,
-     ImplantDisplay,
-     MirrorStand,
-     BustEmblem,
-     {&kFlowerStand, &kWasteBin, &kTowelRack},
-     {kPink, kLilac, kRose},
-     Cupboard},
-    {4,
-     SalonChair,
-     HoodDryer,
-     MirrorStand,
-     HairEmblem,
-     {&kWashbasin, &kTowelRack, &kWasteBin},
-     {kOrange, kAqua, kTeal},
-     Vanity},
-    {5,
-     BeautyRecliner,
-     PeachPress,
-     GymBalls,
-     PeachEmblem,
-     {&kTowelRack, &kWasteBin, &kInstrumentTray},
-     {kPeach, kMint, kCoral},
-     Cupboard},
-    {6,
-     BeautyRecliner,
-     RejuvenationClock,
-     SteamGlobe,
-     HourglassEmblem,
-     {&kTeaTable, &kTowelRack, &kWasteBin},
-     {kLilac, kAqua, kPlum},
-     Vanity},
-    {7,
-     BeautyRecliner,
-     TwinCapsule,
-     MirrorStand,
-     GendersEmblem,
-     {&kLinenBasket, &kFlowerStand, &kWasteBin},
-     {kSky, kYellow, kViolet},
-     Vanity},
-    {8,
-     TanningBed,
-     BronzeShower,
-     PalmAndParasol,
-     SunEmblem,
-     {&kTowelRack, &kWasteBin, &kTeaTable},
-     {kOrange, kYellow, kCoral},
-     Cupboard},
-    {9,
-     ExamCouch,
-     HairLaser,
-     WaxHeater,
-     DropEmblem,
-     {&kWasteBin, &kTowelRack, &kWashbasin},
-     {kMint, kSand, kAqua},
-     Cupboard},
-    {10,
-     ExamCouch,
-     VitalsMonitor,
-     ExamLamp,
-     HeartEmblem,
-     {&kWashbasin, &kWasteBin, &kMedicineCart},
-     {kBlue, kMint, kNavy},
-     Cupboard},
-    {11,
-     TherapyMat,
-     Treadmill,
-     GymBalls,
-     DumbbellEmblem,
-     {&kTowelRack, &kWasteBin, &kTeaTable},
-     {kLime, kOrange, kTeal},
-     Cupboard},
-    {12,
-     MaternityBed,
-     BabyCrib,
-     TeddyBear,
-     BabyEmblem,
-     {&kLinenBasket, &kFlowerStand, &kWashbasin},
-     {kPink, kSky, kRose},
-     Cupboard},
-    {13,
-     TalkingCouch,
-     ThoughtMachine,
-     Bookcase,
-     MindEmblem,
-     {&kTeaTable, &kFlowerStand, &kWasteBin},
-     {kLilac, kMint, kPlum},
-     Aquarium},
-    {14,
-     IsolationBed,
-     AirPurifier,
-     HazardBarrel,
-     GermEmblem,
-     {&kMedicineCart, &kWasteBin, &kWashbasin},
-     {kYellow, kLime, kOrange},
-     Cupboard},
-    {15,
-     OperatingTable,
-     SurgeryTower,
-     InstrumentTrolley,
-     ScalpelEmblem,
-     {&kInstrumentTray, &kWashbasin, &kWasteBin},
-     {kTeal, kBlue, kViolet},
-     Cupboard},
-    {16,
-     IntensiveBed,
-     Ventilator,
-     Drip,
-     PulseEmblem,
-     {&kMedicineCart, &kLinenBasket, &kWashbasin},
-     {kCoral, kSky, kRed},
-     Cupboard},
-    {17,
-     MassageTable,
-     StoneOven,
-     Candles,
-     LotusEmblem,
-     {&kTowelRack, &kTeaTable, &kLinenBasket},
-     {kGreen, kSand, kTeal},
-     Aquarium,
-     true},
-    {18,
-     BeautyRecliner,
-     LipPump,
-     MirrorStand,
-     LipsEmblem,
-     {&kTeaTable, &kWasteBin, &kTowelRack},
-     {kRose, kCoral, kRed},
-     Vanity},
-    {19,
-     DentalChair,
-     DentalTower,
-     InstrumentTrolley,
-     ToothEmblem,
-     {&kWashbasin, &kInstrumentTray, &kWasteBin},
-     {kSky, kMint, kTeal},
-     Cupboard},
-    {20,
-     ExamCouch,
-     SkinScope,
-     ExamLamp,
-     FaceEmblem,
-     {&kInstrumentTray, &kWasteBin, &kTowelRack},
-     {kSand, kMint, kPeach},
-     Cupboard},
-    {21,
-     BeautyRecliner,
-     BotoxDispenser,
-     InstrumentTrolley,
-     SyringeEmblem,
-     {&kInstrumentTray, &kFlowerStand, &kWasteBin},
-     {kViolet, kPink, kGold},
-     Vanity},
+    {3, BeautyRecliner, ImplantDisplay, MirrorStand, Cupboard, BustEmblem,
+     {&kFlowerStand, &kWasteBin, &kTowelRack}, {kPink, kLilac, kRose}},
+    {4, SalonChair, HoodDryer, MirrorStand, Vanity, HairEmblem,
+     {&kWashbasin, &kTowelRack, &kWasteBin}, {kOrange, kAqua, kTeal}},
+    {5, BeautyRecliner, PeachPress, GymBalls, Cupboard, PeachEmblem,
+     {&kTowelRack, &kWasteBin, &kInstrumentTray}, {kPeach, kMint, kCoral}},
+    {6, BeautyRecliner, RejuvenationClock, SteamGlobe, Vanity, HourglassEmblem,
+     {&kTeaTable, &kTowelRack, &kWasteBin}, {kLilac, kAqua, kPlum}},
+    {7, BeautyRecliner, TwinCapsule, MirrorStand, Vanity, GendersEmblem,
+     {&kLinenBasket, &kFlowerStand, &kWasteBin}, {kSky, kYellow, kViolet}},
+    {8, TanningBed, BronzeShower, PalmAndParasol, Cupboard, SunEmblem,
+     {&kTowelRack, &kWasteBin, &kTeaTable}, {kOrange, kYellow, kCoral}},
+    {9, ExamCouch, HairLaser, WaxHeater, Cupboard, RazorEmblem,
+     {&kWasteBin, &kTowelRack, &kWashbasin}, {kMint, kSand, kAqua}},
+    {10, ExamCouch, VitalsMonitor, ExamLamp, Cupboard, HeartEmblem,
+     {&kWashbasin, &kWasteBin, &kMedicineCart}, {kBlue, kMint, kNavy}},
+    {11, TherapyMat, Treadmill, GymBalls, Cupboard, DumbbellEmblem,
+     {&kTowelRack, &kWasteBin, &kTeaTable}, {kLime, kOrange, kTeal}},
+    {12, MaternityBed, BabyCrib, TeddyBear, Cupboard, BabyEmblem,
+     {&kLinenBasket, &kFlowerStand, &kWashbasin}, {kPink, kSky, kRose}},
+    {13, TalkingCouch, ThoughtMachine, Bookcase, Aquarium, MindEmblem,
+     {&kTeaTable, &kFlowerStand, &kWasteBin}, {kLilac, kMint, kPlum}},
+    {14, IsolationBed, AirPurifier, HazardBarrel, Cupboard, GermEmblem,
+     {&kMedicineCart, &kWasteBin, &kWashbasin}, {kYellow, kLime, kOrange}},
+    {15, OperatingTable, SurgeryTower, InstrumentTrolley, Cupboard, ScalpelEmblem,
+     {&kInstrumentTray, &kWashbasin, &kWasteBin}, {kTeal, kBlue, kViolet}},
+    {16, IntensiveBed, Ventilator, Drip, Cupboard, PulseEmblem,
+     {&kMedicineCart, &kLinenBasket, &kWashbasin}, {kCoral, kSky, kRed}},
+    {17, MassageTable, StoneOven, Candles, Aquarium, LotusEmblem,
+     {&kTowelRack, &kTeaTable, &kLinenBasket}, {kGreen, kSand, kTeal}, true},
+    {18, BeautyRecliner, LipPump, MirrorStand, Vanity, LipsEmblem,
+     {&kTeaTable, &kWasteBin, &kTowelRack}, {kRose, kCoral, kRed}},
+    {19, DentalChair, DentalTower, InstrumentTrolley, Cupboard, ToothEmblem,
+     {&kWashbasin, &kInstrumentTray, &kWasteBin}, {kSky, kMint, kTeal}},
+    {20, ExamCouch, SkinScope, ExamLamp, Cupboard, FaceEmblem,
+     {&kInstrumentTray, &kWasteBin, &kTowelRack}, {kSand, kMint, kPeach}},
+    {21, BeautyRecliner, BotoxDispenser, InstrumentTrolley, Vanity, SyringeEmblem,
+     {&kInstrumentTray, &kFlowerStand, &kWasteBin}, {kViolet, kPink, kGold}},
 };
+// clang-format on
 
 // Clear of everybody who stands in the room: patient, doctors, helpers and the money on the floor.
 constexpr Vector3 kBedPlace{0, 0, 0.9f}, kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
@@ -188,7 +76,11 @@ constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f}, kDiplomaPlace{-3.02f, 1.45f
 constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
 
 const RoomKindLook& lookOf(int kind) {
-    return kRoomKinds[std::clamp(kind, kFirstHumanRoomKind, kLastHumanRoomKind) - kFirstHumanRoomKind];
+    if (kind < kFirstHumanRoomKind || kind > kLastHumanRoomKind) {
+        Log::Warning("No furniture for room kind {}: primary care's is taken", kind);
+        kind = 10;
+    }
+    return kRoomKinds[kind - kFirstHumanRoomKind];
 }
 
 Model finish(const RoomChoice& choice, const Scheme& scheme) {
@@ -219,6 +111,8 @@ void mirror(RoomSet& set) {
 }
 
 }  // namespace
+
+Model RoomEmblem(int kind) { return lookOf(kind).emblem(RoomScheme({kind})); }
 
 int BedCount(RoomChoice choice) {
     return choice.level == 2 && (choice.kind == 10 || choice.kind == 14 || choice.kind == 16) ? 2 : 1;

@@ -44,6 +44,7 @@ struct RoomSet {
 };
 
 Scheme RoomScheme(RoomChoice choice);
+Model RoomEmblem(int kind);  // also for gates and signs that lead there
 // Places are local to the room's centre, its door in the east; `doorInWest` mirrors them.
 RoomSet FurnishRoom(RoomChoice choice, bool doorInWest = false);
 // Beds at once: 2 in the best rooms of primary care, pandemic and intensive care.
