@@ -93,7 +93,7 @@ void SceneObject::TakeEffect(size_t first) {
 }
 
 void SceneObject::BecomeHidden() {
-    isShown = false;
+    isShown = false, timesHidden++;
     for (size_t i = 0; i < components.size(); i++) {
         World::Get().SetActive(*components[i], false);
         components[i]->StopRoutines();

@@ -35,6 +35,7 @@ public:
     void Hide() { SetActive(false); }
     bool IsActiveSelf() const { return activeSelf; }
     bool IsShown() const { return isShown; }
+    uint32_t TimesHidden() const { return timesHidden; }  // tells whether it was hidden in between
 
     // ---- Family
     SceneObject* Parent() const { return parent; }
@@ -150,6 +151,7 @@ private:
     mutable Pose world;
     mutable bool isWorldKnown = false;
     mutable uint32_t moves = 0;
+    uint32_t timesHidden = 0;
 };
 
 // Finds the copy of what stood inside a cloned object.

@@ -41,7 +41,10 @@ Tween Tween::InRealTime() const {
 }
 
 Tween Tween::UntilHidden() const {
-    if (auto* entry = Tweens::Get().Find(*this)) entry->endsWhenHidden = true;
+    if (auto* entry = Tweens::Get().Find(*this)) {
+        entry->endsWhenHidden = true;
+        entry->timesHidden = entry->object->TimesHidden();
+    }
     return *this;
 }
 
@@ -201,7 +204,7 @@ Tween Tweens::Start(Living& owner, const SceneObject& object, double seconds, Mo
 Tweens::Entry* Tweens::Find(Tween tween) {
     if (!tween.place) return nullptr;
     Entry& entry = entries[tween.place];
-    return entry.generation == tween.generation && entry.isAlive ? &entry : nullptr;
+    return entry.generation == tween.generation && entry.isAlive && !entry.isDone ? &entry : nullptr;
 }
 
 void Tweens::Step() {
@@ -218,8 +221,14 @@ void Tweens::Step() {
     });
 }
 
+bool Tweens::Entry::IsForsaken() const {
+    if (!owner) return true;
+    // A thing from a pool may be hidden and shown again between two steps.
+    return endsWhenHidden && (!object->IsShown() || object->TimesHidden() != timesHidden);
+}
+
 void Tweens::Advance(Entry& entry, double sinceStart) {
-    if (!entry.owner || (entry.endsWhenHidden && !entry.object->IsShown())) {
+    if (entry.IsForsaken()) {
         entry.isAlive = false;
         return;
     }
@@ -246,7 +255,7 @@ void Tweens::Advance(Entry& entry, double sinceStart) {
 
 void Tweens::MoveInRound(Entry& entry, int round, double ratio) {
     if (!entry.move) {
-        if (round > entry.loopsDone) {
+        for (int over = entry.loopsDone; over < round && entry.isAlive; over++) {
             AdvanceParts(entry, entry.seconds);
             StartPartsOver(entry);
         }
@@ -283,7 +292,7 @@ void Tweens::Settle(const Living& owner, const void* key) {
     for (uint32_t place : running) {
         Entry& entry = entries[place];
         if (!entry.isAlive || entry.key != key || entry.owner != &owner) continue;
-        if (entry.hasStartValue) Move(entry, 1, 1);
+        if (entry.hasStartValue) entry.move({false, 1, 1, entry.easing, true});
         entry.move = nullptr, entry.key = nullptr;
     }
 }
@@ -526,4 +535,15 @@ Tween PopIn(SceneObject& object, double seconds) {
     object.Show();
     object.SetLocalScale(0);
     return ScaleTo(object, own, seconds).With(Ease::OutBack).KeyedBy(&kPop);
+}
+
+Tween PopOut(SceneObject& object, double seconds) {
+    Vector3 from = object.LocalScale();
+    Tweens::Get().Settle(object, &kPop);
+    Vector3 own = object.LocalScale();
+    auto move = [&object, from, own](const TweenMoment& now) {
+        if (now.ratio >= 1 && !now.isReplaced) object.Hide();
+        object.SetLocalScale(now.ratio >= 1 ? own : from * (1 - now.share));
+    };
+    return Tweens::Get().Start(object, seconds, move).With(Ease::InBack).KeyedBy(&kPop);
 }

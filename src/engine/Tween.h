@@ -88,6 +88,7 @@ struct TweenMoment {
     float share;   // of the way: eased, so it may leave 0 to 1; above 1 in later rounds that add up
     float ratio;   // of the time
     const Easing& easing;
+    bool isReplaced = false;  // by another of its kind: only put back what it distorted
 };
 
 // All that run. The movements below are what the game uses.
@@ -122,6 +123,7 @@ private:
         bool hasStartValue = false, isSetAtOnce = false, isDone = false, isPart = false;
         LoopKind loopKind = LoopKind::StartOver;
         int loops = 1, loopsDone = 0;
+        uint32_t timesHidden = 0;                                    // when it was told to end with that
         double startedAt = 0, pausedAt = 0, delay = 0, seconds = 0;  // seconds: of one round
         double elapsed = 0;                                          // since its delay
         Easing easing;
@@ -134,6 +136,7 @@ private:
         uint32_t firstPart = 0, lastPart = 0, nextPart = 0;
         double beginsAt = 0, lastBeginsAt = 0;  // after the start of the sequence
 
+        bool IsForsaken() const;
         double Now() const;
         double Length() const;  // with delay and all rounds
     };
@@ -214,6 +217,8 @@ void KillTweens(const Living* owner) = delete;  // an owner is named by referenc
 
 // Shows an object that grows from nothing to its own size.
 Tween PopIn(SceneObject& object, double seconds = 0.3);
+// Shrinks it to nothing and hides it. Its own size is back by then, for the next time it is shown.
+Tween PopOut(SceneObject& object, double seconds = 0.3);
 
 // ---------------------------------------------------------------------------------------------------------------
 

@@ -152,6 +152,14 @@ TEST_CASE("what a tween tells, and when") {
              stage.Wait(1);
          },
          "without "},
+        {"hidden and shown again in between",
+         [](Teller& t, Stage& stage) {
+             Countdown(t, 0.1).UntilHidden().Then([&t] { t.Tell("before"); });
+             t.Object().Hide(), t.Object().Show();
+             Countdown(t, 0.1).UntilHidden().Then([&t] { t.Tell("after"); });
+             stage.Wait(1);
+         },
+         "after "},
         {"paused time doesn't count",
          [](Teller& t, Stage& stage) {
              Tween tween = Countdown(t, 0.5).Paused().Then([&t] { t.Tell("end"); });
@@ -240,6 +248,25 @@ TEST_CASE("a sequence plays its parts in turn") {
     stage.Wait(1);
     CHECK(lid.Position().y < 1);
     CHECK(Tweens::Get().Count() == 0);
+}
+
+TEST_CASE("a bubble pops in and out, and keeps its size") {
+    Stage stage;
+    SceneObject& bubble = stage.Put("bubble");
+    bubble.SetLocalScale(1.5f);
+    PopOut(bubble, 0.2);
+    stage.Wait(0.1);
+    CHECK(bubble.IsShown());
+    PopIn(bubble, 0.2);  // wanted again before it was gone
+    CHECK(bubble.TimesHidden() == 0);
+    CHECK(bubble.LocalScale() == Vector3(0));
+    stage.Wait(0.3);
+    CHECK(bubble.IsShown());
+    CHECK(bubble.LocalScale() == Vector3(1.5f));
+    PopOut(bubble, 0.2);
+    stage.Wait(0.3);
+    CHECK_FALSE(bubble.IsShown());
+    CHECK(bubble.LocalScale() == Vector3(1.5f));
 }
 
 TEST_CASE("easings set off and arrive") {
