@@ -48,30 +48,47 @@ SceneRenderer::SceneRenderer(const DrawingQuality& quality) : quality(quality) {
     partProgram = BuildProgram(SceneShaders::kPartVertex, SceneShaders::kPartFragment);
     shadowProgram = BuildProgram(SceneShaders::kShadowVertex, SceneShaders::kShadowFragment);
     blobProgram = BuildProgram(SceneShaders::kBlobVertex, SceneShaders::kBlobFragment);
+    glGenBuffers(kBatches, instanceBuffers.data());
     MakeMeshes();
     MakeBlobs();
     MakeShadowMap();
 }
 
 SceneRenderer::~SceneRenderer() {
-    for (const auto* drawings : {&solids, &glasses, &casters})
-        for (const Drawing& drawing : *drawings) glDeleteVertexArrays(1, &drawing.layout);
-    for (const MeshBuffers& mesh : meshes) {
-        glDeleteBuffers(1, &mesh.vertices);
-        glDeleteBuffers(1, &mesh.indices);
-    }
+    FreeMeshes();
+    FreeShadowMap();
+    FreeTarget();
     glDeleteBuffers(kBatches, instanceBuffers.data());
     glDeleteVertexArrays(1, &blobLayout);
     glDeleteBuffers(1, &blobCorners);
     glDeleteBuffers(1, &blobBuffer);
-    glDeleteFramebuffers(1, &shadowTarget);
-    glDeleteTextures(1, &shadowMap);
-    FreeTarget();
     for (GLuint program : {partProgram, shadowProgram, blobProgram}) glDeleteProgram(program);
 }
 
+void SceneRenderer::SetQuality(const DrawingQuality& newQuality) {
+    if (quality == newQuality) return;
+    FreeMeshes();
+    FreeShadowMap();
+    FreeTarget();
+    targetWidth = targetHeight = 0;
+    quality = newQuality;
+    MakeMeshes();
+    MakeShadowMap();
+}
+
+void SceneRenderer::FreeMeshes() {
+    for (auto* drawings : {&solids, &glasses, &casters}) {
+        for (const Drawing& drawing : *drawings) glDeleteVertexArrays(1, &drawing.layout);
+        drawings->clear();
+    }
+    for (const MeshBuffers& mesh : meshes) {
+        glDeleteBuffers(1, &mesh.vertices);
+        glDeleteBuffers(1, &mesh.indices);
+    }
+    meshes.clear();
+}
+
 void SceneRenderer::MakeMeshes() {
-    glGenBuffers(kBatches, instanceBuffers.data());
     bool round = quality.roundShapes;
     MeshBuffers box = Upload(Mesh::RoundedBox(1)),
                 cylinder = Upload(Mesh::RoundedCylinder(round ? 28 : 16, round ? 3 : 2)),
@@ -148,6 +165,11 @@ void SceneRenderer::MakeShadowMap() {
     glDrawBuffers(1, &none);
     glReadBuffer(GL_NONE);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+void SceneRenderer::FreeShadowMap() {
+    glDeleteFramebuffers(1, &shadowTarget);
+    glDeleteTextures(1, &shadowMap);
 }
 
 void SceneRenderer::FreeTarget() {

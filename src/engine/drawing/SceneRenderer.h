@@ -16,6 +16,7 @@ struct DrawingQuality {
     static DrawingQuality Quick() { return {1024, 0, 1, false}; }
     // For single pictures.
     static DrawingQuality Finest() { return {2048, 0, 2, true}; }
+    bool operator==(const DrawingQuality&) const = default;
 };
 
 class SceneRenderer {
@@ -26,6 +27,8 @@ public:
     SceneRenderer& operator=(const SceneRenderer&) = delete;
 
     bool IsReady() const { return partProgram && shadowProgram && blobProgram; }
+    // Takes some milliseconds: for a change of settings, or for a single fine picture.
+    void SetQuality(const DrawingQuality& newQuality);
 
     void Begin(const CameraView& view, int width, int height);
     // Whether it, or the shadow it casts, can be in the picture.
@@ -68,7 +71,9 @@ private:
     Drawing Connect(const MeshBuffers& mesh, Batch batch);
     void MakeMeshes();
     void MakeBlobs();
+    void FreeMeshes();
     void MakeShadowMap();
+    void FreeShadowMap();
     void FitTarget();
     void FreeTarget();
 
