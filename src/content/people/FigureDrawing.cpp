@@ -9,7 +9,7 @@ constexpr float kFaceTilt = -0.22f;  // up to the camera
 constexpr float kArmReach = 0.62f;   // arms stretch a little rather than miss
 constexpr Color kEyes = 0x2E2A44_rgb, kWhite = 0xF7FAFF_rgb, kSteel = 0xC9D6E6_rgb, kDark = 0x4B5876_rgb;
 constexpr Color kGold = 0xFFC93C_rgb, kCoral = 0xFF8D7E_rgb, kPlaster = 0xFFFDF6_rgb, kWood = 0xC98F5A_rgb;
-constexpr Color kLips = 0xA5484F_rgb;
+constexpr Color kGreyHair = 0xD5D9E3_rgb, kLips = 0xA5484F_rgb;
 constexpr Color kTeal = 0x3DB8B0_rgb, kMintMask = 0x9FE3DC_rgb;
 
 Matrix4 Moved(const Matrix4& by, Vector3 offset) { return glm::translate(by, offset); }
@@ -74,9 +74,11 @@ public:
         for (int side = 0; side < 2; side++) Leg(side), Arm(side);
         m.at = joints.torso;
         Torso();
+        Curves();
         if (look.extras) WornOnTorso();
         m.at = joints.head;
         Face();
+        Complexion();
         if (look.extras) WornOnFace();
         HairStyle();
         if (look.hat != FigureLook::Hat::None) Headwear();
@@ -88,9 +90,15 @@ private:
     const Skeleton& joints;
     Model& m;
 
+    const FigureLook::Body& body = look.body;
+    const Color skin = SkinOf(look), hair = Mix(look.hairColor, kGreyHair, body.grey);
     // Arms and legs without clothes. Some have so much hair on them that they come to lose it.
-    Color Limb() const {
-        return look.Has(FigureLook::Fluff) ? Mix(look.skin, look.hairColor, 0.7f) : look.skin;
+    const Color limb = Mix(skin, hair, 0.7f * body.fluff);
+
+    static Color SkinOf(const FigureLook& look) {
+        const FigureLook::Body& body = look.body;
+        Color skin = Mix(look.skin, 0xB8703C_rgb, 0.7f * body.tan);
+        return Mix(Mix(skin, 0x8FCB6B_rgb, 0.75f * body.poison), 0x5B4A48_rgb, 0.75f * body.burn);
     }
 
     void Leg(int side) {
@@ -99,11 +107,7 @@ private:
         m.at = Turned(Turned(Moved(joints.hips, {Side(side) * 0.115f * look.girth, 0, 0}),
                              -joints.posture.legs[side], kX),
                       Side(side) * joints.posture.spread, kZ);
-        m.Ball({0, -0.14f, 0}, {0.17f, 0.36f, 0.18f},
-               cast   ? kPlaster
-               : bare ? Limb()
-                      : look.legsColor,
-               0.085f);
+        m.Ball({0, -0.14f, 0}, {0.17f, 0.36f, 0.18f}, cast ? kPlaster : bare ? limb : look.legsColor, 0.085f);
         if (look.legs == FigureLook::Legs::Shorts)
             m.Ball({0, -0.05f, 0}, {0.21f, 0.22f, 0.22f}, look.legsColor, 0.09f);
         if (cast)
@@ -129,12 +133,12 @@ private:
         if (cast) {
             m.Ball({0, -length * 0.55f, 0}, {0.20f, length * 0.95f, 0.20f}, kPlaster, 0.1f);
         } else if (shortSleeve) {
-            m.Ball({0, -length * 0.5f, 0}, {0.125f, length + 0.06f, 0.125f}, Limb(), 0.06f);
+            m.Ball({0, -length * 0.5f, 0}, {0.125f, length + 0.06f, 0.125f}, limb, 0.06f);
             m.Ball({0, -0.08f, 0}, {0.165f, 0.23f, 0.165f}, sleeve, 0.08f);
         } else {
             m.Ball({0, -length * 0.46f, 0}, {0.15f, length + 0.04f, 0.15f}, sleeve, 0.075f);
         }
-        m.Ball({0, -length, 0}, {0.14f, 0.14f, 0.14f}, look.skin, 0.07f);
+        m.Ball({0, -length, 0}, {0.14f, 0.14f, 0.14f}, skin, 0.07f);
         if (side && look.Has(FigureLook::Crutch | FigureLook::Cane)) Stick();
         if (side && look.Has(FigureLook::Handbag)) {
             m.at = Moved(joints.torso, to);
@@ -212,12 +216,26 @@ private:
             m.Cylinder({0, 0.35f - kHips, 0}, 0.31f * g, 0.24f, look.legsColor, 0.08f, {0.05f, 0, 0.76f});
     }
 
+    // What grows or shrinks below the clothes.
+    void Curves() {
+        if (float w = body.belly; w > 0.05f)
+            m.Ball({0, 0.17f, 0.05f + 0.12f * w}, Vector3(0.44f, 0.42f, 0.42f) * (0.7f + 0.3f * w),
+                   look.topColor);
+        if (float w = body.behind; w > 0.05f) {
+            Color cloth = look.top == FigureLook::Top::Dress ? look.topColor : look.legsColor;
+            for (int side = 0; side < 2; side++)
+                m.Ball({Side(side) * (0.07f + 0.07f * w), 0.04f, -0.13f - 0.07f * w},
+                       Vector3(0.22f + 0.16f * w), cloth);
+        }
+        if (float w = body.bust; w > 0.05f)
+            for (int side = 0; side < 2; side++)
+                m.Ball({Side(side) * 0.09f, 0.28f, 0.10f + 0.09f * w}, Vector3(0.12f + 0.08f * w),
+                       look.topColor);
+    }
+
     void WornOnTorso() {
         auto has = [&](uint32_t extra) { return look.Has(extra); };
         float g = look.girth;
-        if (has(FigureLook::Belly)) m.Ball({0, 0.17f, 0.17f}, {0.44f, 0.42f, 0.42f}, look.topColor);
-        if (has(FigureLook::Behind)) m.Ball({0, 0.03f, -0.19f}, {0.60f, 0.40f, 0.44f}, look.legsColor);
-        if (has(FigureLook::Bust)) m.Ball({0, 0.29f, 0.13f}, {0.36f, 0.18f, 0.22f}, look.topColor);
         if (has(FigureLook::Stethoscope)) {
             m.Cylinder({0, 0.455f, 0.01f}, 0.20f, 0.05f, kDark, 0.025f);
             m.Box({0.09f, 0.33f, 0.225f * g}, {0.03f, 0.24f, 0.03f}, kDark, 0.015f);
@@ -256,7 +274,7 @@ private:
     }
 
     void Face() {
-        m.Ball({0, 0.28f, 0.01f}, {0.62f, 0.56f, 0.58f}, look.skin, 0.26f);
+        m.Ball({0, 0.28f, 0.01f}, {0.62f, 0.56f, 0.58f}, skin, 0.26f);
         float open = glm::max(joints.posture.eyes, 0.16f);
         bool masked = look.Has(FigureLook::Mask);
         for (int side = 0; side < 2; side++) {
@@ -264,10 +282,10 @@ private:
             if (!look.Has(FigureLook::Sunglasses))
                 m.Ball({x * 0.125f, 0.25f, 0.292f}, {0.085f, 0.13f * open, 0.05f}, kEyes, 0.06f, {1});
             if (!masked)
-                m.Ball({x * 0.185f, 0.16f, 0.215f}, {0.115f, 0.075f, 0.07f},
-                       Mix(look.skin, 0xFF7F7F_rgb, 0.4f), 9, {0});
+                m.Ball({x * 0.185f, 0.16f, 0.215f}, {0.115f, 0.075f, 0.07f}, Mix(skin, 0xFF7F7F_rgb, 0.4f), 9,
+                       {0});
         }
-        if (masked || look.Has(FigureLook::FullLips | FigureLook::Beard)) return;
+        if (masked || body.lips > 0.05f || look.Has(FigureLook::Beard)) return;
         if (joints.posture.smile > 0.5f && !look.IsIll()) {
             // A disc that leans out of the face: only its lower half shows, and that is a smile.
             m.at = Turned(Moved(joints.head, {0, 0.165f, 0.272f}), 1.62f, kX);
@@ -278,17 +296,35 @@ private:
         }
     }
 
+    void Complexion() {
+        if (float w = body.lips; w > 0.05f)
+            m.Ball({0, 0.13f, 0.29f}, Vector3(0.19f, 0.10f, 0.09f) * (0.5f + 0.5f * w), 0xE8476A_rgb, 9,
+                   {0.8f});
+        if (float w = body.rash; w > 0.05f) {
+            constexpr Vector3 spots[] = {{-0.22f, 0.33f, 0.24f},
+                                         {0.05f, 0.35f, 0.285f},
+                                         {0.24f, 0.26f, 0.235f},
+                                         {-0.10f, 0.09f, 0.265f},
+                                         {0.14f, 0.08f, 0.26f}};
+            for (Vector3 spot : spots) m.Ball(spot, {0.075f * w, 0.075f * w, 0.05f}, 0xF0565B_rgb);
+        }
+        for (int side = 0; side < 2; side++) {
+            if (float w = body.grey; w > 0.5f)
+                m.Box({Side(side) * 0.13f, 0.355f, 0.27f}, {0.13f, 0.035f * w, 0.05f}, hair, 0.017f);
+            if (float w = body.wrinkles; w > 0.05f)
+                m.Box({Side(side) * 0.13f, 0.165f, 0.285f}, {0.11f * w, 0.02f * w, 0.03f},
+                      Mix(skin, kEyes, 0.35f), 0.01f);
+        }
+    }
+
     void WornOnFace() {
         auto has = [&](uint32_t extra) { return look.Has(extra); };
-        Color hair = look.hairColor;
         if (has(FigureLook::Mask)) m.Ball({0, 0.12f, 0.17f}, {0.50f, 0.25f, 0.32f}, kMintMask, 0.12f);
         if (has(FigureLook::Beard)) {
             m.Ball({0, 0.06f, 0.12f}, {0.57f, 0.24f, 0.40f}, hair, 0.12f);
-            m.Ball({0, 0.125f, 0.305f}, {0.12f, 0.04f, 0.05f}, Mix(look.skin, 0x8A2E3F_rgb, 0.6f));
+            m.Ball({0, 0.125f, 0.305f}, {0.12f, 0.04f, 0.05f}, Mix(skin, 0x8A2E3F_rgb, 0.6f));
         }
         if (has(FigureLook::Moustache)) m.Ball({0, 0.165f, 0.30f}, {0.22f, 0.07f, 0.07f}, hair);
-        if (has(FigureLook::FullLips))
-            m.Ball({0, 0.13f, 0.30f}, {0.19f, 0.10f, 0.09f}, 0xE8476A_rgb, 9, {0.8f});
         if (has(FigureLook::Glasses | FigureLook::Sunglasses)) {
             bool dark = has(FigureLook::Sunglasses);
             for (int side = 0; side < 2; side++) {
@@ -299,7 +335,7 @@ private:
                 // Rim and lens lie behind the eye: nothing here is see-through.
                 m.at = Turned(Moved(joints.head, {Side(side) * 0.13f, 0.25f, 0.275f}), 1.5708f, kX);
                 m.Cylinder({0, 0, 0}, 0.112f, 0.05f, kDark, 0.015f);
-                m.Cylinder({0, 0.007f, 0}, 0.088f, 0.05f, Mix(look.skin, kWhite, 0.6f), 0.01f, {0.6f});
+                m.Cylinder({0, 0.007f, 0}, 0.088f, 0.05f, Mix(skin, kWhite, 0.6f), 0.01f, {0.6f});
             }
             m.at = joints.head;
             m.Box({0, 0.265f, 0.30f}, {0.12f, 0.03f, 0.04f}, dark ? kEyes : kDark, 0.015f);
@@ -311,27 +347,13 @@ private:
                 m.Box({0, 0, 0}, {0.05f, 0.022f, 0.04f}, kEyes, 0.011f);
             }
         m.at = joints.head;
-        if (has(FigureLook::Rash)) {
-            constexpr Vector3 spots[] = {{-0.22f, 0.33f, 0.24f},
-                                         {0.05f, 0.35f, 0.285f},
-                                         {0.24f, 0.26f, 0.235f},
-                                         {-0.10f, 0.09f, 0.265f},
-                                         {0.14f, 0.08f, 0.26f}};
-            for (Vector3 spot : spots) m.Ball(spot, {0.075f, 0.075f, 0.05f}, 0xF0565B_rgb);
-        }
-        if (has(FigureLook::Wrinkles))
-            for (int side = 0; side < 2; side++) {
-                m.Box({Side(side) * 0.13f, 0.355f, 0.27f}, {0.13f, 0.035f, 0.05f}, 0xE9EDF2_rgb, 0.017f);
-                m.Box({Side(side) * 0.13f, 0.165f, 0.288f}, {0.10f, 0.016f, 0.03f},
-                      Mix(look.skin, kEyes, 0.3f), 0.008f);
-            }
         if (has(FigureLook::ToothPack)) {
             // A cloth around the head and a swollen cheek.
             m.at = Turned(Moved(joints.head, {0, 0.30f, 0.04f}), 1.5708f, kX);
             m.Cylinder({0, 0, 0}, 0.385f, 0.15f, kPlaster, 0.05f);
             m.Ball({0.10f, 0, -0.40f}, {0.15f, 0.13f, 0.12f}, kPlaster);
             m.at = joints.head;
-            m.Ball({0.21f, 0.13f, 0.20f}, {0.22f, 0.21f, 0.20f}, Mix(look.skin, kCoral, 0.5f));
+            m.Ball({0.21f, 0.13f, 0.20f}, {0.22f, 0.21f, 0.20f}, Mix(skin, kCoral, 0.5f));
         }
         if (has(FigureLook::Thermometer)) {
             m.at = Turned(Moved(joints.head, {0.04f, 0.13f, 0.30f}), 1.1f, kX);
@@ -358,7 +380,13 @@ private:
 
     void HairStyle() {
         using enum FigureLook::Hair;
-        Color c = look.hairColor;
+        if (body.bald >= 1) return;
+        Color c = hair;
+        // New hair comes out of the skull.
+        float grown = 1 - 0.2f * body.bald;
+        const Matrix4 head =
+            glm::scale(Moved(joints.head, Vector3(0, 0.28f, 0) * (1 - grown)), Vector3(grown));
+        m.at = head;
         auto cap = [&](Vector3 size = {0.71f, 0.60f, 0.56f}, float y = 0.36f) {
             m.Ball({0, y, -0.09f}, size, c, 0.3f);
         };
@@ -383,12 +411,11 @@ private:
                 cap();
                 if (!HidesFringe())
                     for (int i = 0; i < 4; i++) {
-                        m.at = Turned(Moved(joints.head, {-0.21f + 0.14f * i, 0.57f, 0.10f}),
-                                      0.35f - 0.25f * i, kZ);
+                        m.at = Turned(Moved(head, {-0.21f + 0.14f * i, 0.57f, 0.10f}), 0.35f - 0.25f * i, kZ);
                         m.at = Turned(m.at, 0.35f, kX);
                         m.Ball({0, 0.05f, 0}, {0.20f, 0.30f, 0.26f}, c, 0.1f, {0.1f, 0, 0.35f});
                     }
-                m.at = joints.head;
+                m.at = head;
                 break;
             case Curly:
                 cap();
@@ -416,10 +443,10 @@ private:
                 break;
             case Ponytail:
                 cap(), swept();
-                m.at = Turned(Moved(joints.head, {0, 0.42f, -0.36f}), 0.5f, kX);
+                m.at = Turned(Moved(head, {0, 0.42f, -0.36f}), 0.5f, kX);
                 m.Ball({0, -0.16f, -0.02f}, {0.21f, 0.48f, 0.20f}, c, 9);
                 m.Ball({0, 0.02f, 0}, {0.14f, 0.10f, 0.14f}, kCoral);
-                m.at = joints.head;
+                m.at = head;
                 break;
             case Pigtails:
                 cap(), fringe();
@@ -433,6 +460,7 @@ private:
                 if (!HidesFringe()) m.Ball({0, 0.60f, 0.07f}, {0.68f, 0.30f, 0.46f}, c, 0.2f);
                 break;
         }
+        m.at = joints.head;
     }
 
     void Headwear() {

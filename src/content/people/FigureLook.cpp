@@ -32,7 +32,7 @@ bool Has(const T (&list)[n], const T& item) {
 FigureLook Varied(FigureLook look, uint32_t seed) {
     Draw draw{seed * 2654435761u + 1};
     look.skin = draw.From(kSkins);
-    if (look.hairColor != kGrey) look.hairColor = draw.From(kHairs);
+    look.hairColor = draw.From(kHairs);
     if (Has(kShortStyles, look.hair))
         look.hair = draw.From(kShortStyles);
     else if (Has(kLongStyles, look.hair))
@@ -43,7 +43,19 @@ FigureLook Varied(FigureLook look, uint32_t seed) {
     return look;
 }
 
+FigureLook::Body Mix(const FigureLook::Body& from, const FigureLook::Body& to, float share) {
+    using Body = FigureLook::Body;
+    constexpr float Body::* traits[] = {&Body::belly, &Body::behind, &Body::bust,     &Body::lips,
+                                        &Body::bald,  &Body::grey,   &Body::wrinkles, &Body::fluff,
+                                        &Body::rash,  &Body::tan,    &Body::poison,   &Body::burn};
+    static_assert(sizeof(Body) == std::size(traits) * sizeof(float));
+    Body body;
+    for (auto trait : traits) body.*trait = glm::mix(from.*trait, to.*trait, share);
+    return body;
+}
+
 FigureLook Healed(FigureLook look) {
+    look.body = look.wish;
     look.extras &= ~FigureLook::kSickExtras;
     if (look.hat == FigureLook::Hat::Bandage) look.hat = FigureLook::Hat::None;
     return look;

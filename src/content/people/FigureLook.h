@@ -60,25 +60,25 @@ struct FigureLook {
         Backpack = 1 << 10,
         Cape = 1 << 11,
         Wings = 1 << 12,
-        Rash = 1 << 13,
-        FullLips = 1 << 14,
-        ToothPack = 1 << 15,
-        Wrinkles = 1 << 16,
-        Fluff = 1 << 17,
-        Belly = 1 << 18,
-        Behind = 1 << 19,
-        Bust = 1 << 20,
-        Badge = 1 << 21,
-        Thermometer = 1 << 22,
-        Tears = 1 << 23,
-        Plaster = 1 << 24,
-        Lashes = 1 << 25,
-        Necklace = 1 << 26,
-        Cane = 1 << 27,
+        ToothPack = 1 << 13,
+        Badge = 1 << 14,
+        Thermometer = 1 << 15,
+        Tears = 1 << 16,
+        Plaster = 1 << 17,
+        Lashes = 1 << 18,
+        Necklace = 1 << 19,
+        Cane = 1 << 20,
     };
     // What treatment takes away; the rest stays for life.
-    static constexpr uint32_t kSickExtras = Mask | ArmCast | LegCast | Crutch | Rash | ToothPack | Wrinkles |
-                                            Fluff | Thermometer | Tears | Plaster | Cane;
+    static constexpr uint32_t kSickExtras =
+        Mask | ArmCast | LegCast | Crutch | ToothPack | Thermometer | Tears | Plaster | Cane;
+
+    // What a treatment changes little by little, each from 0 to 1. A little more is fine: things may bounce.
+    struct Body {
+        float belly = 0, behind = 0, bust = 0, lips = 0;
+        float bald = 0, grey = 0, wrinkles = 0, fluff = 0;  // fluff: hair on arms and legs
+        float rash = 0, tan = 0, poison = 0, burn = 0;      // of the skin
+    };
 
     Color skin = 0xFFD9BD_rgb;
     Hair hair = Hair::Short;
@@ -92,14 +92,19 @@ struct FigureLook {
     Color legsColor = 0x56648C_rgb;
     Color shoes = 0xF4F7FF_rgb;
     uint32_t extras = 0;
+    Body body;
+    Body wish;         // the body they leave with
     float height = 1;  // children 0.72
     float girth = 1;
 
     bool Has(uint32_t extra) const { return extras & extra; }
-    bool IsIll() const { return Has(kSickExtras) || hat == Hat::Bandage; }  // and doesn't smile
+    bool IsIll() const {
+        return Has(kSickExtras) || hat == Hat::Bandage || body.rash + body.poison + body.burn > 0.5f;
+    }  // and doesn't smile
 };
 
-// The same clothes on somebody else: hair, skin and colours drawn from `seed`. Grey hair stays grey.
+// The same clothes on somebody else: hair, skin and colours drawn from `seed`.
 FigureLook Varied(FigureLook look, uint32_t seed);
-// As the patient goes home: no bandages, no crutch.
+FigureLook::Body Mix(const FigureLook::Body& from, const FigureLook::Body& to, float share);
+// As the patient goes home: no bandages, no crutch, and the body they wished for.
 FigureLook Healed(FigureLook look);

@@ -8,9 +8,11 @@ namespace Looks {
 using Table = std::span<const FigureLook>;
 
 // Patients by the number of their record. A row shows at a glance what somebody came for.
-extern const Table kMedicalPatients;  // 25
-extern const Table kBeautyPatients;   // 20
-extern const Table kPetOwners;        // 12
+extern const Table kMedicalPatients;    // 25
+extern const Table kBeautyPatients;     // 20
+extern const Table kPetOwners;          // 12
+extern const Table kEmergencyPatients;  // poison, heart attack, fire
+extern const Table kRejuvenated;        // who came old leaves as a boy or a girl
 
 // Staff by level: each rise brings a finer outfit.
 extern const Table kNurses, kDoctors, kLoaders, kTipCollectors;

@@ -144,19 +144,17 @@ namespace Looks {
 namespace {
 using enum PetLook::Kind;
 using enum PetLook::Ears;
+// clang-format off: a row a person
 constexpr PetLook pets[] = {
     {.kind = Dog, .ears = Floppy, .coat = 0xE3A765_rgb, .patch = 0xFFF0DA_rgb, .collar = kRed},
     {.kind = Dog, .ears = Up, .coat = 0x8A6A58_rgb, .patch = 0xF3D9BD_rgb, .collar = kBlue, .length = 1.25f},
-    {.kind = Dog,
-     .ears = Floppy,
-     .coat = 0xF7F4EE_rgb,
-     .patch = 0xFFFFFF_rgb,
-     .collar = kGreen,
+    {.kind = Dog, .ears = Floppy, .coat = 0xF7F4EE_rgb, .patch = 0xFFFFFF_rgb, .collar = kGreen,
      .size = 1.12f},
     {.kind = Cat, .ears = Up, .coat = 0xF5A65B_rgb, .patch = 0xFFF4E3_rgb, .collar = kTeal, .size = 0.92f},
     {.kind = Cat, .ears = Up, .coat = 0x6B7388_rgb, .patch = 0xE8ECF4_rgb, .collar = kMagenta, .size = 0.92f},
     {.kind = Cat, .ears = Up, .coat = 0xFBF7F0_rgb, .patch = 0xF0B98C_rgb, .collar = kViolet, .size = 0.88f},
 };
+// clang-format on
 }  // namespace
 constinit const std::span<const PetLook> kPets = pets;
 

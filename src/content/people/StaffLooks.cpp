@@ -22,6 +22,7 @@ constexpr FigureLook Nurse(Color color, Color dark, uint32_t extras, FigureLook:
             .legsColor = dark,
             .extras = extras};
 }
+// clang-format off: a row a person
 constexpr FigureLook nurses[] = {
     Nurse(kMint, kTeal, 0),
     Nurse(kBlue, kNavy, Badge),
@@ -29,6 +30,7 @@ constexpr FigureLook nurses[] = {
     Nurse(kLilac, kViolet, Badge | Stethoscope),
     Nurse(kYellow, kOrange, Stethoscope | Cape, NurseCap, kGold),
 };
+// clang-format on
 
 constexpr FigureLook Doctor(Color shirt, Color trousers, uint32_t extras) {
     return {.hair = Parted,
@@ -40,12 +42,14 @@ constexpr FigureLook Doctor(Color shirt, Color trousers, uint32_t extras) {
             .shoes = kInk,
             .extras = Stethoscope | extras};
 }
+// clang-format off: a row a person
 constexpr FigureLook doctors[] = {
     Doctor(kBlue, kNavy, 0),
     Doctor(kTeal, kTeal, Glasses),
     Doctor(kCoral, kInk, Glasses | Badge),
     Doctor(kGold, kViolet, Glasses | Badge | Moustache),
 };
+// clang-format on
 
 constexpr FigureLook Loader(Color vest, Color hat, uint32_t extras, FigureLook::Hat kind = Cap) {
     return {.skin = kTan,
@@ -60,6 +64,7 @@ constexpr FigureLook Loader(Color vest, Color hat, uint32_t extras, FigureLook::
             .extras = extras,
             .girth = 1.1f};
 }
+// clang-format off: a row a person
 constexpr FigureLook loaders[] = {
     Loader(kOrange, kNavy, 0),
     Loader(kYellow, kOrange, 0),
@@ -67,6 +72,7 @@ constexpr FigureLook loaders[] = {
     Loader(kRed, kWhite, Beard, Helmet),
     Loader(kViolet, kGold, Beard, Helmet),
 };
+// clang-format on
 
 constexpr FigureLook Collector(Color suit, Color tie, FigureLook::Hat hat, uint32_t extras) {
     return {.hair = Short,
@@ -80,6 +86,7 @@ constexpr FigureLook Collector(Color suit, Color tie, FigureLook::Hat hat, uint3
             .shoes = kInk,
             .extras = extras};
 }
+// clang-format off: a row a person
 constexpr FigureLook tipCollectors[] = {
     Collector(kGreen, kYellow, Cap, Moustache),
     Collector(kNavy, kGold, Pilot, Moustache),
@@ -87,6 +94,7 @@ constexpr FigureLook tipCollectors[] = {
     Collector(kInk, kRed, TopHat, Moustache | Cape),
     Collector(kGold, kWhite, TopHat, Moustache | Sunglasses | Cape),
 };
+// clang-format on
 
 constexpr FigureLook PetNurse(Color color, Color dark, uint32_t extras) {
     return {.hair = Ponytail,
@@ -99,6 +107,7 @@ constexpr FigureLook PetNurse(Color color, Color dark, uint32_t extras) {
             .legsColor = dark,
             .extras = extras};
 }
+// clang-format off: a row a person
 constexpr FigureLook petNurses[] = {
     PetNurse(kGreen, kTeal, 0),
     PetNurse(kYellow, kOrange, 0),
@@ -106,6 +115,7 @@ constexpr FigureLook petNurses[] = {
     PetNurse(kBlue, kNavy, Badge | Stethoscope),
     PetNurse(kLilac, kViolet, Stethoscope | Cape),
 };
+// clang-format on
 constexpr FigureLook PetDoctor(Color shirt, uint32_t extras) {
     FigureLook look = Doctor(shirt, kWood, extras);
     look.topColor = 0xDDF4E4_rgb, look.hair = Curly, look.hairColor = kChestnut;
@@ -115,60 +125,22 @@ constexpr FigureLook petDoctors[] = {PetDoctor(kGreen, 0), PetDoctor(kOrange, Gl
                                      PetDoctor(kRed, Glasses | Badge), PetDoctor(kBlue, Beard),
                                      PetDoctor(kGold, Beard | Cape)};
 
+// clang-format off: a row a person
 constexpr FigureLook premium[] = {
-    {.hair = Long,
-     .hairColor = kBlond,
-     .hat = Tiara,
-     .hatColor = kCoral,
-     .top = Scrubs,
-     .topColor = kMagenta,
-     .trim = kGold,
-     .legsColor = kMagenta,
-     .extras = Cape | Lashes},
-    {.hair = Spiky,
-     .hairColor = kBlack,
-     .top = Coat,
-     .topColor = kInk,
-     .trim = kGold,
-     .legsColor = kInk,
-     .shoes = kGold,
-     .extras = Stethoscope | Sunglasses},
-    {.hair = Bun,
-     .hairColor = kPlum,
-     .hat = Tiara,
-     .hatColor = kBlue,
-     .top = Dress,
-     .topColor = kViolet,
-     .trim = kGold,
-     .legs = Bare,
-     .extras = Lashes | Necklace},
-    {.skin = kBrown,
-     .hair = Parted,
-     .hairColor = kBlond,
-     .top = Suit,
-     .topColor = kMagenta,
-     .trim = kGold,
-     .legsColor = kWhite,
-     .extras = Sunglasses},
-    {.hair = Pigtails,
-     .hairColor = kGinger,
-     .hat = Straw,
-     .hatColor = kYellow,
-     .top = Overalls,
-     .topColor = kTeal,
-     .trim = kGold,
-     .extras = Lashes},
-    {.skin = kDeep,
-     .hair = Short,
-     .hairColor = kBlack,
-     .hat = Cowboy,
-     .hatColor = kWood,
-     .top = Vest,
-     .topColor = kGold,
-     .trim = kWhite,
-     .legsColor = kNavy,
-     .extras = Stethoscope},
+    {.hair = Long, .hairColor = kBlond, .hat = Tiara, .hatColor = kCoral, .top = Scrubs, .topColor = kMagenta,
+     .trim = kGold, .legsColor = kMagenta, .extras = Cape | Lashes},
+    {.hair = Spiky, .hairColor = kBlack, .top = Coat, .topColor = kInk, .trim = kGold, .legsColor = kInk,
+     .shoes = kGold, .extras = Stethoscope | Sunglasses},
+    {.hair = Bun, .hairColor = kPlum, .hat = Tiara, .hatColor = kBlue, .top = Dress, .topColor = kViolet,
+     .trim = kGold, .legs = Bare, .extras = Lashes | Necklace},
+    {.skin = kBrown, .hair = Parted, .hairColor = kBlond, .top = Suit, .topColor = kMagenta, .trim = kGold,
+     .legsColor = kWhite, .extras = Sunglasses},
+    {.hair = Pigtails, .hairColor = kGinger, .hat = Straw, .hatColor = kYellow, .top = Overalls,
+     .topColor = kTeal, .trim = kGold, .extras = Lashes},
+    {.skin = kDeep, .hair = Short, .hairColor = kBlack, .hat = Cowboy, .hatColor = kWood, .top = Vest,
+     .topColor = kGold, .trim = kWhite, .legsColor = kNavy, .extras = Stethoscope},
 };
+// clang-format on
 }  // namespace
 
 constinit const Table kNurses = nurses, kDoctors = doctors, kLoaders = loaders,
