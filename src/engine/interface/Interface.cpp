@@ -154,7 +154,6 @@ SceneObject* Interface::Selected() {
 }
 
 void Interface::TakeInput() {
-    Input::BeginFrame();
     for (const Input::PointerEvent& event : Input::PointerEvents()) {
         if (event.kind == Input::PointerEvent::Down) {
             Begin(event);

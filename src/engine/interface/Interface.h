@@ -1,6 +1,6 @@
 // Draws all shown canvases and leads touches to their widgets. The program connects it to the frame:
 //
-//     world.takeInput = Interface::TakeInput;                       // Input::Handle got the window's events
+//     world.takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
 //     world.draw = [&] { ...; painter.Begin(), Interface::Draw(painter), painter.End(); };
 //
 // Screen has to know the window's size, and Canvas::camera where the world is seen from.

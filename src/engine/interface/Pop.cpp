@@ -9,23 +9,24 @@ constexpr float kGrowSeconds = 0.28f, kShrinkSeconds = 0.12f;
 }  // namespace
 
 void Pop::OnShown() {
-    seconds = 0, isClosing = false;
-    Rect().pop = 0.55f, Rect().alpha = 0.05f;
+    since = Clock::Get().RealSeconds();
+    isClosing = false;
 }
 
 void Pop::OnHidden() { Rect().pop = Rect().alpha = 1; }
 
 void Pop::Close(SceneObject& whole) {
     if (isClosing) return;
-    isClosing = true, seconds = 0;
+    isClosing = true;
+    since = Clock::Get().RealSeconds();
     Ref<SceneObject> gone = whole;
     CallLaterReal(kShrinkSeconds, [this, gone] {
         if (isClosing && gone) gone->Hide();
     });
 }
 
-void Pop::Draw(Painter&, Vector2) {
-    seconds += float(Clock::Get().RealFrameSeconds());
+void Pop::Arrange() {
+    float seconds = float(Clock::Get().RealSeconds() - since);
     float share = std::min(1.0f, seconds / (isClosing ? kShrinkSeconds : kGrowSeconds));
     Rect().pop = isClosing ? 1 - 0.3f * share : 0.55f + 0.45f * Eased(Ease::OutBack, share);
     Rect().alpha = isClosing ? 1 - share : std::min(1.0f, 0.2f + share * 2.5f);

@@ -7,12 +7,12 @@ public:
     // Hides `whole` when the picture is gone; at once where nothing is drawn.
     void Close(SceneObject& whole);
 
-    void Draw(Painter& painter, Vector2 size) override;
+    void Arrange() override;
     void OnShown() override;
     void OnHidden() override;
 
 private:
-    float seconds = 0;
+    double since = 0;  // real time
     bool isClosing = false;
 };
 

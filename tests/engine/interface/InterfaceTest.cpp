@@ -14,7 +14,7 @@ constexpr Vector2 kUpright{720, 1280}, kLying{1280, 720};
 struct Phone : Stage {
     explicit Phone(Vector2 pixels = kUpright, Vector4 unsafe = {0, 0, 0, 0}) {
         Screen::pixels = pixels, Screen::unsafe = unsafe;
-        World::Get().takeInput = Interface::TakeInput;
+        World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
         canvas = &MakeCanvas("HUD", 0);
     }
     ~Phone() {
