@@ -1,10 +1,8 @@
 #include "engine/sound/SoundRecipe.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
+#include <charconv>
 #include <cmath>
-#include <cstdlib>
 #include <optional>
 #include <utility>
 
@@ -79,12 +77,11 @@ std::vector<std::string_view> Split(std::string_view text, std::string_view sepa
     }
 }
 
-std::optional<float> ToNumber(std::string_view text) {
-    std::string copy(text);
-    char* end = nullptr;
-    float value = std::strtof(copy.c_str(), &end);
-    if (copy.empty() || *end || !std::isfinite(value)) return std::nullopt;
-    return value;
+// "pitch=440" into its two sides.
+std::pair<std::string_view, std::string_view> SplitSetting(std::string_view word) {
+    size_t equals = word.find('=');
+    if (equals == word.npos) return {word, {}};
+    return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
 // "F#4" or "Bb3" as octaves above 1 Hz.
@@ -106,9 +103,11 @@ const NumberSetting<Owner>* Find(const NumberSetting<Owner> (&settings)[N], std:
 }
 
 bool ReadNumber(std::string_view text, float lowest, float highest, float& into) {
-    auto value = ToNumber(text);
-    if (!value || *value < lowest || *value > highest) return false;
-    into = *value;
+    float value = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error != std::errc() || end != text.data() + text.size()) return false;
+    if (!(value >= lowest && value <= highest)) return false;
+    into = value;
     return true;
 }
 
@@ -222,9 +221,9 @@ float SoundRecipe::TailSeconds() const {
 SoundRecipeReader::SoundRecipeReader() { instruments["tone"] = SoundLayer{}; }
 
 template <class... Args>
-void SoundRecipeReader::Fail(const char* text, Args&&... args) {
+void SoundRecipeReader::Fail(fmt::format_string<Args...> text, Args&&... args) {
     errors.push_back(fmt::format("{}:{}: ", fileName, lineNumber) +
-                     fmt::format(fmt::runtime(text), std::forward<Args>(args)...));
+                     fmt::format(text, std::forward<Args>(args)...));
 }
 
 void SoundRecipeReader::Read(std::string_view file, std::string_view text) {
@@ -271,7 +270,7 @@ void SoundRecipeReader::ReadLine(std::string_view line) {
     openLayers->push_back(std::move(layer));
 }
 
-void SoundRecipeReader::BeginInstrument(std::vector<std::string_view> words) {
+void SoundRecipeReader::BeginInstrument(const std::vector<std::string_view>& words) {
     if (words.size() < 3) return Fail("an instrument needs a name and the one it is made from");
 
     auto base = instruments.find(words[2]);
@@ -293,9 +292,7 @@ void SoundRecipeReader::BeginSound(const std::vector<std::string_view>& words) {
     if (std::any_of(recipes.begin(), recipes.end(), twin)) Fail("sound \"{}\" stands here twice", words[1]);
 
     for (size_t i = 2; i < words.size(); i++) {
-        size_t equals = std::min(words[i].find('='), words[i].size());
-        auto name = words[i].substr(0, equals);
-        auto value = words[i].substr(std::min(equals + 1, words[i].size()));
+        auto [name, value] = SplitSetting(words[i]);
         auto setting = Find(kSoundNumbers, name);
         if (!setting) {
             Fail("a sound has no setting \"{}\"", name);
@@ -331,9 +328,7 @@ void SoundRecipeReader::PlayMotif(const std::vector<std::string_view>& words) {
 void SoundRecipeReader::ReadSettings(SoundLayer& layer, const std::vector<std::string_view>& words,
                                      size_t first) {
     for (size_t i = first; i < words.size(); i++) {
-        size_t equals = std::min(words[i].find('='), words[i].size());
-        auto name = words[i].substr(0, equals);
-        auto value = words[i].substr(std::min(equals + 1, words[i].size()));
+        auto [name, value] = SplitSetting(words[i]);
 
         if (auto number = Find(kLayerNumbers, name)) {
             if (!ReadNumber(value, number->lowest, number->highest, layer.*number->field)) {

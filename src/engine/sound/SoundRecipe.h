@@ -10,6 +10,8 @@
 //
 // Values that change while a note sounds are written 400>800>300, the points evenly spaced.
 #pragma once
+#include <fmt/core.h>
+
 #include <cstdint>
 #include <map>
 #include <string>
@@ -90,7 +92,7 @@ public:
 
 private:
     void ReadLine(std::string_view line);
-    void BeginInstrument(std::vector<std::string_view> words);
+    void BeginInstrument(const std::vector<std::string_view>& words);
     void BeginSound(const std::vector<std::string_view>& words);
     void BeginMotif(const std::vector<std::string_view>& words);
     void PlayMotif(const std::vector<std::string_view>& words);
@@ -98,7 +100,7 @@ private:
     void ReadNotes(SoundLayer& layer, std::string_view notes);
     void CheckLastSound();
     template <class... Args>
-    void Fail(const char* text, Args&&... args);
+    void Fail(fmt::format_string<Args...> text, Args&&... args);
 
     std::map<std::string, SoundLayer, std::less<>> instruments;
     std::map<std::string, std::vector<SoundLayer>, std::less<>> motifs;
