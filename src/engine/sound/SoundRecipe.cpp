@@ -191,8 +191,8 @@ std::vector<SoundEvent> SoundRecipe::Events(const SoundLayer& layer) const {
                     level *= 0.85f + 0.15f * random.Share();
                 }
                 float seconds = (layer.length > 0 ? layer.length : note.length) * beat;
-                // Struck notes end when they are too soft to hear, at 50 decibels below their start.
-                if (layer.decay > 0) seconds = std::min(seconds, layer.decay * 0.85f);
+                // Struck notes end when they are too soft to hear, at 40 decibels below their start.
+                if (layer.decay > 0) seconds = std::min(seconds, layer.decay * 0.7f);
                 events.push_back({start, seconds, octaves, level});
             }
         }
@@ -215,7 +215,7 @@ double SoundRecipe::Seconds() const {
 float SoundRecipe::TailSeconds() const {
     // An echo is forgotten at a hundredth.
     float echoes = echo > 0 ? std::ceil(std::log(0.01f) / std::log(echo)) * echoTime : 0;
-    return room * 0.7f + echoes;
+    return room * 0.5f + echoes;
 }
 
 SoundRecipeReader::SoundRecipeReader() { instruments["tone"] = SoundLayer{}; }

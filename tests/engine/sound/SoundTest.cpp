@@ -100,7 +100,7 @@ TEST_CASE("the length of a sound is known before it is made") {
         {"one tone rings out", "sound A\ntone for=.5 release=.1", 0.6},
         {"the last layer counts", "sound A\ntone for=.1 release=.1\ntone at=1 for=.1 release=.1", 1.2},
         {"notes in beats", "sound A tempo=120\ntone step=1 release=.1 | C4 C4 - C4", 2.1},
-        {"the room rings on", "sound A room=1\ntone for=.5 release=.1", 1.3},
+        {"the room rings on", "sound A room=1\ntone for=.5 release=.1", 1.1},
         {"a loop cuts nothing off", "sound A tempo=120 loop=4\ntone at=3.9 for=1", 2.0},
     };
     for (auto& c : cases) {
