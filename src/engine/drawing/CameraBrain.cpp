@@ -3,6 +3,8 @@
 #include <cmath>
 
 #include "engine/Clock.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Screen.h"
 
 float CameraBrain::BlendCurve(float share) {
     share = glm::clamp(share, 0.0f, 1.0f);
@@ -22,10 +24,13 @@ void CameraBrain::Refresh() {
         live = wanted;
     }
     CameraView target = wanted->View();
-    if (!IsBlending()) return void(pose = target);
-
-    float share = BlendCurve(float(Clock::Get().GameSeconds() - blendStart) / blendLength);
     pose = target;
+    if (IsBlending()) Blend(target);
+    Canvas::camera = Picture();
+}
+
+void CameraBrain::Blend(const CameraView& target) {
+    float share = BlendCurve(float(Clock::Get().GameSeconds() - blendStart) / blendLength);
     pose.position = glm::mix(blendFrom.position, target.position, share);
     pose.rotation = glm::slerp(blendFrom.rotation, target.rotation, share);
     pose.orthographicSize = glm::mix(blendFrom.orthographicSize, target.orthographicSize, share);
@@ -38,39 +43,15 @@ Vector3 CameraBrain::Heading() const {
 
 CameraView CameraBrain::Picture() const {
     CameraView picture = pose;
-    picture.fieldOfView = UsualLens(screenSize.x / screenSize.y);
+    picture.fieldOfView = UsualLens(Screen::pixels.x / Screen::pixels.y);
     if (!pose.orthographic) picture.position = 2.0f * pose.position - pose.FloorPoint();
     return picture;
 }
 
-Vector3 CameraBrain::ToScreen(Vector3 world) const {
-    CameraView picture = Picture();
-    Vector4 seen = picture.ToView() * Vector4(world, 1);
-    Vector4 flat = picture.ToPicture(screenSize.x / screenSize.y, 0.1f, 1000) * seen;
-    float scale = 0.5f / std::max(std::abs(flat.w), 1e-4f);
-    return {(0.5f + flat.x * scale) * screenSize.x, (0.5f - flat.y * scale) * screenSize.y, seen.z};
-}
-
-Vector2 CameraBrain::ToView(Vector3 world) const {
-    Vector3 screen = ToScreen(world);
-    return {screen.x / screenSize.x, 1 - screen.y / screenSize.y};
-}
-
-CameraBrain::Ray CameraBrain::RayThrough(Vector2 screen) const {
-    CameraView picture = Picture();
-    float aspect = screenSize.x / screenSize.y;
-    Vector2 aside(screen.x / screenSize.x * 2 - 1, 1 - screen.y / screenSize.y * 2);
-    aside.x *= aspect;
-    if (picture.orthographic) {
-        Vector3 offset = picture.rotation * Vector3(aside * picture.orthographicSize, 0);
-        return {picture.position + offset, picture.Forward()};
-    }
-    float reach = std::tan(glm::radians(picture.fieldOfView) * 0.5f);
-    return {picture.position, glm::normalize(picture.rotation * Vector3(aside * reach, 1))};
-}
+Vector2 CameraBrain::ToView(Vector3 world) const { return ToScreen(Picture(), world).place / Screen::Size(); }
 
 Vector3 CameraBrain::ToFloor(Vector2 screen, float height) const {
-    Ray ray = RayThrough(screen);
-    float drop = std::min(ray.direction.y, -0.01f);  // at the horizon it ends far away
-    return ray.origin + ray.direction * ((height - ray.origin.y) / drop);
+    SightRay sight = RayThrough(Picture(), screen);
+    float drop = std::min(sight.direction.y, -0.01f);  // at the horizon it ends far away
+    return sight.origin + sight.direction * ((height - sight.origin.y) / drop);
 }

@@ -21,15 +21,8 @@ public:
     // What is drawn: from twice the distance through a narrow lens, on the same line of sight.
     CameraView Picture() const;
 
-    // ---- Screen and world. Pixels count from the upper left corner, as touches do.
-    static Vector2 ScreenSize() { return screenSize; }
-    static void SetScreenSize(Vector2 pixels) { screenSize = pixels; }
-    Vector3 ToScreen(Vector3 world) const;  // z: metres before the camera, below 0 behind it
-    Vector2 ToView(Vector3 world) const;    // 0 to 1 across the screen, from the lower left corner
-    struct Ray {
-        Vector3 origin, direction;
-    };
-    Ray RayThrough(Vector2 screen) const;
+    // ---- Screen and world, in the interface's units
+    Vector2 ToView(Vector3 world) const;  // 0 to 1 across the screen, from the upper left corner
     Vector3 ToFloor(Vector2 screen, float height = 0) const;
 
     void OnShown() override { Refresh(); }
@@ -37,7 +30,7 @@ public:
     void Refresh();
 
 private:
-    static inline Vector2 screenSize{720, 1280};
+    void Blend(const CameraView& target);
 
     Ref<VirtualCamera> live;
     CameraView pose, blendFrom;

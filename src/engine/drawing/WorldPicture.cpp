@@ -3,6 +3,8 @@
 #include "engine/Physics.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/Drawable.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Screen.h"
 
 namespace {
 
@@ -23,13 +25,9 @@ void AddZones(SceneRenderer& renderer) {
 
 }  // namespace
 
-void DrawWorld(SceneRenderer& renderer, int width, int height, bool withZones) {
-    CameraView view;
-    if (CameraBrain* brain = CameraBrain::Instance()) {
-        brain->SetScreenSize({width, height});
-        view = brain->Picture();
-    }
-    renderer.Begin(view, width, height);
+void DrawWorld(SceneRenderer& renderer, bool withZones) {
+    if (CameraBrain* brain = CameraBrain::Instance()) brain->Refresh();
+    renderer.Begin(Canvas::camera, int(Screen::pixels.x), int(Screen::pixels.y));
     for (Drawable* thing : Drawable::AllShown()) thing->Draw(renderer);
     if (withZones) AddZones(renderer);
     renderer.Finish();

@@ -2,6 +2,7 @@
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "engine/interface/Screen.h"
 
 namespace {
 
@@ -62,11 +63,11 @@ TEST_CASE("the main camera glides to the camera switched on last") {
     }
     SUBCASE("and a touch finds the place it shows") {
         for (Vector3 place : {Vector3(3, 0, 4), Vector3(5, 0, 7), Vector3(1, 0, 1)}) {
-            Vector3 screen = brain.ToScreen(place);
-            CHECK(glm::distance(brain.ToFloor({screen.x, screen.y}), place) < 0.01f);
+            Vector2 touch = brain.ToView(place) * Screen::Size();
+            CHECK(glm::distance(brain.ToFloor(touch), place) < 0.01f);
         }
-        CHECK(brain.ToScreen({5, 0, 4}).x > brain.ToScreen({3, 0, 4}).x);
-        CHECK(brain.ToScreen({3, 0, 6}).y < brain.ToScreen({3, 0, 4}).y);  // the north is further up
+        CHECK(brain.ToView({5, 0, 4}).x > brain.ToView({3, 0, 4}).x);
+        CHECK(brain.ToView({3, 0, 6}).y < brain.ToView({3, 0, 4}).y);  // the north is further up
     }
 }
 
