@@ -132,6 +132,7 @@ int ToInt(double value) {
 }
 
 TimeParts Parts(int seconds) {
+    seconds = std::max(seconds, 0);
     return {seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60,
             seconds % 60,    seconds / 60,        seconds / 3600};
 }
