@@ -13,7 +13,7 @@ const Vector3 kSunDirection = glm::normalize(Vector3(-0.42f, 1, -0.52f));
 constexpr Vector3 kSunLight{0.74f, 0.64f, 0.50f};
 constexpr Vector3 kSkyLight{0.56f, 0.64f, 0.82f};
 constexpr Vector3 kGroundLight{0.40f, 0.34f, 0.42f};
-constexpr float kTallest = 1.6f;    // metres: what is higher may lose the far end of its shadow
+constexpr float kTallest = 2.3f;    // metres: what is higher may lose the far end of its shadow
 constexpr float kSunDistance = 40;  // metres before and behind the focus that cast shadows
 
 void Set(GLuint program, const char* name, const Matrix4& value) {

@@ -1,0 +1,80 @@
+#include "app/GameWindow.h"
+
+#include <SDL2/SDL.h>
+
+#include "engine/Input.h"
+#include "engine/World.h"
+#include "engine/drawing/WorldPicture.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/Screen.h"
+
+std::unique_ptr<GameWindow> GameWindow::Open(const WindowOptions& options, std::string& problem) {
+    std::unique_ptr<Window> window = Window::Open(options, problem);
+    if (!window) return nullptr;
+    std::unique_ptr<GameWindow> game(new GameWindow(std::move(window)));
+    if (game->renderer.IsReady()) return game;
+    problem = "The graphics driver can't draw the game.";
+    return nullptr;
+}
+
+GameWindow::GameWindow(std::unique_ptr<Window> opened)
+    : window(std::move(opened)),
+      quality(window->IsDrawnInSoftware() ? DrawingQuality::Quick() : DrawingQuality{}),
+      renderer(quality) {
+    FitScreen();
+    World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
+    World::Get().draw = [this] {
+        Draw();
+        window->Swap();
+    };
+}
+
+GameWindow::~GameWindow() { World::Get().draw = nullptr; }
+
+void GameWindow::FitScreen() {
+    Insets unsafe = window->SafeArea();
+    Screen::pixels = {window->Width(), window->Height()};
+    Screen::unsafe = {unsafe.left, unsafe.top, unsafe.right, unsafe.bottom};
+}
+
+bool GameWindow::TakeEvents() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        switch (event.type) {
+            case SDL_QUIT:
+                isClosed = true;
+                break;
+            case SDL_APP_WILLENTERBACKGROUND:
+                World::Get().Pause(true);
+                break;
+            case SDL_APP_DIDENTERFOREGROUND:
+                World::Get().Pause(false);
+                break;
+            case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) World::Get().Pause(true);
+                if (event.window.event == SDL_WINDOWEVENT_RESTORED) World::Get().Pause(false);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::Get().SetFocus(false);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::Get().SetFocus(true);
+                break;
+            default:
+                break;
+        }
+        Input::Handle(event);
+    }
+    FitScreen();
+    return !isClosed;
+}
+
+void GameWindow::Draw() {
+    DrawWorld(renderer, showsZones);
+    painter.Begin();
+    Interface::Draw(painter);
+    painter.End();
+}
+
+bool GameWindow::SavePicture(const std::string& file) {
+    renderer.SetQuality(DrawingQuality::Finest());
+    Draw();
+    renderer.SetQuality(quality);
+    return window->SavePicture(file);
+}
