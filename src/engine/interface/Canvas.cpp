@@ -41,7 +41,9 @@ Vector2 Canvas::ScreenOrigin() const {
 }
 
 float Canvas::ScreenScale() const {
-    return isInWorld ? ::ToScreen(camera, Object().Position()).unitsPerMetre * metresPerUnit : 1;
+    if (!isInWorld) return 1;
+    ScreenPoint point = ::ToScreen(camera, Object().Position());
+    return point.IsSeen() ? std::max(leastScale, point.unitsPerMetre * metresPerUnit) : 0;
 }
 
 Vector2 Canvas::ToScreen(Vector3 world) const {

@@ -8,6 +8,7 @@ public:
     int order = 0;           // the higher lies in front
     bool isInWorld = false;  // follows its object's place in the scene and shrinks with the distance
     float metresPerUnit = 0.0125f;
+    float leastScale = 0.85f;  // far away it stays readable
 
     // The camera that world canvases are seen by; set before each frame's drawing.
     static inline CameraView camera;

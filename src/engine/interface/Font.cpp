@@ -16,6 +16,7 @@
 
 namespace {
 constexpr const char* kFontFile = "fonts/noto-bold-gb.otf";
+constexpr const char* kUsualLetters = "fonts/usual-letters.txt";  // the most frequent first
 constexpr float kFar = 1e20f;
 
 // Squared distances along one row or column: the lower envelope of the parabolas that stand on its points.
@@ -105,6 +106,7 @@ Font::Font() {
     opened->scale = stbtt_ScaleForMappingEmToPixels(&opened->info, kBaseSize);
     file = std::move(opened);
     Expect("0123456789.,:/+-%KMBsx×");
+    if (auto usual = ReadAsset(kUsualLetters)) Expect(*usual);
 }
 
 Font::~Font() = default;
@@ -137,13 +139,13 @@ const Font::Glyph& Font::Drawn(char32_t letter) {
 }
 
 void Font::Expect(std::string_view letters) {
-    while (!letters.empty()) expected.push_back(NextLetter(letters));
+    while (!letters.empty())
+        if (char32_t letter = NextLetter(letters); letter > ' ') expected.push_back(letter);
 }
 
 void Font::DrawExpected(int most) {
-    while (most > 0 && !expected.empty()) {
-        Glyph& glyph = Measured(expected.back());
-        expected.pop_back();
+    while (most > 0 && nextExpected < expected.size()) {
+        Glyph& glyph = Measured(expected[nextExpected++]);
         if (!glyph.isDrawn) Draw(glyph), most--;
     }
 }

@@ -64,6 +64,7 @@ private:
     std::vector<uint8_t> atlas;
     std::vector<Rectangle> news;
     std::u32string expected;
+    size_t nextExpected = 0;
     int nextX = 1, nextY = 1, rowHeight = 0;
     bool isFull = false;
 };

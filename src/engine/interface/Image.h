@@ -21,6 +21,7 @@ public:
     float lip = 0;     // its thickness, seen from above
     Color lipColor{};
     float gloss = 0;  // 0 to 1
+    float tail = 0;   // points down from its lower edge, at what it speaks of
 
     void Draw(Painter& painter, Vector2 size) override;
     bool CatchesTouch() const override { return catchesTouch; }

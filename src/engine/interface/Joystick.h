@@ -13,6 +13,7 @@ public:
     float Vertical() const { return Handle().y; }
     // Lets go: a thumb that stays on the glass has to be lifted first.
     void Reset();
+    Vector2 RestingPlace() const;  // of its middle, while nobody touches it
 
     void Draw(Painter& painter, Vector2 size) override;
     void Arrange() override;
@@ -27,7 +28,6 @@ public:
 
 private:
     Vector2 Handle() const;
-    Vector2 RestingPlace() const;
 
     Vector2 middle{0}, thumb{0};  // the thumb from the middle, y up, 0 to 1
     Vector2 shownMiddle{0}, shownHandle{0};

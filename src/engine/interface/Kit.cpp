@@ -277,13 +277,54 @@ LevelBadge AddLevelBadge(SceneObject& parent, const char* name) {
     return {object, level, bar.fill, bar.label, stars};
 }
 
+// ---- In the world
+
+WorkRing AddWorkRing(SceneObject& parent, const char* name, float size) {
+    SceneObject& object = MakeRect(name, &parent, Vector2(size));
+    Ring& ring = object.Add<Ring>();
+    ring.thickness = size * 0.13f;
+    Label& label = AddCaption(object, "Text", "", size * 0.34f, {size * 0.72f, size * 0.5f});
+    return {object, ring, label};
+}
+
+Bubble AddBubble(SceneObject& parent, const char* name, std::string_view icon) {
+    Image& body = AddImage(parent, name, {84, 76}, {0, 58}, {0.5f, 0.5f}, {0xFFFFFF, 0xEDF3FF}, 28);
+    body.shadow = 10, body.tail = 34;
+    Image& picture = AddIcon(body.Object(), "Icon", icon, 54);
+    Label& label = AddCaption(body.Object(), "Text", "", 26, {60, 34}, {26, -22});
+    return {body.Object(), picture, label};
+}
+
+void Price::Set(std::string_view text) const {
+    label.text = text;
+    float size = icon.Rect().size.x, width = TextWidth(text, label.style.size);
+    label.Rect().SetPlace({(size + 6) / 2, 0});
+    icon.Rect().SetPlace({-(width + 6) / 2, 0});
+}
+
+Price AddPrice(SceneObject& parent, const char* name, std::string_view icon, float size) {
+    SceneObject& object = MakeRect(name, &parent, {size * 5, size * 1.2f});
+    Image& picture = AddIcon(object, "Icon", icon, size);
+    Label& label = AddCaption(object, "Text", "", size * 0.86f, {size * 4, size * 1.2f});
+    Price price{object, picture, label};
+    price.Set("0");
+    return price;
+}
+
+Ring& AddWaitingCircle(SceneObject& parent, const char* name, float size, Vector2 place) {
+    Ring& ring = MakeRect(name, &parent, Vector2(size), place).Add<Ring>();
+    ring.thickness = size * 0.16f, ring.fillAmount = 0.3f, ring.isTurning = true;
+    ring.color = {}, ring.track = Color::Hex(0xFFFFFF, 0.3f);
+    return ring;
+}
+
 // ---- Messages
 
 void ShowToast(SceneObject& canvas, std::string_view text, std::string_view icon) {
     constexpr double kReadingSeconds = 2.2;
     if (SceneObject* last = canvas.Child("Toast")) last->Destroy(), last->Hide();
     float width = std::min(620.0f, TextWidth(text, 28) + (icon.empty() ? 64 : 120));
-    Image& pill = AddImage(canvas, "Toast", {width, 68}, {0, -250}, {0.5f, 1}, DarkPill(), 34);
+    Image& pill = AddImage(canvas, "Toast", {width, 68}, {0, 0}, {0.5f, 0.78f}, DarkPill(), 34);
     pill.shadow = 16;
     pill.Object().Add<Pop>();
     float left = icon.empty() ? 0 : 56;

@@ -116,6 +116,32 @@ struct LevelBadge {
 };
 LevelBadge AddLevelBadge(SceneObject& parent, const char* name);
 
+// ---- In the world, on a canvas of MakeWorldCanvas
+// How far a piece of work is, with the seconds left.
+struct WorkRing {
+    SceneObject& object;
+    Ring& ring;
+    Label& label;
+};
+WorkRing AddWorkRing(SceneObject& parent, const char* name, float size = 70);
+// What somebody wants or thinks of.
+struct Bubble {
+    SceneObject& object;
+    Image& icon;
+    Label& label;  // below the icon's right corner: how many
+};
+Bubble AddBubble(SceneObject& parent, const char* name, std::string_view icon);
+// An icon and a number side by side: what a pad still costs.
+struct Price {
+    SceneObject& object;
+    Image& icon;
+    Label& label;
+    void Set(std::string_view text) const;  // keeps both in the middle
+};
+Price AddPrice(SceneObject& parent, const char* name, std::string_view icon, float size = 44);
+// Turns while something is on its way.
+Ring& AddWaitingCircle(SceneObject& parent, const char* name, float size, Vector2 place = {0, 0});
+
 // ---- Messages
 // A line that comes, can be read, and goes. A new one takes the place of the last.
 void ShowToast(SceneObject& canvas, std::string_view text, std::string_view icon = {});

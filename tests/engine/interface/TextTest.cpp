@@ -1,5 +1,6 @@
 #include <doctest/doctest.h>
 
+#include "engine/Files.h"
 #include "engine/interface/Font.h"
 #include "engine/interface/TextLayout.h"
 
@@ -59,8 +60,11 @@ TEST_CASE("markup changes letters, and what is no markup is shown") {
 
 TEST_CASE("the font knows the game's letters, and each is drawn once") {
     Font font;
-    for (char32_t letter : U"医院护士清洁金币不足0123456789:/+×%") {
-        if (!letter) break;
+    std::string usual = ReadAsset("fonts/usual-letters.txt").value_or("") + "0123456789:/+×%";
+    CHECK(usual.size() > 900);
+    for (std::string_view rest = usual; !rest.empty();) {
+        char32_t letter = NextLetter(rest);
+        if (letter == '\n') continue;
         CAPTURE(uint32_t(letter));
         CHECK(font.Has(letter));
     }

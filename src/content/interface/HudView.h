@@ -1,0 +1,19 @@
+// What lies over every hospital: level and stars, what the player owns, the ways to the menus, the joystick.
+// Who keeps the numbers writes them into the labels.
+#pragma once
+#include "engine/interface/Joystick.h"
+#include "engine/interface/Kit.h"
+
+struct HudView {
+    SceneObject& canvas;  // the safe area; panels may go here too
+    Joystick& joystick;
+    SceneObject& header;  // level, counters, settings: hides as one
+    Kit::LevelBadge level;
+    Kit::Counter money, gems, tokens;
+    Kit::Counter hearts, tickets, ammunition;  // hidden until an event needs them
+    Kit::ButtonParts settings;
+    SceneObject& menus;   // a column at the right, for AddSideButton
+    SceneObject& offers;  // at the left: what is there for a while
+
+    static HudView Make(int order = 0);
+};

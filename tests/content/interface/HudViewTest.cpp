@@ -1,0 +1,64 @@
+#include "../../engine/Stage.h"
+#include "content/interface/HudView.h"
+#include "engine/interface/Screen.h"
+
+TEST_CASE("with all counters and buttons the picture still has room for each, and for the thumb") {
+    struct {
+        const char* story;
+        Vector2 pixels;
+        Vector4 unsafe;  // left, top, right, bottom
+    } cases[] = {
+        {"upright", {720, 1280}, {0, 0, 0, 0}},
+        {"lying", {1280, 720}, {0, 0, 0, 0}},
+        {"long, with a notch", {1080, 2400}, {0, 110, 0, 60}},
+        {"long and lying, with a notch", {2400, 1080}, {110, 0, 0, 60}},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        Screen::pixels = c.pixels, Screen::unsafe = c.unsafe;
+        HudView hud = HudView::Make();
+        for (Kit::Counter* counter : {&hud.hearts, &hud.tickets, &hud.ammunition}) counter->object.Show();
+        for (int i = 0; i < 4; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
+        for (int i = 0; i < 4; i++) Kit::AddSideButton(hud.offers, "Offer", "gift", "礼包", Kit::Tone::Red);
+        for (Layout* layout : hud.canvas.AllBelow<Layout>()) layout->Arrange();
+
+        struct Piece {
+            std::string name;
+            Vector2 low, high;
+        };
+        std::vector<Piece> pieces;
+        auto add = [&](const SceneObject& object) {
+            const UiRect& rect = *object.Get<UiRect>();
+            Vector2 half = rect.ScreenSize() / 2.0f;
+            pieces.push_back({object.Path(), rect.ScreenCenter() - half, rect.ScreenCenter() + half});
+        };
+        for (Kit::Counter* counter :
+             {&hud.money, &hud.gems, &hud.tokens, &hud.hearts, &hud.tickets, &hud.ammunition})
+            add(counter->object);
+        add(hud.level.object), add(hud.settings.icon.Object());
+        for (SceneObject* line : {&hud.menus, &hud.offers})
+            for (SceneObject* button : line->Children()) add(*button);
+        Vector2 thumb = hud.joystick.RestingPlace();
+        pieces.push_back({"Joystick", thumb - Vector2(105), thumb + Vector2(105)});
+
+        Vector2 size = Screen::Size();
+        Vector4 lost = Screen::UnsafeUnits();
+        for (size_t i = 0; i < pieces.size(); i++) {
+            const Piece& one = pieces[i];
+            CAPTURE(one.name);
+            CHECK(one.low.x >= lost.x);
+            CHECK(one.low.y >= lost.y);
+            CHECK(one.high.x <= size.x - lost.z);
+            CHECK(one.high.y <= size.y - lost.w);
+            for (size_t k = i + 1; k < pieces.size(); k++) {
+                const Piece& other = pieces[k];
+                CAPTURE(other.name);
+                bool isApart = one.high.x <= other.low.x || other.high.x <= one.low.x ||
+                               one.high.y <= other.low.y || other.high.y <= one.low.y;
+                CHECK(isApart);
+            }
+        }
+    }
+    Screen::pixels = {720, 1280}, Screen::unsafe = {0, 0, 0, 0};
+}
