@@ -1,7 +1,8 @@
 #include <doctest/doctest.h>
 
-#include "content/people/FigureDrawing.h"
+#include "content/people/Figure.h"
 #include "content/people/Looks.h"
+#include "engine/Animator.h"
 
 namespace {
 FigureMotion After(FigureMotion motion, float seconds) {
@@ -44,6 +45,27 @@ TEST_CASE("a hand reaches the thing it works on, as far as an arm goes") {
         CHECK(reached <= c.farthest);
         CHECK(reached < idle);
     }
+}
+
+TEST_CASE("a figure does what its animator plays") {
+    AnimatorController::Add(
+        {.name = "visitor",
+         .clips = {{.name = "Idle"}, {.name = "Sit"}, {.name = "Cheer"}},
+         .rules = {{"sit", 1, "Sit"}, {"sit", 0, "Idle", "Sit"}, {"healed", 1, "Cheer"}}});
+    SceneObject& visitor = SceneObject::Make("Visitor");
+    Figure& figure = visitor.Add<Figure>();
+    figure.motion.pose = Pose::Cough;
+    CHECK(figure.CurrentPose() == Pose::Cough);
+
+    Animator& animator = visitor.Add<Animator>();
+    CHECK(figure.CurrentPose() == Pose::Cough);  // no clips: the pose stays its own
+    animator.SetController("visitor");
+    CHECK(figure.CurrentPose() == Pose::Stand);
+    animator.isRigOn = true;
+    CHECK(figure.CurrentPose() == Pose::Carry);
+    animator.SetFlag("sit", true);
+    CHECK(figure.CurrentPose() == Pose::Sit);
+    visitor.Destroy();
 }
 
 TEST_CASE("treated patients leave without bandages and smile") {

@@ -1,5 +1,7 @@
 #include "content/people/Figure.h"
 
+#include "engine/Animator.h"
+
 namespace {
 constexpr float kShadowRadius = 0.46f;
 constexpr Bounds kReach{{-1.0f, 0, -1.0f}, {1.0f, 2.2f, 1.0f}};  // of arms, hats and a body on a bed
@@ -10,6 +12,13 @@ void Figure::OnCreated() {
     if (motion.variety == 0) motion.variety = float(++people % 64) * 1.7f;
 }
 
+Pose Figure::CurrentPose() const {
+    const Animator* animator = Object().Get<Animator>();
+    if (!animator) return motion.pose;
+    Pose pose = animator->Clip().empty() ? motion.pose : PoseNamed(animator->Clip());
+    return pose == Pose::Stand && animator->isRigOn ? Pose::Carry : pose;
+}
+
 FigurePlaces Figure::Places() const { return PlacesOf(look, motion, Object().WorldMatrix()); }
 
 void Figure::Draw(SceneRenderer& renderer) {
@@ -17,6 +26,7 @@ void Figure::Draw(SceneRenderer& renderer) {
     StepMeter::Reading step = steps.Read(Object());
     if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, place))) return;
 
+    motion.pose = CurrentPose();
     motion.speed = step.speed;
     motion.Advance(step.seconds);
     static Model parts;  // one for everybody: drawing a crowd asks for no memory

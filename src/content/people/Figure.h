@@ -1,5 +1,6 @@
-// A person in a scene. Give it a look and a pose; it walks by itself when its object moves. All movement is
-// worked out for the picture only: a hospital that nobody watches doesn't pay for it.
+// A person in a scene. Give it a look and a pose, or an `Animator` whose clips name the poses; it walks by
+// itself when its object moves. All movement is worked out for the picture only: a hospital that nobody
+// watches doesn't pay for it.
 #pragma once
 #include "content/people/FigureDrawing.h"
 #include "content/people/StepMeter.h"
@@ -12,6 +13,8 @@ public:
 
     explicit Figure(const FigureLook& look = {}) : look(look) {}
 
+    // What it does: the clip of its animator, else the pose in `motion`.
+    Pose CurrentPose() const;
     // In the world, as last drawn: for what follows a hand or floats over the head.
     FigurePlaces Places() const;
 

@@ -43,13 +43,13 @@ FigureLook Varied(FigureLook look, uint32_t seed) {
     return look;
 }
 
-FigureLook::Body Mix(const FigureLook::Body& from, const FigureLook::Body& to, float share) {
-    using Body = FigureLook::Body;
-    constexpr float Body::* traits[] = {&Body::belly, &Body::behind, &Body::bust,     &Body::lips,
-                                        &Body::bald,  &Body::grey,   &Body::wrinkles, &Body::fluff,
-                                        &Body::rash,  &Body::tan,    &Body::poison,   &Body::burn};
-    static_assert(sizeof(Body) == std::size(traits) * sizeof(float));
-    Body body;
+FigureBody Mix(const FigureBody& from, const FigureBody& to, float share) {
+    constexpr float FigureBody::* traits[] = {&FigureBody::belly,    &FigureBody::behind, &FigureBody::bust,
+                                              &FigureBody::lips,     &FigureBody::bald,   &FigureBody::grey,
+                                              &FigureBody::wrinkles, &FigureBody::fluff,  &FigureBody::rash,
+                                              &FigureBody::tan,      &FigureBody::poison, &FigureBody::burn};
+    static_assert(sizeof(FigureBody) == std::size(traits) * sizeof(float));
+    FigureBody body;
     for (auto trait : traits) body.*trait = glm::mix(from.*trait, to.*trait, share);
     return body;
 }

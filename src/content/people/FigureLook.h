@@ -4,6 +4,14 @@
 
 consteval Color operator""_rgb(unsigned long long hex) { return Color::Hex(uint32_t(hex)); }
 
+// What a treatment changes little by little, each from 0 to 1. A little more is fine: things may bounce.
+struct FigureBody {
+    float belly = 0, behind = 0, bust = 0, lips = 0;
+    float bald = 0, grey = 0, wrinkles = 0, fluff = 0;  // fluff: hair on arms and legs
+    float rash = 0, tan = 0, poison = 0, burn = 0;      // of the skin
+};
+FigureBody Mix(const FigureBody& from, const FigureBody& to, float share);
+
 struct FigureLook {
     enum class Hair : uint8_t {
         Bald,
@@ -17,7 +25,7 @@ struct FigureLook {
         Bun,
         Ponytail,
         Pigtails,
-        Afro,
+        Afro
     };
     enum class Hat : uint8_t {
         None,
@@ -41,7 +49,7 @@ struct FigureLook {
         Pilot,
         Goggles,
         Tiara,
-        Space,
+        Space
     };
     enum class Top : uint8_t { Shirt, Scrubs, Coat, Gown, Dress, Suit, Vest, Overalls, Robe };
     enum class Legs : uint8_t { Trousers, Shorts, Skirt, Bare };
@@ -67,18 +75,11 @@ struct FigureLook {
         Plaster = 1 << 17,
         Lashes = 1 << 18,
         Necklace = 1 << 19,
-        Cane = 1 << 20,
+        Cane = 1 << 20
     };
     // What treatment takes away; the rest stays for life.
     static constexpr uint32_t kSickExtras =
         Mask | ArmCast | LegCast | Crutch | ToothPack | Thermometer | Tears | Plaster | Cane;
-
-    // What a treatment changes little by little, each from 0 to 1. A little more is fine: things may bounce.
-    struct Body {
-        float belly = 0, behind = 0, bust = 0, lips = 0;
-        float bald = 0, grey = 0, wrinkles = 0, fluff = 0;  // fluff: hair on arms and legs
-        float rash = 0, tan = 0, poison = 0, burn = 0;      // of the skin
-    };
 
     Color skin = 0xFFD9BD_rgb;
     Hair hair = Hair::Short;
@@ -92,9 +93,9 @@ struct FigureLook {
     Color legsColor = 0x56648C_rgb;
     Color shoes = 0xF4F7FF_rgb;
     uint32_t extras = 0;
-    Body body;
-    Body wish;         // the body they leave with
-    float height = 1;  // children 0.72
+    FigureBody body = {};
+    FigureBody wish = {};  // the body they leave with
+    float height = 1;      // children 0.72
     float girth = 1;
 
     bool Has(uint32_t extra) const { return extras & extra; }
@@ -105,6 +106,5 @@ struct FigureLook {
 
 // The same clothes on somebody else: hair, skin and colours drawn from `seed`.
 FigureLook Varied(FigureLook look, uint32_t seed);
-FigureLook::Body Mix(const FigureLook::Body& from, const FigureLook::Body& to, float share);
 // As the patient goes home: no bandages, no crutch, and the body they wished for.
 FigureLook Healed(FigureLook look);

@@ -2,17 +2,12 @@
 
 #include <cmath>
 
+#include "content/people/Joints.h"
 #include "content/people/Palette.h"
 
 namespace {
 using namespace People;
 constexpr Color kEyes = 0x2E2A44_rgb, kNose = 0x4B3A46_rgb;
-constexpr Vector3 kX{1, 0, 0}, kY{0, 1, 0}, kZ{0, 0, 1};
-
-float Side(int side) { return side ? 1.0f : -1.0f; }
-Matrix4 Moved(const Matrix4& by, Vector3 offset) { return glm::translate(by, offset); }
-Matrix4 Turned(const Matrix4& by, float angle, Vector3 axis) { return glm::rotate(by, angle, axis); }
-
 void Legs(const PetLook& look, const PetMotion& m, const Matrix4& root, const Matrix4& body, Model& into) {
     float swing = std::sin(m.stride) * glm::clamp(m.pace / 1.2f, 0.0f, 1.0f) * 0.7f;
     float fold = glm::max(m.lying, 0.0f), half = 0.15f * look.length;

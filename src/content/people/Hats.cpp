@@ -1,0 +1,140 @@
+#include <cmath>
+#include <iterator>
+
+#include "content/people/Headwear.h"
+#include "content/people/Joints.h"
+#include "content/people/Palette.h"
+
+namespace {
+using namespace People;
+constexpr Color kVisor = 0x2E2A44_rgb, kStrap = 0x4B5876_rgb, kLinen = 0xFFFDF6_rgb;
+
+void Ring(Model& m, float y, float radius, float height, Color color) {
+    m.Cylinder({0, y, -0.03f}, radius, height, color, 0.03f);
+}
+
+void NurseCap(Model& m, const FigureLook& look) {
+    m.Box({0, 0.66f, 0.10f}, {0.40f, 0.15f, 0.24f}, look.hatColor, 0.05f);
+    m.Ball({0, 0.67f, 0.215f}, {0.10f, 0.10f, 0.04f}, kCoral, 9, {0.2f});
+}
+void SurgeonCap(Model& m, const FigureLook& look) {
+    m.Ball({0, 0.50f, -0.05f}, {0.78f, 0.46f, 0.72f}, look.hatColor);
+    Ring(m, 0.43f, 0.352f, 0.08f, Mix(look.hatColor, kWhite, 0.5f));
+}
+void Cap(Model& m, const FigureLook& look) {
+    m.Ball({0, 0.51f, -0.03f}, {0.74f, 0.44f, 0.68f}, look.hatColor, 0.3f);
+    Below peak(m, {0, 0.50f, 0.33f}, -0.25f, kX);
+    m.Ball({0, 0, 0}, {0.52f, 0.06f, 0.30f}, Mix(look.hatColor, kStrap, 0.25f));
+}
+void Crown(Model& m, const FigureLook&) {
+    Ring(m, 0.68f, 0.21f, 0.12f, kGold);
+    for (int i = 0; i < 5; i++) {
+        Below point(m, {0, 0.77f, -0.03f}, 1.2566f * i + 0.3f, kY);
+        m.Ball({0, 0, 0.19f}, {0.09f, 0.16f, 0.09f}, i % 2 ? kCoral : kGold, 9, {0.8f, 0.1f});
+    }
+}
+void Chef(Model& m, const FigureLook& look) {
+    Ring(m, 0.58f, 0.31f, 0.18f, look.hatColor);
+    m.Cylinder({0, 0.77f, -0.03f}, 0.38f, 0.30f, look.hatColor, 0.15f);
+}
+void Helmet(Model& m, const FigureLook& look) {
+    m.Ball({0, 0.50f, -0.03f}, {0.76f, 0.54f, 0.72f}, look.hatColor, 9, {0.6f});
+    m.Cylinder({0, 0.46f, 0.02f}, 0.43f, 0.06f, look.hatColor, 0.03f, {0.6f});
+    m.Ball({0, 0.56f, -0.03f}, {0.13f, 0.50f, 0.68f}, Mix(look.hatColor, kWhite, 0.6f), 9, {0.6f});
+}
+void Beret(Model& m, const FigureLook& look) {
+    m.Cylinder({0.06f, 0.60f, -0.03f}, 0.41f, 0.18f, look.hatColor, 0.09f);
+    m.Ball({0.06f, 0.71f, -0.03f}, {0.07f, 0.10f, 0.07f}, look.hatColor);
+}
+void Straw(Model& m, const FigureLook& look) {
+    m.Cylinder({0, 0.50f, -0.03f}, 0.54f, 0.06f, look.hatColor, 0.03f);
+    m.Cylinder({0, 0.62f, -0.03f}, 0.32f, 0.26f, look.hatColor, 0.12f, {0.1f, 0, 0.85f});
+    Ring(m, 0.56f, 0.335f, 0.08f, kCoral);
+}
+void Cowboy(Model& m, const FigureLook& look) {
+    m.Ball({0, 0.51f, -0.03f}, {1.12f, 0.12f, 0.92f}, look.hatColor);
+    m.Ball({0, 0.64f, -0.03f}, {0.56f, 0.36f, 0.58f}, look.hatColor, 0.16f, {0.1f, 0, 0.8f});
+    Ring(m, 0.57f, 0.315f, 0.07f, kWhite);
+}
+void TopHat(Model& m, const FigureLook& look) {
+    m.Cylinder({0, 0.55f, -0.03f}, 0.44f, 0.06f, look.hatColor, 0.03f);
+    m.Cylinder({0, 0.75f, -0.03f}, 0.28f, 0.42f, look.hatColor, 0.05f, {0.4f, 0, 1.1f});
+    Ring(m, 0.62f, 0.29f, 0.09f, look.trim);
+}
+void Party(Model& m, const FigureLook& look) {
+    m.Cylinder({0, 0.82f, -0.03f}, 0.20f, 0.40f, look.hatColor, 0.04f, {0.2f, 0, 0.15f});
+    m.Ball({0, 1.03f, -0.03f}, {0.13f, 0.13f, 0.13f}, kGold);
+}
+void Halo(Model& m, const FigureLook&) {
+    for (int i = 0; i < 6; i++) {
+        Below arc(m, {0, 0.86f, -0.03f}, 1.0472f * i, kY);
+        m.Ball({0, 0, 0.23f}, {0.30f, 0.07f, 0.08f}, kGold, 9, {0.5f, 0.5f});
+    }
+}
+void BunnyEars(Model& m, const FigureLook& look) {
+    for (int side = 0; side < 2; side++) {
+        Below ear(m, {Side(side) * 0.14f, 0.64f, -0.04f}, Side(side) * -0.2f, kZ);
+        m.Ball({0, 0.19f, 0}, {0.16f, 0.46f, 0.11f}, look.hatColor);
+        m.Ball({0, 0.19f, 0.04f}, {0.09f, 0.34f, 0.06f}, kPink);
+    }
+}
+void Towel(Model& m, const FigureLook& look) {
+    m.Ball({0, 0.50f, -0.05f}, {0.78f, 0.46f, 0.72f}, look.hatColor);
+    m.Ball({0, 0.74f, -0.10f}, {0.46f, 0.34f, 0.44f}, look.hatColor);
+    Ring(m, 0.44f, 0.352f, 0.09f, Mix(look.hatColor, kWhite, 0.5f));
+}
+void Bandage(Model& m, const FigureLook&) {
+    Ring(m, 0.46f, 0.352f, 0.17f, kLinen);
+    m.Ball({0.15f, 0.46f, 0.28f}, {0.15f, 0.12f, 0.07f}, kCoral);
+}
+void Bow(Model& m, const FigureLook& look) {
+    for (int side = 0; side < 2; side++)
+        m.Ball({0.16f + Side(side) * 0.10f, 0.66f, 0.08f}, {0.19f, 0.18f, 0.12f}, look.hatColor);
+    m.Ball({0.16f, 0.66f, 0.11f}, {0.09f, 0.09f, 0.10f}, Mix(look.hatColor, kStrap, 0.2f));
+}
+void Headset(Model& m, const FigureLook& look) {
+    {
+        Below band(m, {0, 0.36f, -0.02f}, 1.5708f, kX);
+        m.Cylinder({0, 0, 0}, look.hair == FigureLook::Hair::Afro ? 0.51f : 0.385f, 0.08f, look.hatColor,
+                   0.03f);
+    }
+    for (int side = 0; side < 2; side++)
+        m.Ball({Side(side) * 0.36f, 0.28f, -0.02f}, {0.12f, 0.22f, 0.22f}, kStrap, 0.06f);
+    m.Box({0.27f, 0.13f, 0.22f}, {0.05f, 0.05f, 0.22f}, kStrap, 0.02f);
+}
+void Pilot(Model& m, const FigureLook& look) {
+    m.Cylinder({0, 0.60f, -0.03f}, 0.37f, 0.20f, look.hatColor, 0.08f, {0.1f, 0, 1.12f});
+    Ring(m, 0.47f, 0.352f, 0.12f, kStrap);
+    m.Ball({0, 0.44f, 0.33f}, {0.46f, 0.06f, 0.26f}, kVisor, 0.03f, {0.8f});
+    m.Ball({0, 0.60f, 0.35f}, {0.14f, 0.13f, 0.07f}, kGold, 9, {0.8f});
+}
+void Goggles(Model& m, const FigureLook& look) {
+    Ring(m, 0.50f, 0.36f, 0.10f, kStrap);
+    for (int side = 0; side < 2; side++)
+        m.Ball({Side(side) * 0.14f, 0.50f, 0.31f}, {0.25f, 0.21f, 0.13f}, look.hatColor, 0.08f, {1, 0.35f});
+}
+void Tiara(Model& m, const FigureLook& look) {
+    for (int i = -2; i < 3; i++)
+        m.Ball({0.115f * i, 0.62f - 0.025f * i * i, 0.27f - 0.022f * i * i},
+               {0.13f, i ? 0.12f : 0.24f, 0.08f}, kGold, 9, {0.8f, 0.1f});
+    m.Ball({0, 0.62f, 0.31f}, {0.09f, 0.11f, 0.06f}, look.hatColor, 9, {1, 0.2f});
+}
+// Open in front: the face is half of the fun.
+void Space(Model& m, const FigureLook& look) {
+    m.Ball({0, 0.33f, -0.12f}, {0.92f, 0.88f, 0.70f}, look.hatColor, 0.4f, {0.7f});
+    m.Ball({0, 0.66f, 0.12f}, {0.62f, 0.20f, 0.34f}, kBlue, 0.1f, {1});
+    for (int side = 0; side < 2; side++)
+        m.Ball({Side(side) * 0.45f, 0.33f, -0.08f}, {0.12f, 0.26f, 0.26f}, look.trim);
+}
+
+// In the order of `FigureLook::Hat`.
+constexpr void (*kHats[])(Model&, const FigureLook&) = {
+    nullptr, NurseCap, SurgeonCap, Cap,   Crown,   Chef, Helmet,  Beret, Straw,   Cowboy, TopHat,
+    Party,   Halo,     BunnyEars,  Towel, Bandage, Bow,  Headset, Pilot, Goggles, Tiara,  Space,
+};
+static_assert(std::size(kHats) == size_t(FigureLook::Hat::Space) + 1);
+}  // namespace
+
+void DrawHat(const FigureLook& look, Model& m) {
+    if (auto hat = kHats[size_t(look.hat)]) hat(m, look);
+}
