@@ -1,5 +1,6 @@
 #include "engine/drawing/SceneRenderer.h"
 
+#include <cmath>
 #include <cstddef>
 
 #include "engine/Log.h"
@@ -213,7 +214,12 @@ void SceneRenderer::Begin(const CameraView& newView, int newWidth, int newHeight
     width = std::max(newWidth, 1), height = std::max(newHeight, 1);
     focus = view.FloorPoint();
     sight = glm::distance(view.position, focus);
-    toPicture = view.ToPicture(float(width) / height, sight * 0.1f, sight * 4) * view.ToView();
+    float nearest = sight * 0.1f, farthest = sight * 4;
+    if (view.orthographic) {  // shows as much from any distance, also what stands behind the camera
+        nearest = -kSunDistance, farthest = sight + kSunDistance;
+        sight = view.orthographicSize / std::tan(glm::radians(view.fieldOfView) * 0.5f);
+    }
+    toPicture = view.ToPicture(float(width) / height, nearest, farthest) * view.ToView();
     Matrix4 rows = glm::transpose(toPicture);
     edges = {rows[3] + rows[0], rows[3] - rows[0], rows[3] + rows[1], rows[3] - rows[1]};
     for (auto& batch : batches) batch.clear();

@@ -99,7 +99,7 @@ private:
     CameraView view;
     int width = 0, height = 0;
     Vector3 focus{0};
-    float sight = 1;  // metres from the camera to the focus
+    float sight = 1;  // metres to the focus; how far one sees depends on it
     Matrix4 toPicture{1};
     std::array<Vector4, 4> edges{};
     std::array<std::vector<Instance>, kBatches> batches;
