@@ -190,7 +190,7 @@ private:
                 break;
             case Gown:
                 Trunk(0.20f, 0.90f, 0.31f, 0.62f, color);
-                Band(0.235f, 0.32f, 0.07f, trim);
+                Band(0.225f, 0.32f, 0.08f, trim);
                 break;
             case Dress:
                 Trunk(0.44f, 0.90f, 0.25f, 0.76f, color);

@@ -41,7 +41,12 @@ Model Wheelchair() {
         m.Box({x * 0.92f, 0.58f, 0.02f}, {0.07f, 0.06f, 0.42f}, kInk, 0.03f);
         m.Box({x * 0.80f, 0.88f, -0.36f}, {0.05f, 0.05f, 0.20f}, kInk, 0.025f);
     }
-    m.Box({0, 0.10f, 0.46f}, {0.40f, 0.04f, 0.18f}, kSteel, 0.02f);
+    // The frame runs from the seat down to the small wheels and the foot rest.
+    for (float x : {-0.26f, 0.26f}) {
+        m.Box({x, 0.24f, 0.29f}, {0.045f, 0.34f, 0.05f}, kSteel, 0.02f);
+        m.Box({x * 0.7f, 0.14f, 0.36f}, {0.04f, 0.05f, 0.20f}, kSteel, 0.02f);
+    }
+    m.Box({0, 0.12f, 0.43f}, {0.42f, 0.04f, 0.18f}, kSteel, 0.02f);
     return m;
 }
 
@@ -54,8 +59,12 @@ Model Pram() {
     m.Ball({0, 0.74f, -0.24f}, {0.54f, 0.46f, 0.30f}, kViolet, 0.15f);
     for (float x : {-0.24f, 0.24f})
         for (float z : {-0.22f, 0.28f}) Wheel(m, {x, 0.13f, z}, 0.13f, 0.05f);
-    m.Box({0, 0.80f, -0.58f}, {0.44f, 0.05f, 0.05f}, kInk, 0.025f);
-    for (float x : {-0.20f, 0.20f}) m.Box({x, 0.70f, -0.46f}, {0.04f, 0.05f, 0.26f}, kSteel, 0.02f);
+    for (float z : {-0.22f, 0.28f}) {
+        m.Box({0, 0.13f, z}, {0.48f, 0.04f, 0.04f}, kSteel, 0.02f);
+        m.Box({0, 0.22f, z}, {0.08f, 0.22f, 0.08f}, kSteel, 0.03f);
+    }
+    m.Box({0, 0.72f, -0.60f}, {0.46f, 0.06f, 0.06f}, kInk, 0.03f);
+    for (float x : {-0.19f, 0.19f}) m.Box({x, 0.72f, -0.46f}, {0.04f, 0.05f, 0.30f}, kSteel, 0.02f);
     return m;
 }
 }  // namespace PeopleProps
