@@ -202,6 +202,10 @@ Tween ShakeRotation(SceneObject& object, double seconds, Shake shake);
 template <class Owner, class Value, class Apply>
 Tween TweenValue(Owner& owner, Value from, std::type_identity_t<Value> to, double seconds, Apply apply);
 
+// A field of the owner, from what it is when the tween starts: TweenField(*this, glow, 1, 0.2).
+template <class Owner, class Value>
+Tween TweenField(Owner& owner, Value& field, std::type_identity_t<Value> to, double seconds);
+
 // Nothing but time: for what only needs OnUpdate, OnLoop or Then.
 template <class Owner>
 Tween Countdown(Owner& owner, double seconds) {
@@ -238,5 +242,13 @@ template <class Owner, class Value, class Apply>
 Tween TweenValue(Owner& owner, Value from, std::type_identity_t<Value> to, double seconds, Apply apply) {
     return Tweens::Get().Start(owner, seconds, [from, to, apply](const TweenMoment& now) mutable {
         apply(Between(from, to, now.share));
+    });
+}
+
+template <class Owner, class Value>
+Tween TweenField(Owner& owner, Value& field, std::type_identity_t<Value> to, double seconds) {
+    return Tweens::Get().Start(owner, seconds, [&field, from = to, to](const TweenMoment& now) mutable {
+        if (now.isFirst) from = field;
+        field = Between(from, to, now.share);
     });
 }

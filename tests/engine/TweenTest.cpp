@@ -4,7 +4,7 @@
 namespace {
 struct Teller : Component {
     std::string story;
-    Tween tween;
+    Color lamp{0, 0, 0};
 
     void Tell(std::string_view word) { story += std::string(word) + " "; }
     Routine WaitFor(Tween what) {
@@ -116,6 +116,16 @@ TEST_CASE("what a tween tells, and when") {
              stage.Frame(), stage.Frame();
          },
          "7 called end "},
+        {"a field, from what it is at its turn",
+         [](Teller& t, Stage& stage) {
+             TweenField(t, t.lamp, {1, 0, 0}, 1).With(Ease::Linear).After(0.5);
+             t.lamp = {0, 1, 0};
+             stage.Wait(1);
+             t.Tell(t.lamp.r > 0.4f && t.lamp.g > 0.4f ? "between" : "elsewhere");
+             stage.Wait(1);
+             t.Tell(t.lamp == Color{1, 0, 0} ? "there" : "elsewhere");
+         },
+         "between there "},
         {"each round",
          [](Teller& t, Stage& stage) {
              Countdown(t, 0.1).Loops(3).OnLoop([&t] { t.Tell("round"); }).Then([&t] { t.Tell("end"); });
