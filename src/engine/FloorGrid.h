@@ -8,8 +8,8 @@
 
 class FloorGrid {
 public:
-    static constexpr int kSide = 384;      // squares a side, around the middle of the scene
-    static constexpr float kCell = 0.35f;  // metres
+    static constexpr int kSide = 256;     // squares a side, around the middle of the scene
+    static constexpr float kCell = 0.4f;  // metres
     static constexpr float kWalkerRadius = 0.25f;
 
     FloorGrid();

@@ -22,7 +22,7 @@ void NavAgent::SetDestination(Vector3 newDestination) {
     if (isWalking && newDestination == destination && Object().Position() == lastPosition) return;
     destination = newDestination;
     if (glm::distance(OnFloor(destination), OnFloor(Object().Position())) < kSamePlace) return Stop();
-    FindWay();
+    if (!ShiftEnd()) FindWay();
     // Once until it finds a way again: a chase may ask in every frame.
     if (!way.isComplete && !hasComplained)
         Log::Warning("{}: no way to {:.1f}, {:.1f}", Object().Name(), destination.x, destination.z);
@@ -30,13 +30,33 @@ void NavAgent::SetDestination(Vector3 newDestination) {
 }
 
 void NavAgent::FindWay() {
-    Vector3 position = lastPosition = Object().Position();
-    Navigation::Get().FindWay(position, destination, way);
+    lastPosition = Object().Position();
+    Navigation::Get().FindWay(lastPosition, destination, way);
     next = 0;
-    remaining = 0;
-    Vector2 at = OnFloor(position);
-    for (Vector2 corner : way.corners) remaining += glm::distance(at, corner), at = corner;
+    shifts = 0;
+    Measure();
     isWalking = remaining > 0;
+}
+
+// Who follows somebody sets a new destination in every frame. The way behind the last corner changes then,
+// and only now and then all of it.
+bool NavAgent::ShiftEnd() {
+    constexpr int kMostShifts = 30;
+    if (!isWalking || !way.isComplete || way.corners.size() < next + 2 || shifts++ == kMostShifts)
+        return false;
+    if (Object().Position() != lastPosition) return false;
+    Vector2 lastCorner = way.corners[way.corners.size() - 2], end = OnFloor(destination);
+    if (!Navigation::Get().grid.IsLineFree(lastCorner, end)) return false;
+    way.corners.back() = end;
+    Measure();
+    return true;
+}
+
+void NavAgent::Measure() {
+    remaining = 0;
+    Vector2 at = OnFloor(lastPosition);
+    for (size_t i = next; i < way.corners.size(); at = way.corners[i++])
+        remaining += glm::distance(at, way.corners[i]);
 }
 
 // A wall that came or went beside the rest of the way: perhaps another one is better now.

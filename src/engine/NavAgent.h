@@ -30,6 +30,8 @@ public:
 private:
     friend class Navigation;
     void FindWay();
+    bool ShiftEnd();
+    void Measure();
     void Walk(float seconds);
     void HeedChange(const Bounds& changed);
     void Turn(Vector2 towards, float seconds);
@@ -38,5 +40,6 @@ private:
     Way way;
     size_t next = 0;  // the corner it walks to
     float remaining = 0, pace = 0;
+    int shifts = 0;  // of the end since the way was found
     bool isWalking = false, hasComplained = false;
 };

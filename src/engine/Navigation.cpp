@@ -59,6 +59,8 @@ float Navigation::DistanceToEdge(Vector3 point, float farthest) {
 void Navigation::FindWay(Vector3 fromPoint, Vector3 toPoint, Way& way) {
     Physics::Get().AdmitNew();
     Vector2 from = OnFloor(fromPoint), to = OnFloor(toPoint);
+    constexpr size_t kUsualCorners = 16;
+    way.corners.reserve(kUsualCorners);
     way.corners.clear();
     way.isComplete = true;
     if (grid.IsLineFree(from, to)) {
@@ -73,7 +75,7 @@ void Navigation::FindWay(Vector3 fromPoint, Vector3 toPoint, Way& way) {
     End end = FindEnd(to, grid.RegionOf(start));
     way.isComplete = end.isReached;
     if (start != FloorGrid::CellAt(from)) way.corners.push_back(FloorGrid::Middle(start));
-    const std::vector<int>& corners = FindCorners(start, end.cell);
+    FindCorners(start, end.cell);
     for (size_t i = 1; i + 1 < corners.size(); i++) way.corners.push_back(FloorGrid::Middle(corners[i]));
     if (!end.isExact) way.corners.push_back(FloorGrid::Middle(end.cell));
     if (end.isReached) way.corners.push_back(to);
@@ -102,24 +104,29 @@ Navigation::End Navigation::FindEnd(Vector2 to, int region) {
     return {nearest, false, distance <= kLastStep && distance <= toAnyFloor + kSlack};
 }
 
-const std::vector<int>& Navigation::FindCorners(int from, int to) {
+void Navigation::FindCorners(int from, int to) {
     constexpr size_t kKnownWays = 2048;
     if (knownWays.empty()) knownWays.resize(kKnownWays);
-    KnownWay& known = knownWays[(uint32_t(from) * 2654435761u ^ uint32_t(to) * 40503u) / 8 % kKnownWays];
-    if (known.from == from && known.to == to && known.version == version) return known.corners;
-    known.from = from, known.to = to, known.version = version;
+    KnownWay& known = knownWays[(uint32_t(from) * 2654435761u ^ uint32_t(to) * 2246822519u) >> 21];
+    if (known.from == from && known.to == to && known.version == version) {
+        corners.assign(known.corners.begin(), known.corners.begin() + known.count);
+        return;
+    }
     grid.FindWay(from, to, squares);
-    PullTight(squares, known.corners);
-    return known.corners;
+    PullTight();
+    if (corners.size() > known.corners.size()) return;
+    known.from = uint16_t(from), known.to = uint16_t(to), known.version = version;
+    known.count = uint16_t(corners.size());
+    std::copy(corners.begin(), corners.end(), known.corners.begin());
 }
 
 // Like a string along the squares, pulled until it touches only the corners.
-void Navigation::PullTight(const std::vector<int>& way, std::vector<int>& corners) const {
-    corners.assign(1, way.front());
-    for (size_t i = 1; i < way.size(); i++)
-        if (!grid.IsLineFree(FloorGrid::Middle(corners.back()), FloorGrid::Middle(way[i])))
-            corners.push_back(way[i - 1]);
-    corners.push_back(way.back());
+void Navigation::PullTight() {
+    corners.assign(1, squares.front());
+    for (size_t i = 1; i < squares.size(); i++)
+        if (!grid.IsLineFree(FloorGrid::Middle(corners.back()), FloorGrid::Middle(squares[i])))
+            corners.push_back(squares[i - 1]);
+    corners.push_back(squares.back());
 }
 
 // ---- Walkers

@@ -3,6 +3,7 @@
 // Every shown solid collider blocks the floor, and frees it when it is hidden or moved: doors, bought things.
 // Walkers never block each other.
 #pragma once
+#include <array>
 #include <optional>
 #include <vector>
 
@@ -36,10 +37,11 @@ private:
     friend class NavAgent;
     // Patients walk the same ways all day: from the desk to a bed, from a bed to the exit.
     struct KnownWay {
-        int from = -1, to = -1;
         uint32_t version = 0;
-        std::vector<int> corners;
+        uint16_t from = 0, to = 0, count = 0;
+        std::array<uint16_t, 25> corners;
     };
+    static_assert(FloorGrid::kSide * FloorGrid::kSide <= 1 << 16, "squares no longer fit into 16 bits");
 
     struct End {
         int cell;
@@ -47,15 +49,15 @@ private:
     };
     int FindStart(Vector2 from, Vector2 to);
     End FindEnd(Vector2 to, int region);
-    const std::vector<int>& FindCorners(int from, int to);
-    void PullTight(const std::vector<int>& squares, std::vector<int>& corners) const;
+    void FindCorners(int from, int to);
+    void PullTight();
     void NoteChange(const UprightShape& wall);
 
     FloorGrid grid;
     std::vector<NavAgent*> agents;
     std::vector<KnownWay> knownWays;
-    std::vector<int> squares;
-    uint32_t version = 1;  // of the floor
-    Bounds changed;        // since the agents moved last
+    std::vector<int> squares, corners;  // of the way that is being found
+    uint32_t version = 1;               // of the floor
+    Bounds changed;                     // since the agents moved last
     bool hasChanged = false;
 };

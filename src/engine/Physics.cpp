@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <cmath>
-#include <cstring>
 
 #include "engine/Navigation.h"
 
@@ -33,6 +33,15 @@ constexpr auto kMeetsOf = [] {
             if (others >> other & 1) table[size_t(layer)] |= 1u << other, table[size_t(other)] |= 1u << layer;
     return table;
 }();
+
+// Asked for every zone in every step, so it has no branches.
+bool IsSameForm(const ZoneForm& one, const ZoneForm& other) {
+    using Words = std::array<uint32_t, sizeof(ZoneForm) / 4>;
+    auto a = std::bit_cast<Words>(one), b = std::bit_cast<Words>(other);
+    uint32_t difference = 0;
+    for (size_t i = 0; i < a.size(); i++) difference |= a[i] ^ b[i];
+    return difference == 0;
+}
 }  // namespace
 
 bool LayersMeet(int one, int other) { return kMeetsOf[size_t(one)] >> other & 1; }
@@ -84,7 +93,7 @@ void Physics::Join(Collider& collider) {
     Zone& zone = zones[size_t(place)];
     zone.collider = &collider;
     zone.serial = ++lastSerial;
-    zone.isKnown = false;
+    zone.role = Role::Unknown;
     zone.touching.clear();
     joining.push_back(place);  // its form is read later: whoever adds one still sets it up
 }
@@ -92,7 +101,7 @@ void Physics::Join(Collider& collider) {
 void Physics::Leave(Collider& collider) {
     if (collider.place < 0) return;
     int place = std::exchange(collider.place, -1);
-    if (zones[size_t(place)].isKnown) Unsettle(place);
+    Unsettle(place);
     zones[size_t(place)].collider = nullptr;
     zones[size_t(place)].serial = 0;
     unused.push_back(place);
@@ -107,62 +116,85 @@ void Physics::LayerChanged(SceneObject& object) {
     }
 }
 
+// Told once; the next step settles it anew.
+void Physics::ZoneMoved(SceneObject& object) {
+    object.isZone = false;
+    moved.push_back(object);
+}
+
 void Physics::Settle(int place) {
     Zone& zone = zones[size_t(place)];
-    zone.form = *zone.collider;
-    zone.layer = zone.collider->Layer();
-    zone.moves = zone.collider->Object().Moves();
-    zone.shape = zone.collider->Shape();
-    zone.isKnown = zone.hasMoved = true;
-    if (zone.form.isSolid) {
+    Collider& collider = *zone.collider;
+    zone.form = collider;
+    zone.layer = collider.Layer();
+    zone.moves = collider.Object().Moves();
+    zone.shape = collider.Shape();
+    zone.hasMoved = true;
+    if (collider.isSolid)
+        zone.role = Role::Wall;
+    else if (!kMeetsOf[size_t(zone.layer)])
+        zone.role = Role::Idle;
+    else
+        zone.role = collider.isBody ? Role::Body : Role::Pad;
+
+    if (zone.role == Role::Pad || zone.role == Role::Wall) collider.Object().isZone = true;
+    if (zone.role == Role::Body) bodies.push_back(place);
+    if (zone.role == Role::Pad) pads.Enter(place, zone.shape.bounds), changes++;
+    if (zone.role == Role::Wall) {
         walls.Enter(place, zone.shape.bounds);
         Navigation::Get().Block(zone.shape);
-    } else if (zone.form.isBody) {
-        bodies.push_back(place);
-    } else {
-        pads.Enter(place, zone.shape.bounds);
-        changes++;
     }
 }
 
 void Physics::Unsettle(int place) {
     Zone& zone = zones[size_t(place)];
-    zone.isKnown = false;
-    if (zone.form.isSolid) {
+    Role role = std::exchange(zone.role, Role::Unknown);
+    if (role == Role::Body) std::erase(bodies, place);
+    if (role == Role::Pad) pads.Leave(place, zone.shape.bounds), changes++;
+    if (role == Role::Wall) {
         walls.Leave(place, zone.shape.bounds);
         Navigation::Get().Unblock(zone.shape);
-    } else if (zone.form.isBody) {
-        std::erase(bodies, place);
-    } else {
-        pads.Leave(place, zone.shape.bounds);
-        changes++;
     }
 }
 
 void Physics::AdmitNew() {
     for (int place : joining)
-        if (zones[size_t(place)].collider && !zones[size_t(place)].isKnown) Settle(place);
+        if (zones[size_t(place)].collider && zones[size_t(place)].role == Role::Unknown) Settle(place);
     joining.clear();
 }
 
 void Physics::FollowChanges() {
     AdmitNew();
-    for (size_t place = 0; place < zones.size(); place++) {
-        Zone& zone = zones[place];
-        if (!zone.collider) continue;
-        const ZoneForm& form = *zone.collider;
-        bool isSameForm = std::memcmp(&zone.form, &form, sizeof(ZoneForm)) == 0;
-        uint32_t moves = zone.collider->Object().Moves();
-        zone.hasMoved = zone.moves != moves || !isSameForm;
-        if (!zone.hasMoved) continue;
-        if (isSameForm && form.isBody && !form.isSolid) {  // the usual case: somebody walks
-            zone.moves = moves;
-            zone.shape = zone.collider->Shape();
-            continue;
+    for (Ref<SceneObject> object : moved) {
+        if (!object) continue;
+        for (Component* component : object->components) {
+            auto* collider = dynamic_cast<Collider*>(component);
+            if (collider && collider->place >= 0 && zones[size_t(collider->place)].moves != object->Moves())
+                Resettle(collider->place);
         }
-        Unsettle(int(place));
-        Settle(int(place));
     }
+    moved.clear();
+    for (size_t i = 0; i < bodies.size(); i++) FollowBody(bodies[i]);
+
+    // Zones and walls hardly ever change their form, and there are many: an eighth of them in each step.
+    constexpr size_t kTurns = 8;
+    turn = (turn + 1) % kTurns;
+    for (size_t place = turn; place < zones.size(); place += kTurns) {
+        const Zone& zone = zones[place];
+        if (zone.role != Role::Unknown && !IsSameForm(zone.form, *zone.collider)) Resettle(int(place));
+    }
+}
+
+void Physics::FollowBody(int place) {
+    Zone& body = zones[size_t(place)];
+    uint32_t moves = body.collider->Object().Moves();
+    bool isSameForm = IsSameForm(body.form, *body.collider);
+    body.hasMoved = moves != body.moves || !isSameForm;
+    if (!body.hasMoved) return;
+    if (body.collider->isSolid || !body.collider->isBody) return Resettle(place);
+    body.moves = moves;
+    body.form = *body.collider;
+    body.shape = body.collider->Shape();
 }
 
 void Physics::Forget() { *this = Physics(); }
@@ -190,15 +222,17 @@ void Physics::Meet(int place) {
     search++;
     found.clear();
     uint32_t meets = kMeetsOf[size_t(body.layer)];
-    auto consider = [&](int other) {
-        Zone& zone = zones[size_t(other)];
-        if (!(meets >> zone.layer & 1) || zone.seen == search) return;
-        zone.seen = search;
-        if (zone.shape.Touches(body.shape)) found.push_back(other);
-    };
-    pads.ForEachNear(body.shape.bounds, consider);
+    pads.ForEachNear(body.shape.bounds, [&](int other) {
+        Zone& pad = zones[size_t(other)];
+        if (!(meets >> pad.layer & 1) || pad.seen == search) return;
+        pad.seen = search;
+        if (pad.shape.Touches(body.shape)) found.push_back(other);
+    });
     if (isPlayers)
-        for (int other : bodies) consider(other);
+        for (int other : bodies) {
+            const Zone& walker = zones[size_t(other)];
+            if ((meets >> walker.layer & 1) && walker.shape.Touches(body.shape)) found.push_back(other);
+        }
     std::sort(found.begin(), found.end(), [this](int one, int other) {  // the oldest hears first
         return zones[size_t(one)].serial < zones[size_t(other)].serial;
     });

@@ -32,7 +32,8 @@ enum : int {
 // Which layers have something to say to each other. Pairs of others are not even looked at.
 bool LayersMeet(int one, int other);
 
-// The form of a zone, in local values: it turns and grows with its object. May change at any time.
+// The form of a zone, in local values: it turns and grows with its object. It may change at any time; of what
+// stands still a new form counts within 0.2 s.
 struct ZoneForm {
     enum class Form : uint8_t { Box, Sphere, Capsule };  // a capsule stands upright
 
@@ -93,7 +94,8 @@ public:
     void Step();      // all leaves first, then enters, then stays
     void AdmitNew();  // so that walls and ways count what was shown since the last step
     void LayerChanged(SceneObject& object);  // counts as off and on again
-    void Forget();                           // everything, for a fresh world
+    void ZoneMoved(SceneObject& object);
+    void Forget();  // everything, for a fresh world
 
 private:
     friend class Collider;
@@ -101,13 +103,15 @@ private:
         int place;
         uint32_t serial;
     };
+    enum class Role : uint8_t { Unknown, Idle, Pad, Body, Wall };  // idle: on a layer that meets nobody
     struct Zone {
         Collider* collider = nullptr;  // none: the place is free
         uint32_t serial = 0;           // grows with every activation: an old pair never fits a new one
         uint32_t moves = 0;
         uint32_t seen = 0, touched = 0;  // marks of the search that met it last
         int layer = 0;
-        bool isKnown = false, hasMoved = false;
+        Role role = Role::Unknown;
+        bool hasMoved = false;
         ZoneForm form;
         UprightShape shape;
         std::vector<Touch> touching;  // of a body: since its last step
@@ -121,6 +125,8 @@ private:
     void Settle(int place);
     void Unsettle(int place);
     void FollowChanges();
+    void FollowBody(int place);
+    void Resettle(int place) { Unsettle(place), Settle(place); }
     void Meet(int place);
     void Compare(Zone& body, Touch self);
     void Tell(const std::vector<Meeting>& meetings, void (Component::*call)(Collider&));
@@ -130,6 +136,8 @@ private:
 
     std::vector<Zone> zones;
     std::vector<int> unused, bodies, joining;
+    std::vector<Ref<SceneObject>> moved;  // zones and walls, since the last step
+    size_t turn = 0;                      // whose form is compared in this step
     FloorIndex pads, walls;
     std::vector<int> found;
     std::vector<Meeting> leaves, enters, stays;

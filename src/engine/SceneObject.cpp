@@ -191,6 +191,7 @@ const SceneObject::Pose& SceneObject::WorldPose() const {
 void SceneObject::MarkMoved() {
     if (!isWorldKnown) return;  // then nothing below it is known either
     isWorldKnown = false;
+    if (isZone) Physics::Get().ZoneMoved(*this);
     for (SceneObject* child : children) child->MarkMoved();
 }
 

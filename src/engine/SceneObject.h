@@ -143,6 +143,7 @@ private:
     int layer = 0;
     uint16_t listens = 0;  // what any of its components ever listened to
     bool activeSelf = true, isShown = false, isLeaving = false;
+    bool isZone = false;  // its moves matter to others: zones and walls
     SceneObject* parent = nullptr;
     Scene* scene;
     std::vector<SceneObject*> children;

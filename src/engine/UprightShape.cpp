@@ -33,8 +33,7 @@ UprightShape UprightShape::Box(Vector3 center, Quaternion rotation, Vector3 half
     return shape;
 }
 
-bool UprightShape::Touches(const UprightShape& other) const {
-    if (!bounds.Overlap(other.bounds)) return false;
+bool UprightShape::TouchesClosely(const UprightShape& other) const {
     if (!other.isRound) return TouchesBox(other);
     if (!isRound) return other.TouchesBox(*this);
     Vector2 flat = OnFloor(center - other.center);

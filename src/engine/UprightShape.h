@@ -17,7 +17,9 @@ struct UprightShape {
     static UprightShape Round(Vector3 center, float radius, float halfHeight = 0);
     static UprightShape Box(Vector3 center, Quaternion rotation, Vector3 halfSize);
 
-    bool Touches(const UprightShape& other) const;
+    bool Touches(const UprightShape& other) const {
+        return bounds.Overlap(other.bounds) && TouchesClosely(other);
+    }
     // The way from a point of the floor to the nearest point of the footprint; zero inside.
     Vector2 WayFrom(Vector2 point) const;
     // The shortest way that frees a circle of the floor from the footprint; zero if it is free.
@@ -28,6 +30,7 @@ struct UprightShape {
 private:
     Vector2 ToOwn(Vector2 way) const { return {glm::dot(way, axis), way.y * axis.x - way.x * axis.y}; }
     Vector2 FromOwn(Vector2 way) const { return axis * way.x + Vector2(-axis.y, axis.x) * way.y; }
+    bool TouchesClosely(const UprightShape& other) const;
     bool TouchesBox(const UprightShape& box) const;
     bool IsApartFrom(const UprightShape& box) const;
 };
