@@ -61,7 +61,7 @@ void Animator::Set(std::string_view name, float value, bool isTrigger) {
     auto one = std::find_if(parameters.begin(), parameters.end(), [&](auto& p) { return p.name == name; });
     if (one == parameters.end()) one = parameters.insert(one, {std::string(name), 0, isTrigger});
     if (one->value == value) return;
-    one->value = value;
+    one->value = value, one->isTrigger = isTrigger;
     FollowRules();
 }
 
@@ -99,10 +99,16 @@ void Animator::StartOver() {
 const AnimatorController::Rule* Animator::FindRule() const {
     if (!controller) return nullptr;
     for (const auto& rule : controller->rules)
-        if (rule.clip != clipName && (rule.from.empty() || rule.from == clipName) &&
-            Decimal(rule.parameter) == rule.value)
+        if (rule.clip != clipName && (rule.from.empty() || rule.from == clipName) && Holds(rule))
             return &rule;
     return nullptr;
+}
+
+bool Animator::Holds(const AnimatorController::Rule& rule) const {
+    for (const Parameter& one : parameters)
+        if (one.name == rule.parameter)
+            return one.value == rule.value && (one.value != 0 || !one.isTrigger);  // used up isn't "off"
+    return false;
 }
 
 void Animator::FollowRules() {

@@ -28,6 +28,7 @@ struct AnimationClip {
 
 struct AnimatorController {
     // "As soon as `parameter` is `value`, play `clip`." A trigger is 1 once it was fired, and then used up.
+    // What nobody has set yet leads nowhere.
     struct Rule {
         std::string parameter;
         float value;
@@ -109,6 +110,7 @@ private:
     void StartOver();
     void FollowRules();
     const AnimatorController::Rule* FindRule() const;
+    bool Holds(const AnimatorController::Rule& rule) const;
     double NextStop() const;
     void Settle();
     void WaitForNextStop();

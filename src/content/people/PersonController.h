@@ -1,0 +1,6 @@
+// Which pose the parameters of a person's animator lead to.
+#pragma once
+#include <string>
+
+// The name of the table, for `Animator::SetController`. Its clips are named like the poses.
+const std::string& PersonController();
