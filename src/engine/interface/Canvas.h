@@ -3,6 +3,14 @@
 #include "engine/drawing/CameraView.h"
 #include "engine/interface/Widget.h"
 
+// Where a point of the world is in the picture; none when it lies behind the camera.
+struct ScreenPoint {
+    Vector2 place{0};
+    float unitsPerMetre = 0;
+    bool IsSeen() const { return unitsPerMetre > 0; }
+};
+ScreenPoint ToScreen(const CameraView& camera, Vector3 world);
+
 class Canvas final : public Widget {
 public:
     int order = 0;           // the higher lies in front
@@ -18,6 +26,8 @@ public:
 
     Vector2 ToScreen(Vector3 world) const;  // a widget's world position, as its SceneObject tells it
     Vector3 FromScreen(Vector2 screen) const;
+    // Where a widget of this canvas must stand to be seen over a place of the world: prizes fly from there.
+    Vector3 Over(Vector3 place) const { return FromScreen(::ToScreen(camera, place).place); }
     float ScreenScale() const;  // 0 when it lies behind the camera
     Vector2 ScreenOrigin() const;
 
@@ -38,14 +48,6 @@ public:
 SceneObject& MakeCanvas(const char* name, int order, SceneObject* parent = nullptr);
 // A canvas of its own above a place in the world.
 SceneObject& MakeWorldCanvas(const char* name, SceneObject* parent, Vector3 localPosition);
-
-// Where a point of the world is in the picture; none when it lies behind the camera.
-struct ScreenPoint {
-    Vector2 place{0};
-    float unitsPerMetre = 0;
-    bool IsSeen() const { return unitsPerMetre > 0; }
-};
-ScreenPoint ToScreen(const CameraView& camera, Vector3 world);
 
 // What lies behind a point of the picture.
 struct SightRay {

@@ -330,11 +330,25 @@ void Cloud(P p) {
         p.Disc({ball.x, ball.y}, ball.z, kWhite);
     p.Box({0, 0.2f}, {0.8f, 0.24f}, 0.12f, kWhite);
 }
+void Rays(P p) {
+    for (int i = 0; i < 12; i++) {
+        float turn = float(i) * kQuarter / 3;
+        p.Trapezoid(Vector2(std::sin(turn), -std::cos(turn)) * 0.26f, 0.13f, 0.01f, 0.48f, 0,
+                    {Color::Hex(0xFFE27A, 0), Color::Hex(0xFFE27A, 0.75f)}, turn);
+    }
+}
 void Hand(P p) {
-    p.Box({-0.07f, -0.16f}, {0.2f, 0.66f}, 0.1f, White(0.3f));
-    for (int i = 0; i < 3; i++) p.Box({0.09f + float(i) * 0.13f, 0.08f}, {0.17f, 0.38f}, 0.08f, White(0.6f));
-    p.Box({0.08f, 0.24f}, {0.56f, 0.46f}, 0.18f, White(1));
-    p.Box({-0.27f, 0.16f}, {0.2f, 0.4f}, 0.09f, White(0.8f), -0.7f);
+    p.Shadow({0.06f, 0.1f}, {0.5f, 0.8f}, 0.2f, 0.14f, 0.35f);
+    for (int layer = 0; layer < 2; layer++) {  // a dark rim first, so that it shows on white
+        float rim = layer == 0 ? 0.07f : 0;
+        auto part = [&](Vector2 at, Vector2 size, float radius, float shade, float turn = 0) {
+            p.Box(at, size + Vector2(rim), radius + rim / 2, layer == 0 ? Paint(kInk) : White(shade), turn);
+        };
+        part({-0.07f, -0.16f}, {0.2f, 0.66f}, 0.1f, 0.3f);
+        for (int i = 0; i < 3; i++) part({0.09f + float(i) * 0.13f, 0.08f}, {0.17f, 0.38f}, 0.08f, 0.6f);
+        part({0.08f, 0.24f}, {0.56f, 0.46f}, 0.18f, 1);
+        part({-0.27f, 0.16f}, {0.2f, 0.4f}, 0.09f, 0.8f, -0.7f);
+    }
 }
 
 struct Icon {
@@ -382,6 +396,7 @@ constexpr Icon kIcons[] = {
     {"plus", Plus},
     {"quest", Quest},
     {"question", Question},
+    {"rays", Rays},
     {"shop", Shop},
     {"soundOff", SoundOff},
     {"soundOn", SoundOn},

@@ -1,6 +1,9 @@
 #include "engine/interface/Kit.h"
 
-#include "engine/World.h"
+#include <cmath>
+
+#include "engine/Clock.h"
+#include "engine/interface/Icons.h"
 #include "engine/interface/Pop.h"
 
 namespace Kit {
@@ -192,6 +195,30 @@ Row AddChangeRow(SceneObject& sheet, const char* name, std::string_view text, st
     return row;
 }
 
+void Card::SetLocked(bool isLocked, std::string_view reason) const {
+    picture.Rect().grey = isLocked ? 1 : 0;
+    picture.color.a = isLocked ? 0.6f : 1;
+    button.button.isClickable = !isLocked;
+    if (isLocked) button.Set(reason, "lock");
+}
+
+Card AddCard(SceneObject& parent, const char* name, std::string_view icon, std::string_view title,
+             Vector2 size) {
+    Image& body = AddImage(parent, name, size, {0, 0}, {0.5f, 0.5f}, {0xF2F7FF, 0xDCE8FB}, 26);
+    SceneObject& object = body.Object();
+    Image& mark = AddImage(object, "Mark", {0, 0}, {0, 0}, {0.5f, 0.5f},
+                           {Color::Hex(0xFFFFFF, 0), Color::Hex(0xFFFFFF, 0), 5, Color::Hex(0x46C558)}, 28);
+    mark.Rect().Fill({-4, -4});
+    mark.Object().Hide();
+    float room = size.x - 24, pictureSize = std::min(room - 20, size.y - 166);
+    Label& caption = AddText(object, "Title", title, 25, kText, {room, 32}, {0, -26}, {0.5f, 1});
+    Image& picture = AddIcon(object, "Picture", icon, pictureSize, {0, -50 - pictureSize / 2}, {0.5f, 1});
+    Label& text = AddText(object, "Text", "", 22, kGoodText, {room, 30}, {0, 95}, {0.5f, 0});
+    ButtonParts button =
+        AddButton(object, "Choose", "", Tone::Green, {}, {size.x - 24, 60}, {0, 46}, {0.5f, 0});
+    return {object, body, picture, caption, text, button, mark.Object()};
+}
+
 void Stars::Set(int lit) const {
     for (int i = 0; i < object.ChildCount(); i++)
         object.Child(i)->Get<Image>()->icon = i < lit ? "star" : unlit;
@@ -316,6 +343,45 @@ Ring& AddWaitingCircle(SceneObject& parent, const char* name, float size, Vector
     ring.thickness = size * 0.16f, ring.fillAmount = 0.3f, ring.isTurning = true;
     ring.color = {}, ring.track = Color::Hex(0xFFFFFF, 0.3f);
     return ring;
+}
+
+// ---- Attention
+
+namespace {
+float RealTurn(double seconds) {
+    return float(std::fmod(Clock::Get().RealSeconds() / seconds, 1)) * 6.2831853f;
+}
+
+class Rays final : public Widget {
+public:
+    void Draw(Painter& painter, Vector2 size) override {
+        painter.Push({.turn = RealTurn(16)});
+        DrawIcon(painter, "rays", {0, 0}, size.x);
+        painter.Pop();
+    }
+};
+
+class TappingHand final : public Widget {
+public:
+    void Draw(Painter& painter, Vector2 size) override {
+        float up = 0.5f - 0.5f * std::cos(RealTurn(0.9));
+        painter.Push({.at = Vector2(6, 46) + Vector2(12, 26) * up, .turn = -0.2f * up});
+        DrawIcon(painter, "hand", {0, 0}, size.x);
+        painter.Pop();
+    }
+};
+}  // namespace
+
+SceneObject& AddRays(SceneObject& parent, const char* name, float size, Vector2 place) {
+    SceneObject& object = MakeRect(name, &parent, Vector2(size), place);
+    object.Add<Rays>();
+    return object;
+}
+
+SceneObject& AddHand(SceneObject& parent, const char* name, Vector2 place) {
+    SceneObject& object = MakeRect(name, &parent, Vector2(96), place);
+    object.Add<TappingHand>();
+    return object;
 }
 
 // ---- Messages

@@ -73,6 +73,22 @@ Row AddRow(SceneObject& sheet, const char* name, std::string_view text, std::str
 Row AddChangeRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view before,
                  std::string_view after);
 
+// One of several things to choose from: picture, name, a line on what it does, and its button.
+struct Card {
+    SceneObject& object;
+    Image& body;
+    Image& picture;
+    Label& title;
+    Label& text;
+    ButtonParts button;
+    SceneObject& mark;  // a bright frame: this one is chosen
+
+    // Covered and grey, with the reason in place of the button.
+    void SetLocked(bool isLocked, std::string_view reason = {}) const;
+};
+Card AddCard(SceneObject& parent, const char* name, std::string_view icon, std::string_view title,
+             Vector2 size = {170, 262});
+
 struct Stars {
     SceneObject& object;
     const char* unlit = "emptyStar";
@@ -141,6 +157,12 @@ struct Price {
 Price AddPrice(SceneObject& parent, const char* name, std::string_view icon, float size = 44);
 // Turns while something is on its way.
 Ring& AddWaitingCircle(SceneObject& parent, const char* name, float size, Vector2 place = {0, 0});
+
+// ---- Attention
+// Rays that turn behind a prize.
+SceneObject& AddRays(SceneObject& parent, const char* name, float size, Vector2 place = {0, 0});
+// A hand that taps again and again where the player should. Its finger points at its place.
+SceneObject& AddHand(SceneObject& parent, const char* name, Vector2 place = {0, 0});
 
 // ---- Messages
 // A line that comes, can be read, and goes. A new one takes the place of the last.

@@ -1,0 +1,24 @@
+// The face of every offer: a prize, and up to three ways to get it. A video that isn't ready turns a circle
+// in place of its icon; gems that don't suffice are red.
+#pragma once
+#include "engine/interface/Kit.h"
+
+class OfferView {
+public:
+    enum class Ways { Free, Video, GemsAndVideo, Gems };
+
+    static OfferView Make(SceneObject& canvas, const char* name, std::string_view title,
+                          std::string_view prizeIcon);
+
+    void Show(Ways ways) const;
+    void SetPrize(std::string_view text) const { prizeText.SetText(text); }
+    void SetGemPrice(int price, bool isAffordable) const;
+    void SetVideoReady(bool isReady) const;
+
+    Kit::Panel panel;
+    Image& prize;
+    Label& prizeText;
+    Label& explanation;
+    Kit::ButtonParts free, video, gems;
+    Ring& waitingCircle;
+};
