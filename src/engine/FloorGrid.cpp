@@ -30,16 +30,21 @@ Vector2 FloorGrid::Middle(int cell) {
     return (Vector2(cell % kSide, cell / kSide) + 0.5f - float(kSide / 2)) * kCell;
 }
 
-void FloorGrid::Change(const UprightShape& wall, int by) {
+bool FloorGrid::Change(const UprightShape& wall, int by) {
     Vector2 reach(kWalkerRadius);
     int low = CellAt(OnFloor(wall.bounds.low) - reach), high = CellAt(OnFloor(wall.bounds.high) + reach);
+    bool hasChanged = false;
     for (int z = low / kSide; z <= high / kSide; z++)
         for (int x = low % kSide; x <= high % kSide; x++) {
             int cell = z * kSide + x;
             Vector2 way = wall.WayFrom(Middle(cell));
-            if (glm::dot(way, way) < kWalkerRadius * kWalkerRadius) walls[size_t(cell)] += uint8_t(by);
+            if (glm::dot(way, way) >= kWalkerRadius * kWalkerRadius) continue;
+            bool wasFree = IsFree(cell);
+            walls[size_t(cell)] += uint8_t(by);
+            hasChanged |= wasFree != IsFree(cell);
         }
-    areRegionsKnown = false;
+    if (hasChanged) areRegionsKnown = false;
+    return hasChanged;
 }
 
 // ---- Regions

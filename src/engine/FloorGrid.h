@@ -28,8 +28,9 @@ public:
     void FindWay(int from, int to, std::vector<int>& way);
 
     // ---- Changes
-    void Add(const UprightShape& wall) { Change(wall, 1); }
-    void Remove(const UprightShape& wall) { Change(wall, -1); }
+    // True if a square was blocked or freed by it.
+    bool Add(const UprightShape& wall) { return Change(wall, 1); }
+    bool Remove(const UprightShape& wall) { return Change(wall, -1); }
 
 private:
     struct Node {
@@ -38,7 +39,7 @@ private:
         int8_t direction = 0;  // that led here
         bool isDone = false;
     };
-    void Change(const UprightShape& wall, int by);
+    bool Change(const UprightShape& wall, int by);
     void FindRegions();
     void Expand(int cell, int goal);
     void Open(int cell, int direction, uint32_t cost, int goal);

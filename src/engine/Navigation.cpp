@@ -21,15 +21,11 @@ bool IsInTheWay(const UprightShape& wall) { return wall.bounds.low.y < 1.5f && w
 }  // namespace
 
 void Navigation::Block(const UprightShape& wall) {
-    if (!IsInTheWay(wall)) return;
-    grid.Add(wall);
-    NoteChange(wall);
+    if (IsInTheWay(wall) && grid.Add(wall)) NoteChange(wall);
 }
 
 void Navigation::Unblock(const UprightShape& wall) {
-    if (!IsInTheWay(wall)) return;
-    grid.Remove(wall);
-    NoteChange(wall);
+    if (IsInTheWay(wall) && grid.Remove(wall)) NoteChange(wall);
 }
 
 void Navigation::NoteChange(const UprightShape& wall) {

@@ -157,6 +157,16 @@ void Physics::Unsettle(int place) {
     }
 }
 
+void Physics::Resettle(int place) {
+    // The floor that a moving wall still covers must not be free for a moment, or all ways are searched anew.
+    bool isWall = zones[size_t(place)].role == Role::Wall && zones[size_t(place)].collider->isSolid;
+    UprightShape covered = zones[size_t(place)].collider->Shape();
+    if (isWall) Navigation::Get().Block(covered);
+    Unsettle(place);
+    Settle(place);
+    if (isWall) Navigation::Get().Unblock(covered);
+}
+
 void Physics::AdmitNew() {
     for (int place : joining)
         if (zones[size_t(place)].collider && zones[size_t(place)].role == Role::Unknown) Settle(place);

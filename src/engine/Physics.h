@@ -126,7 +126,7 @@ private:
     void Unsettle(int place);
     void FollowChanges();
     void FollowBody(int place);
-    void Resettle(int place) { Unsettle(place), Settle(place); }
+    void Resettle(int place);
     void Meet(int place);
     void Compare(Zone& body, Touch self);
     void Tell(const std::vector<Meeting>& meetings, void (Component::*call)(Collider&));
