@@ -10,6 +10,7 @@
 #include "engine/SmallFunction.h"
 
 class Collider;
+class Report;
 class SceneObject;
 
 // A delayed or repeating call; 0 is none.
@@ -46,6 +47,9 @@ public:
     virtual void OnFocusLost() {}
     virtual void OnFocusGained() {}
     virtual void OnQuitting() {}
+
+    // The plain fields that scripts and the console may read: `report("owned", owned)("price", totalPrice);`
+    virtual void Describe(Report& report) const {}
 
     // After a copy of its object was made: point references to things inside the original into the copy.
     virtual void OnCloned(const class CloneMap& copies) {}

@@ -50,6 +50,7 @@ public:
 
     // ---- Scenes
     void AddRecipe(SceneRecipe recipe);
+    const std::vector<SceneRecipe>& Recipes() const { return recipes; }
     const SceneRecipe* FindRecipe(std::string_view name) const;
     const SceneRecipe* FindRecipe(int index) const;
     std::shared_ptr<SceneLoading> Load(std::string_view name);

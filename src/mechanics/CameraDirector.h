@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "mechanics/RunningHospital.h"
 
 struct Trip {
     Ref<SceneObject> target, targetRot, waitforDeactive, scaleTarget, scaleTargetY;
@@ -24,4 +25,6 @@ public:
     virtual int ShowPoint(Trip trip) { return 0; }  // its ticket
     virtual Routine Ended(int ticket) { return {}; }
     virtual bool IsFree() const { return !cameraBusy; }
+
+    void OnCreated() override { Hospital().Enter(*this); }
 };

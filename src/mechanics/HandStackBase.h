@@ -1,6 +1,7 @@
 // What the player carries in the hands.
 #pragma once
 #include "engine/Component.h"
+#include "mechanics/RunningHospital.h"
 
 class Storage;
 
@@ -10,4 +11,6 @@ public:
     Ref<Storage> handStorage;
 
     virtual void CheckStorageForIK() {}
+
+    void OnCreated() override { Hospital().Enter(*this); }
 };

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Event.h"
+#include "mechanics/RunningHospital.h"
 
 // Shows the wallet and the stars, and opens the big panels.
 class HudBase : public Component {
@@ -18,4 +19,6 @@ public:
     virtual void AddStar(float count) {}
     virtual void CanvasesActivity(bool active) {}
     virtual void ShopPanelActive(bool active) {}
+
+    void OnCreated() override { Hospital().Enter(*this); }
 };

@@ -1,6 +1,7 @@
 // A hospital's level and stars.
 #pragma once
 #include "engine/Component.h"
+#include "mechanics/RunningHospital.h"
 
 // Buying things earns stars, and enough stars end a level.
 class ProgressBase : public Component {
@@ -14,4 +15,6 @@ public:
     virtual void LevelUpFinished() { LevelUpPanelFinished = true; }
     // True while every pad has to pause: a camera trip, a level-up or an open panel.
     virtual bool payingContinue() const { return !LevelUpPanelFinished; }
+
+    void OnCreated() override { Hospital().Enter(*this); }
 };

@@ -3,6 +3,7 @@
 #include <string_view>
 
 #include "engine/Component.h"
+#include "mechanics/RunningHospital.h"
 
 // Balances are changed through the operations only: each shows itself on the HUD and is stored at once.
 class WalletBase : public Component {
@@ -22,4 +23,6 @@ public:
         totalEventAmmoMaterial += value;
     }
     bool CheckCanBuy(int value) const { return totalCurrency >= value; }
+
+    void OnCreated() override { Hospital().Enter(*this); }
 };

@@ -1,0 +1,96 @@
+#include "app/Condition.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+#include <cmath>
+
+#include "app/StateReport.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+
+namespace {
+std::string Trimmed(std::string_view text) {
+    size_t first = text.find_first_not_of(" \t\""), last = text.find_last_not_of(" \t\"");
+    return first == std::string_view::npos ? "" : std::string(text.substr(first, last - first + 1));
+}
+
+std::optional<double> AsNumber(std::string_view text) {
+    double number = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    return number;
+}
+
+std::string Stored(std::string_view key) {
+    const SettingsStore& store = Store();
+    if (!store.Has(key)) return "none";
+    if (std::string text(store.GetText(key)); !text.empty()) return text;
+    if (float decimal = store.GetFloat(key); decimal != 0) return fmt::format("{:.7g}", decimal);
+    return std::to_string(store.GetInt(key));
+}
+
+// The first component that has such a field; or the object's own "shown", "position.x" ...
+std::optional<std::string> FieldOf(const SceneObject& object, std::string_view field) {
+    Report report = ObjectReport(object);
+    if (const Report* own = report.Find(field)) return own->Text();
+    for (const Component* component : object.Components()) {
+        Report fields;
+        component->Describe(fields);
+        if (const Report* found = fields.Find(field)) return found->Text();
+    }
+    return std::nullopt;
+}
+
+// What a side stands for now. A word that names nothing is meant as text.
+std::string Meaning(const std::string& side) {
+    if (AsNumber(side)) return side;
+    if (side.starts_with("stored.")) return Stored(std::string_view(side).substr(7));
+    Report state = StateReport();
+    if (const Report* found = state.Find(side)) return found->Text();
+    for (size_t dot = side.find('.'); dot != std::string::npos; dot = side.find('.', dot + 1)) {
+        SceneObject* object = World::Get().Find(std::string_view(side).substr(0, dot));
+        if (!object) continue;
+        if (auto value = FieldOf(*object, std::string_view(side).substr(dot + 1))) return *value;
+    }
+    return side;
+}
+}  // namespace
+
+std::optional<Condition> Condition::Parse(std::string_view text, std::string& problem) {
+    for (const char* sign : {"==", "!=", "<=", ">=", "<", ">"}) {
+        size_t at = text.find(sign);
+        if (at == std::string_view::npos) continue;
+        Condition condition;
+        condition.left = Trimmed(text.substr(0, at));
+        condition.comparison = sign;
+        condition.right = Trimmed(text.substr(at + condition.comparison.size()));
+        if (condition.left.empty() || condition.right.empty()) break;
+        return condition;
+    }
+    problem = fmt::format("\"{}\" compares nothing; write it like: money >= 100", text);
+    return std::nullopt;
+}
+
+bool Condition::Holds() const {
+    std::string a = Meaning(left), b = Meaning(right);
+    int order = a.compare(b);
+    auto first = AsNumber(a), second = AsNumber(b);
+    if (first && second) {
+        double difference = *first - *second;
+        order = std::abs(difference) < 1e-4 ? 0 : difference < 0 ? -1 : 1;
+    }
+    if (comparison == "==") return order == 0;
+    if (comparison == "!=") return order != 0;
+    if (comparison == "<") return order < 0;
+    if (comparison == ">") return order > 0;
+    return comparison == "<=" ? order <= 0 : order >= 0;
+}
+
+std::string Condition::Explain() const {
+    auto side = [](const std::string& name) {
+        std::string value = Meaning(name);
+        return value == name ? name : fmt::format("{} (now {})", name, value);
+    };
+    return fmt::format("{} {} {}", side(left), comparison, side(right));
+}

@@ -1,0 +1,266 @@
+#include "app/Console.h"
+
+#include <fmt/format.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <sstream>
+
+#include "app/Condition.h"
+#include "app/Session.h"
+#include "app/StateReport.h"
+#include "app/Walker.h"
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "engine/interface/Interface.h"
+
+namespace {
+std::vector<std::string> SplitWords(const std::string& line) {
+    std::istringstream stream(line.substr(0, line.find('#')));
+    std::vector<std::string> words;
+    for (std::string word; stream >> word;) words.push_back(word);
+    return words;
+}
+
+std::string Joined(const std::vector<std::string>& words, size_t from = 0) {
+    std::string text;
+    for (size_t i = from; i < words.size(); i++) text += (i == from ? "" : " ") + words[i];
+    return text;
+}
+
+bool ReadNumber(const std::string& word, double& number) {
+    std::istringstream stream(word);
+    stream.imbue(std::locale::classic());
+    return stream >> number && stream.eof();
+}
+}  // namespace
+
+const std::vector<Console::Command>& Console::Commands() {
+    constexpr size_t kAny = 1000;
+    static const std::vector<Command> commands = {
+        {"help", "help", 0, 0, &Console::Help},
+        {"wait", "wait SECONDS", 1, 1, &Console::WaitSeconds},
+        {"until", "until CONDITION [SECONDS]", 1, kAny, &Console::WaitUntil},
+        {"expect", "expect CONDITION", 1, kAny, &Console::Expect},
+        {"walk", "walk NAME, or walk X Z", 1, 2, &Console::Walk},
+        {"tap", "tap NAME", 1, kAny, &Console::Tap},
+        {"state", "state", 0, 0, &Console::State},
+        {"show", "show NAME", 1, kAny, &Console::ShowObject},
+        {"get", "get KEY", 1, kAny, &Console::GetStored},
+        {"set", "set KEY VALUE", 2, 2, &Console::SetStored},
+        {"screenshot", "screenshot FILE", 1, 1, &Console::Screenshot},
+        {"seed", "seed N", 1, 1, &Console::SetSeed},
+        {"speed", "speed N", 1, 1, &Console::SetSpeed},
+        {"quit", "quit", 0, 0, &Console::QuitGame},
+        {"kill", "kill", 0, 0, &Console::KillGame},
+    };
+    return commands;
+}
+
+void Console::Submit(std::string line) { Run(RunLines({std::move(line)}, "", false)); }
+
+void Console::RunScript(std::string text, std::string name) {
+    std::istringstream stream(text);
+    std::vector<std::string> lines;
+    for (std::string line; std::getline(stream, line);) lines.push_back(line);
+    Run(RunLines(std::move(lines), std::move(name), true));
+}
+
+Routine Console::RunLines(std::vector<std::string> lines, std::string name, bool endsGame) {
+    isRunning = true;
+    for (size_t i = 0; i < lines.size() && !(endsGame && hasFailed); i++) {
+        where = name.empty() ? "" : fmt::format("{}:{}: ", name, i + 1);
+        co_await RunLine(lines[i]);
+    }
+    isRunning = false;
+    if (endsGame && Session::Current()) Session::Current()->End(hasFailed ? 1 : 0);
+}
+
+Routine Console::RunLine(std::string line) {
+    Words words = SplitWords(line);
+    if (words.empty()) co_return;
+    for (const Command& command : Commands()) {
+        if (words[0] != command.name) continue;
+        words.erase(words.begin());
+        if (words.size() < command.fewest || words.size() > command.most)
+            Fail(fmt::format("write it as: {}", command.usage));
+        else
+            co_await (this->*command.run)(words);
+        co_return;
+    }
+    Fail(fmt::format("there is no command \"{}\"; `help` lists them", words[0]));
+}
+
+void Console::Print(const std::string& text) const {
+    if (print) return print(text);
+    std::printf("%s\n", text.c_str());
+    std::fflush(stdout);
+}
+
+void Console::Fail(const std::string& why) {
+    hasFailed = true;
+    if (print) return print(why);
+    std::fprintf(stderr, "%s%s\n", where.c_str(), why.c_str());
+}
+
+// ---- The commands
+
+Routine Console::Help(Words) {
+    for (const Command& command : Commands()) Print(command.usage);
+    co_return;
+}
+
+Routine Console::WaitSeconds(Words words) {
+    double seconds = 0;
+    if (!ReadNumber(words[0], seconds))
+        Fail(fmt::format("\"{}\" is no number of seconds", words[0]));
+    else
+        co_await Seconds(seconds);
+}
+
+Routine Console::WaitUntil(Words words) {
+    double seconds = 60;
+    // The limit stands behind a complete condition, which has three words when it is written with blanks.
+    if (words.size() > 3 && ReadNumber(words.back(), seconds))
+        words.pop_back();
+    else if (words.size() == 2 && ReadNumber(words.back(), seconds))
+        words.pop_back();
+    std::string problem;
+    auto condition = Condition::Parse(Joined(words), problem);
+    if (!condition) {
+        Fail(problem);
+        co_return;
+    }
+    double end = Clock::Get().GameSeconds() + seconds;
+    while (!condition->Holds()) {
+        if (Clock::Get().GameSeconds() >= end) {
+            Fail(fmt::format("after {} s still not: {}", seconds, condition->Explain()));
+            co_return;
+        }
+        co_await NextFrame();
+    }
+}
+
+Routine Console::Expect(Words words) {
+    std::string problem;
+    auto condition = Condition::Parse(Joined(words), problem);
+    if (!condition)
+        Fail(problem);
+    else if (!condition->Holds())
+        Fail(fmt::format("expected {}", condition->Explain()));
+    co_return;
+}
+
+Routine Console::Walk(Words words) {
+    Vector3 place(0);
+    double x = 0, z = 0;
+    if (words.size() == 2 && ReadNumber(words[0], x) && ReadNumber(words[1], z)) {
+        place = {x, 0, z};
+    } else {
+        SceneObject* target = World::Get().Find(Joined(words));
+        if (!target) {
+            Fail(fmt::format("there is nothing named \"{}\" to walk to", Joined(words)));
+            co_return;
+        }
+        place = target->Position();
+    }
+    constexpr double kPatience = 60;  // seconds; the longest way takes twenty
+    double end = Clock::Get().GameSeconds() + kPatience;
+    while (!Walker::StepTowards(place)) {
+        if (Clock::Get().GameSeconds() >= end) {
+            Walker::Stop();
+            Fail(fmt::format("can't get to {}", Joined(words)));
+            co_return;
+        }
+        co_await NextFrame();
+    }
+}
+
+Routine Console::Tap(Words words) {
+    std::string name = Joined(words);
+    SceneObject* object = World::Get().Find(name);
+    if (Interface::PressButton(name)) co_return;
+    if (!object || !object->IsShown()) {
+        Fail(fmt::format("there is no \"{}\" to tap on now", name));
+        co_return;
+    }
+    for (Component* component : object->Components()) component->OnTap();
+}
+
+Routine Console::State(Words) {
+    Print(StateReport().Json());
+    co_return;
+}
+
+Routine Console::ShowObject(Words words) {
+    SceneObject* object = World::Get().Find(Joined(words));
+    if (object)
+        Print(ObjectReport(*object).Json());
+    else
+        Fail(fmt::format("there is nothing named \"{}\"", Joined(words)));
+    co_return;
+}
+
+Routine Console::GetStored(Words words) {
+    std::string key = Joined(words);
+    if (!Store().Has(key))
+        Print("none");
+    else if (std::string text(Store().GetText(key)); !text.empty())
+        Print(text);
+    else if (float decimal = Store().GetFloat(key); decimal != 0)
+        Print(fmt::format("{:.7g}", decimal));
+    else
+        Print(std::to_string(Store().GetInt(key)));
+    co_return;
+}
+
+Routine Console::SetStored(Words words) {
+    double number = 0;
+    bool isNumber = ReadNumber(words[1], number);
+    bool isWhole = isNumber && words[1].find_first_of(".eE") == std::string::npos;
+    if (isWhole)
+        Store().SetInt(words[0], int(number));
+    else if (isNumber)
+        Store().SetFloat(words[0], float(number));
+    else
+        Store().SetText(words[0], words[1]);
+    co_return;
+}
+
+Routine Console::Screenshot(Words words) {
+    Session* session = Session::Current();
+    if (!session || !session->SavePicture(words[0]))
+        Fail(fmt::format("the picture {} could not be saved", words[0]));
+    co_return;
+}
+
+Routine Console::SetSeed(Words words) {
+    double seed = 0;
+    if (ReadNumber(words[0], seed))
+        Random::Seed(uint64_t(seed));
+    else
+        Fail(fmt::format("\"{}\" is no number", words[0]));
+    co_return;
+}
+
+Routine Console::SetSpeed(Words words) {
+    double speed = 0;
+    if (ReadNumber(words[0], speed) && speed >= 0)
+        Clock::Get().SetScale(speed);
+    else
+        Fail(fmt::format("\"{}\" is no speed", words[0]));
+    co_return;
+}
+
+Routine Console::QuitGame(Words) {
+    if (Session* session = Session::Current()) session->End(hasFailed ? 1 : 0);
+    co_await NextFrame();
+}
+
+// As a phone ends a game that it has no room for: no goodbye, no last write.
+Routine Console::KillGame(Words) {
+    ::kill(::getpid(), SIGKILL);
+    co_return;
+}

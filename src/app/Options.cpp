@@ -1,0 +1,49 @@
+#include "app/Options.h"
+
+#include <CLI/CLI.hpp>
+
+#include "engine/Files.h"
+
+namespace {
+bool ReadSize(const std::string& text, int& width, int& height) {
+    char rest = 0;
+    return std::sscanf(text.c_str(), "%dx%d%c", &width, &height, &rest) == 2 && width >= 100 &&
+           height >= 100 && width <= 16384 && height <= 16384;
+}
+}  // namespace
+
+std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
+    Options options;
+    std::string size;
+    CLI::App app{"Run three hospitals: treat patients, earn money, build on.", "hospital"};
+    app.set_version_flag("--version", std::string("hospital ") + GameVersion());
+    app.add_option("--profile", options.profile, "Folder of the profile (default: the user's data folder)")
+        ->type_name("DIR");
+    app.add_option("--scene", options.scene, "Open this scene instead of the stored one")->type_name("NAME");
+    app.add_option("--size", size, "Size of the window, such as 720x1280")
+        ->type_name("WxH")
+        ->check([&](const std::string& text) {
+            bool isGood = ReadSize(text, options.width, options.height);
+            return isGood ? std::string() : "write it as WIDTHxHEIGHT, such as 720x1280";
+        });
+    app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
+    app.add_flag("--mute", options.isMuted, "No sound");
+    app.add_option("--seed", options.seed, "Seed of every random draw")->type_name("N");
+    app.add_flag("--headless", options.isHeadless, "No window; time runs as fast as the machine can");
+    app.add_option("--simulate", options.simulateSeconds, "End after so much game time")
+        ->type_name("SECONDS")
+        ->check(CLI::PositiveNumber);
+    app.add_flag("--bot", options.hasBot, "Let the game play by itself");
+    app.add_option("--script", options.script, "Run console commands from a file (- reads standard input)")
+        ->type_name("FILE");
+    app.add_option("--screenshot", options.screenshot, "Save a picture of the last frame")->type_name("FILE");
+    app.add_flag("--check-data", options.checksData, "Check all tables and scenes, then end");
+    app.add_flag("--developer", options.isDeveloper, "Cheat keys, debug menus and the console");
+    try {
+        app.parse(count, words);
+    } catch (const CLI::ParseError& error) {
+        exitCode = app.exit(error) == 0 ? 0 : 1;
+        return std::nullopt;
+    }
+    return options;
+}

@@ -1,0 +1,19 @@
+// What the player or a script says on the command line.
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+struct Options {
+    std::string profile;        // folder; empty: the user's own
+    std::string scene;          // empty: where the player was last
+    int width = 0, height = 0;  // 0: as suits the screen
+    bool isFullscreen = false, isMuted = false;
+    std::optional<uint64_t> seed;
+    bool isHeadless = false, hasBot = false, isDeveloper = false, checksData = false;
+    double simulateSeconds = 0;  // 0: until the player leaves
+    std::string script, screenshot;
+
+    // None when there is nothing to play: the exit code then says how it ended.
+    static std::optional<Options> Parse(int count, char** words, int& exitCode);
+};

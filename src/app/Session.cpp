@@ -1,0 +1,150 @@
+#include "app/Session.h"
+
+#include <fmt/format.h>
+
+#include <chrono>
+#include <iostream>
+#include <iterator>
+
+#include "app/Bot.h"
+#include "app/Console.h"
+#include "app/GameWindow.h"
+#include "content/Scenes.h"
+#include "core/database/DatabaseController.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Input.h"
+#include "engine/Random.h"
+#include "engine/Store.h"
+#include "engine/WallClock.h"
+#include "engine/World.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/Screen.h"
+#include "engine/sound/SoundOutput.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+constexpr double kFrameSeconds = 1.0 / 60;
+constexpr int kWidth = 720, kHeight = 1280;  // a phone's shape, where nobody says otherwise
+
+void Say(const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); }
+
+// A component that lives through the whole run.
+template <class T>
+void AddForGood(const char* name) {
+    SceneObject& object = SceneObject::Make(name);
+    World::Get().KeepAcrossScenes(object);
+    object.Add<T>();
+}
+}  // namespace
+
+Session::Session(Options wishes) : options(std::move(wishes)) { current = this; }
+Session::~Session() { current = nullptr; }
+
+int Session::Run() {
+    if (!OpenProfile()) return 1;
+    if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());  // from here on it goes with the frames
+    if (options.seed || !options.isHeadless)
+        Random::Seed(options.seed.value_or(uint64_t(WallClock::UnixSeconds())));
+    Screen::pixels = {options.width ? options.width : kWidth, options.height ? options.height : kHeight};
+    World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
+    if (!options.isHeadless && !OpenWindow(false)) {
+        Say("To let it play without a display: hospital --headless --bot --simulate 60 --screenshot "
+            "game.png");
+        return 1;
+    }
+    if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
+
+    AddForGood<Console>("Console");
+    if (options.hasBot) AddForGood<Bot>("Bot");
+    if (!OpenScene() || !StartScript()) return 1;
+    options.isHeadless ? RunHeadless() : RunInWindow();
+    if (!options.screenshot.empty() && !SavePicture(options.screenshot)) exitCode = 1;
+    World::Get().Quit();
+    return exitCode;
+}
+
+// Headless runs that name no profile play in memory: they leave nothing behind and disturb nobody's game.
+bool Session::OpenProfile() {
+    if (options.isHeadless && options.profile.empty()) return true;
+    std::string folder = options.profile.empty() ? DefaultProfileFolder() : options.profile;
+    if (folder.empty()) {
+        Say("There is no folder for the profile. Name one: hospital --profile DIR");
+        return false;
+    }
+    OpenedProfile opened = ::OpenProfile(folder);
+    if (!opened.notice.empty()) Say(opened.notice);
+    if (!opened.store) {
+        Say(opened.problem);
+        return false;
+    }
+    ReplaceStore(std::move(opened.store));
+    return true;
+}
+
+bool Session::OpenWindow(bool isOffScreen) {
+    std::string problem;
+    window = GameWindow::Open({.width = int(Screen::pixels.x),
+                               .height = int(Screen::pixels.y),
+                               .fullscreen = options.isFullscreen,
+                               .offScreen = isOffScreen},
+                              problem);
+    if (!window) Say(problem);
+    return window != nullptr;
+}
+
+bool Session::SavePicture(const std::string& file) {
+    if (!window && !OpenWindow(true)) return false;
+    World::Get().draw = options.isHeadless ? nullptr : World::Get().draw;  // nobody looks at the other frames
+    if (window->SavePicture(file)) return true;
+    Say(fmt::format("The picture {} can't be written", file));
+    return false;
+}
+
+bool Session::OpenScene() {
+    DatabaseController::Open();
+    RegisterScenes();
+    World& world = World::Get();
+    const SceneRecipe* recipe = options.scene.empty() ? world.FindRecipe(0) : world.FindRecipe(options.scene);
+    if (recipe) {
+        world.OpenNow(*recipe);
+        return true;
+    }
+    std::string names;
+    for (const SceneRecipe& one : world.Recipes()) names += "\n  " + one.name;
+    Say(fmt::format("There is no scene \"{}\". There are:{}", options.scene, names));
+    return false;
+}
+
+bool Session::StartScript() {
+    if (options.script.empty()) return true;
+    std::optional<std::string> text = options.script == "-"
+                                          ? std::string(std::istreambuf_iterator<char>(std::cin), {})
+                                          : ReadFile(options.script);
+    if (text)
+        Console::Instance()->RunScript(*text, options.script == "-" ? "input" : options.script);
+    else
+        Say(fmt::format("The script {} can't be read", options.script));
+    return text.has_value();
+}
+
+bool Session::IsOver() const {
+    return isOver || (options.simulateSeconds > 0 && Clock::Get().GameSeconds() >= options.simulateSeconds);
+}
+
+void Session::RunHeadless() {
+    bool hasEnd = options.simulateSeconds > 0 || !options.script.empty();
+    do World::Get().Frame(kFrameSeconds);
+    while (!IsOver() && hasEnd);
+}
+
+void Session::RunInWindow() {
+    using Moments = std::chrono::steady_clock;
+    auto before = Moments::now();
+    while (!IsOver() && window->TakeEvents()) {
+        auto now = Moments::now();
+        World::Get().Frame(std::chrono::duration<double>(now - before).count());
+        before = now;
+    }
+}

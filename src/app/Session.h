@@ -1,0 +1,37 @@
+// One run of the game, from the profile's opening to its last write.
+#pragma once
+#include <memory>
+
+#include "app/Options.h"
+
+class GameWindow;
+class SoundOutput;
+
+class Session {
+public:
+    explicit Session(Options options);
+    ~Session();
+    int Run();  // the exit code
+
+    static Session* Current() { return current; }
+    const Options& GetOptions() const { return options; }
+    // The present moment. A run without a window draws only for this.
+    bool SavePicture(const std::string& file);
+    void End(int code) { exitCode = code, isOver = true; }
+
+private:
+    bool OpenProfile();
+    bool OpenWindow(bool isOffScreen);
+    bool OpenScene();
+    bool StartScript();
+    void RunHeadless();
+    void RunInWindow();
+    bool IsOver() const;
+
+    static inline Session* current = nullptr;
+    Options options;
+    std::unique_ptr<GameWindow> window;
+    std::unique_ptr<SoundOutput> sound;
+    bool isOver = false;
+    int exitCode = 0;
+};

@@ -1,0 +1,63 @@
+#include "app/StateReport.h"
+
+#include <cxxabi.h>
+
+#include <cstdlib>
+#include <memory>
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/World.h"
+#include "engine/interface/Interface.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/WalletBase.h"
+
+namespace {
+std::string ClassName(const Component& component) {
+    int status = 0;
+    std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(typeid(component).name(), nullptr, nullptr, &status), std::free);
+    return status == 0 ? name.get() : "?";
+}
+
+Report PlayerReport() {
+    Report report;
+    auto* player = World::Get().FindFirst<PlayerBase>();
+    Vector3 place = player ? player->Object().Position() : Vector3(0);
+    return report("x", place.x)("z", place.z)("busy", player && player->playerBusy)(
+        "blocked", player && player->moveBlocked);
+}
+}  // namespace
+
+Report StateReport() {
+    World& world = World::Get();
+    auto* wallet = world.FindFirst<WalletBase>();
+    auto* progress = world.FindFirst<ProgressBase>();
+    const Report none = Report::ListOf(std::vector<int>(), [](int) { return Report(); });
+    Report report;
+    report("scene", world.ActiveScene().name)("seconds", Clock::Get().GameSeconds());
+    report("money", wallet ? wallet->totalCurrency : 0)("gems", wallet ? wallet->totalGem : 0);
+    report("tokens", wallet ? wallet->totalToken : 0);
+    report("level", progress ? progress->currentLevel : 0)("stars", progress ? progress->currentStar : 0);
+    report("player", PlayerReport());
+    report("patients", Report()("now", 0)("treated", 0));
+    report("rooms", none)("pads", none)("staff", none)("panels", none);
+    report("errors", Log::ErrorCount());
+    return report;
+}
+
+Report ObjectReport(const SceneObject& object) {
+    Report report;
+    report("name", object.Name())("path", object.Path())("shown", object.IsShown());
+    report("tag", object.Tag())("layer", object.Layer())("position", object.Position());
+    report("children", object.ChildCount());
+    for (const Component* component : object.Components()) {
+        Report fields;
+        fields("on", component->IsOn());
+        component->Describe(fields);
+        report(ClassName(*component), fields);
+    }
+    return report;
+}

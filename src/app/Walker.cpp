@@ -1,0 +1,35 @@
+#include "app/Walker.h"
+
+#include "engine/Input.h"
+#include "engine/Navigation.h"
+#include "engine/World.h"
+#include "engine/drawing/CameraBrain.h"
+#include "mechanics/PlayerBase.h"
+
+void Walker::Stop() { Input::Steer({0, 0}); }
+
+bool Walker::StepTowards(Vector3 place, float nearEnough) {
+    auto* player = World::Get().FindFirst<PlayerBase>();
+    if (!player) return false;
+    Vector3 here = player->Object().Position();
+    Vector3 left = Flat(place - here);
+    if (glm::length(left) < nearEnough) {
+        Stop();
+        return true;
+    }
+    static Way corners;
+    Navigation::Get().FindWay(here, place, corners);
+    Vector3 way = left;
+    for (Vector2 corner : corners.corners) {
+        way = Vector3(corner.x, 0, corner.y) - Flat(here);
+        if (glm::dot(way, way) > 0.01f) break;  // it stands on this one already
+    }
+    // The joystick points as the player sees the floor.
+    Vector3 ahead{0, 0, 1};
+    if (auto* camera = CameraBrain::Instance()) ahead = camera->Heading();
+    Vector3 right{ahead.z, 0, -ahead.x};
+    way = glm::normalize(way);
+    float push = std::min(1.0f, std::max(0.2f, glm::length(left) * 3));  // slower before the place
+    Input::Steer(Vector2(glm::dot(way, right), glm::dot(way, ahead)) * push);
+    return false;
+}

@@ -1,0 +1,10 @@
+// Walks the player with the joystick, around walls, for scripts and for the bot.
+#pragma once
+#include "engine/Math.h"
+
+class Walker {
+public:
+    // One frame on the way. True when the place is reached, and the thumb lifted.
+    static bool StepTowards(Vector3 place, float nearEnough = 0.15f);
+    static void Stop();
+};

@@ -1,0 +1,4 @@
+// All scenes of the game, by number and name.
+#pragma once
+
+void RegisterScenes();

@@ -1,0 +1,36 @@
+// One shell serves all three hospitals: a hall in the south, three corridors with rooms on both sides, a
+// small hall in the north. A slot is a column letter and a row number, such as "C4"; north is +z.
+#pragma once
+#include <string_view>
+
+#include "content/furniture/RoomSets.h"
+
+struct Slot {
+    Vector3 center;
+    DoorSide door;
+    Vector3 pad;        // where its room is paid for
+    Vector3 threshold;  // the middle of its door
+    bool isNorth = false;
+
+    static Slot At(std::string_view name);
+    bool IsRightRoom() const { return door == DoorSide::West; }
+};
+
+namespace FloorPlan {
+struct Area {
+    float west, east, south, north;
+    Vector3 Center() const { return {(west + east) / 2, 0, (south + north) / 2}; }
+    Vector2 Size() const { return {east - west, north - south}; }
+};
+inline constexpr Area kHall{-22.1f, 21.9f, -18, -9};
+inline constexpr Area kMainCorridor{-2.4f, 2.4f, -9, 33};
+inline constexpr Area kWestCorridor{-22.1f, -16.4f, -9, 15};
+inline constexpr Area kEastCorridor{16.3f, 21.9f, -9, 15};
+inline constexpr Area kNorthHall{-13.8f, 13.8f, 33, 36.4f};
+inline constexpr Area kWestBlock{-38, -22.8f, -18, -9};
+inline constexpr Area kEastBlock{22.8f, 38, -18, -9};
+inline constexpr float kRowDepth = 6;
+
+inline constexpr Vector3 kFrontDoor{0, 0, -18}, kPlayerStart{0, 0, -8}, kPatientSpawn{0, 0, -24},
+    kExit{5, 0, -24}, kBeforeExit{2, 0, -19}, kDesk{6.5f, 0, -10.4f};
+}  // namespace FloorPlan

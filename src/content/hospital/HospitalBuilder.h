@@ -1,0 +1,60 @@
+// Puts a hospital together from compact layout tables. The helpers own sizes, children, colliders and layers.
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "content/hospital/FloorPlan.h"
+#include "engine/SceneObject.h"
+
+// What a slot of the plan holds.
+enum class SlotUse { Room, CabinRoom, StoreRoom, Alcove };
+
+struct SlotPlan {
+    const char* slot;
+    SlotUse use;
+    int number = 0;  // of the room, the cabin room or the store
+    int stage = 0;
+    int kind = 10;  // of the treatment; for cabin rooms the kind of cabin
+};
+
+struct GatePlan {
+    int stage;
+    Vector3 place;
+    float width;
+};
+
+class HospitalBuilder {
+public:
+    explicit HospitalBuilder(int hospital);
+
+    // ---- The building
+    void AddShell();  // hall, corridors, street, gardens
+    void AddSlots(std::span<const SlotPlan> plan);
+    void AddGate(const GatePlan& gate);
+
+    // ---- What stands in it
+    SceneObject& AddRoom(const SlotPlan& plan);
+    void AddHallFurniture();
+
+    // All of a stage hangs below its root. The root is always shown; what the stage's zone opens is in
+    // `Inner`.
+    SceneObject& StageRoot(int stage);
+    SceneObject& Inner(int stage);
+
+    // ---- Small pieces, for all of them
+    static SceneObject& AddModel(SceneObject& parent, std::string name, Model model, Vector3 place = {},
+                                 float yaw = 0);
+    // Nobody walks through it.
+    static SceneObject& AddSolid(SceneObject& parent, std::string name, Model model, Vector3 place = {},
+                                 float yaw = 0);
+    static void AddWall(SceneObject& parent, Vector3 from, Vector3 to);  // invisible, solid
+
+private:
+    void AddFloors();
+    void AddOuterWalls();
+    void AddSurroundings();
+    void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme);
+
+    int hospital;
+    SceneObject& building;
+};

@@ -1,0 +1,42 @@
+#include "content/hospital/MedicalHospital.h"
+
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/People.h"
+#include "content/hospital/Services.h"
+#include "content/interface/HudView.h"
+
+namespace {
+using enum SlotUse;
+
+constexpr SlotPlan kSlots[] = {
+    {"C1", Room, 1, 0, 10},     {"D1", Room, 2, 0, 10},     {"C2", Room, 3, 0, 10},
+    {"D2", CabinRoom, 1, 0, 0}, {"C3", CabinRoom, 2, 0, 1}, {"D3", StoreRoom, 1, 0},
+    {"C4", Room, 4, 1, 11},     {"D4", Room, 5, 1, 11},     {"C5", Room, 6, 1, 11},
+    {"D5", Room, 7, 1, 11},     {"C6", CabinRoom, 3, 1, 2}, {"D6", CabinRoom, 4, 1, 3},
+    {"C7", StoreRoom, 2, 1},    {"D7", Alcove, 0, 1},       {"N2", Room, 8, 2, 12},
+    {"N3", Room, 9, 2, 12},     {"N1", CabinRoom, 5, 2, 5}, {"N4", Alcove, 0, 2},
+    {"A1", Room, 10, 3, 13},    {"B1", Room, 11, 3, 13},    {"A2", CabinRoom, 6, 3, 6},
+    {"B2", Alcove, 0, 3},       {"F1", Room, 12, 4, 14},    {"E1", Room, 13, 4, 14},
+    {"F2", CabinRoom, 7, 4, 7}, {"E2", Alcove, 0, 4},       {"A3", Room, 14, 5, 15},
+    {"B3", Room, 15, 5, 15},    {"A4", CabinRoom, 8, 5, 8}, {"B4", Alcove, 0, 5},
+    {"F3", Room, 16, 6, 16},    {"E3", Room, 17, 6, 16},    {"F4", CabinRoom, 9, 6, 9},
+    {"E4", Alcove, 0, 6},
+};
+
+constexpr GatePlan kGates[] = {
+    {1, {0, 0, 9}, 4.8f},      {2, {0, 0, 33}, 4.8f},     {3, {-19.3f, 0, -9}, 5.7f},
+    {4, {19.1f, 0, -9}, 5.6f}, {5, {-19.3f, 0, 3}, 5.7f}, {6, {19.1f, 0, 3}, 5.6f},
+};
+}  // namespace
+
+void BuildMedicalHospital() {
+    AddServices();
+    HospitalBuilder builder(0);
+    builder.AddShell();
+    builder.AddSlots(kSlots);
+    for (const GatePlan& gate : kGates) builder.AddGate(gate);
+    for (const SlotPlan& plan : kSlots)
+        if (plan.use == Room && plan.stage == 0) builder.AddRoom(plan);
+    AddPlayer(FloorPlan::kPlayerStart, HudView::Make().joystick);
+    AddVisitors(14);
+}

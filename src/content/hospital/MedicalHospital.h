@@ -1,0 +1,4 @@
+// The first hospital: seven departments around one hall.
+#pragma once
+
+void BuildMedicalHospital();

@@ -1,0 +1,15 @@
+// Somebody who walks about, stands a while, and walks on: brings life into a hall.
+#pragma once
+#include <vector>
+
+#include "engine/Component.h"
+
+class Stroller final : public Component {
+public:
+    std::vector<Vector3> places;  // where there is something to see
+
+    void OnStarted() override { Run(Stroll()); }
+
+private:
+    Routine Stroll();
+};

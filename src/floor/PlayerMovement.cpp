@@ -1,0 +1,7 @@
+#include "floor/PlayerMovement.h"
+
+void PlayerMovement::OnCreated() {
+    BecomeInstance();
+    PlayerBase::OnCreated();
+}
+void PlayerMovement::OnStarted() { SetPlayerSpeed(); }
