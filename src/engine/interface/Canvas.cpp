@@ -1,5 +1,6 @@
 #include "engine/interface/Canvas.h"
 
+#include "engine/Physics.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 
@@ -79,6 +80,7 @@ SceneObject& MakeCanvas(const char* name, int order, SceneObject* parent) {
 
 SceneObject& MakeWorldCanvas(const char* name, SceneObject* parent, Vector3 localPosition) {
     SceneObject& object = SceneObject::Make(name, parent, localPosition);
+    object.SetLayer(Layer::Interface);
     object.Add<UiRect>().size = {0, 0};
     object.Add<Canvas>().isInWorld = true;
     return object;

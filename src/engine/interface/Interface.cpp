@@ -9,6 +9,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/InputField.h"
+#include "engine/interface/Screen.h"
 #include "engine/interface/ScrollView.h"
 
 namespace {
@@ -23,6 +24,13 @@ void Prepare(SceneObject& object, UiRect& rect) {
     for (Component* component : object.Components())
         if (Widget* widget = AsWidget(component)) widget->Arrange();
     rect.Fit();
+}
+
+// What floats above a place reaches no further than this from it.
+bool IsNearPicture(Vector2 place) {
+    constexpr float kReach = 420;
+    Vector2 size = Screen::Size();
+    return place.x > -kReach && place.y > -kReach && place.x < size.x + kReach && place.y < size.y + kReach;
 }
 
 float TurnOf(const SceneObject& object) {
@@ -127,7 +135,7 @@ void Interface::Draw(Painter& painter) {
         Canvas* canvas = canvases[i].Get();
         if (!canvas) continue;
         float scale = canvas->ScreenScale();
-        if (scale <= 0) continue;
+        if (scale <= 0 || (canvas->isInWorld && !IsNearPicture(canvas->ScreenOrigin()))) continue;
         UiRect& rect = canvas->Rect();
         canvas->Arrange();
         DrawObject(painter, canvas->Object(), rect, {.at = canvas->ScreenOrigin(), .scale = Vector2(scale)});

@@ -11,10 +11,22 @@ float ScrollView::MostOffset() const {
     return std::max(0.0f, isHorizontal ? over.x : over.y);
 }
 
+float ScrollView::Offset() const {
+    if (!content) return 0;
+    Vector2 place = content->Place();
+    return isHorizontal ? -place.x : place.y;
+}
+
+void ScrollView::MoveTo(float offset) {
+    if (!content) return;
+    Vector2 place = content->Place();
+    (isHorizontal ? place.x : place.y) = isHorizontal ? -offset : offset;
+    content->SetPlace(place);
+}
+
 void ScrollView::SetOffset(float units) {
-    offset = glm::clamp(units, 0.0f, MostOffset());
     speed = 0;
-    Arrange();
+    MoveTo(glm::clamp(units, 0.0f, MostOffset()));
 }
 
 void ScrollView::Reveal(UiRect& child) {
@@ -30,11 +42,13 @@ bool ScrollView::Wants(Vector2 way, float from) const {
 }
 
 void ScrollView::Drag(Vector2 step) {
-    float way = isHorizontal ? -step.x : -step.y;
+    step *= Rect().Size() / glm::max(Vector2(1), Rect().ScreenSize());  // a panel may be drawn smaller
+    float way = isHorizontal ? -step.x : -step.y, offset = Offset();
     bool isBeyond = offset < 0 || offset > MostOffset();
-    offset += isBeyond ? way * 0.4f : way;
+    MoveTo(offset + (isBeyond ? way * 0.4f : way));
     dragged += way;
     isDragged = true;
+    onScroll(Offset());
 }
 
 void ScrollView::Draw(Painter&, Vector2) {
@@ -46,7 +60,7 @@ void ScrollView::Draw(Painter&, Vector2) {
         return;
     }
     dragged = 0;
-    offset += speed * seconds;
+    float before = Offset(), offset = before + speed * seconds;
     speed *= std::exp(-4 * seconds);
     float inside = glm::clamp(offset, 0.0f, MostOffset());
     if (inside != offset) {
@@ -55,14 +69,9 @@ void ScrollView::Draw(Painter&, Vector2) {
     }
     if (std::abs(speed) < 4) speed = 0;
     if (std::abs(inside - offset) < 0.5f) offset = inside;
-    Arrange();
-}
-
-void ScrollView::Arrange() {
-    if (!content) return;
-    content->Fit();
-    Vector2 place = isHorizontal ? Vector2(-offset, 0) : Vector2(0, offset);
-    if (content->Place() != place) content->SetPlace(place);
+    if (offset == before) return;
+    MoveTo(offset);
+    onScroll(offset);
 }
 
 ScrollView& MakeScrollView(const char* name, SceneObject* parent, Vector2 size, bool isHorizontal) {

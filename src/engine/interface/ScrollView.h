@@ -1,16 +1,20 @@
 // A window onto content that is larger than itself. A flick keeps it rolling; at the ends it springs back.
+// Where the content stands is all there is to know: a tween may move it just as well, best while the view is
+// off.
 #pragma once
+#include "engine/Event.h"
 #include "engine/interface/Widget.h"
 
 class ScrollView final : public Widget {
 public:
+    Event<float> onScroll;      // the new offset; by the player's hand or a flick
     bool isHorizontal = false;  // else it scrolls up and down
 
     // The rectangle that moves. Give it its size, or a Layout that does.
     Ref<UiRect> content;
 
     // How far it is scrolled, in units: 0 shows the beginning.
-    float Offset() const { return offset; }
+    float Offset() const;
     void SetOffset(float units);
     float MostOffset() const;
     // Brings a child of the content into the middle, if it can.
@@ -22,15 +26,16 @@ public:
     bool Wants(Vector2 way, float from) const;
 
     void Draw(Painter& painter, Vector2 size) override;
-    void Arrange() override;
     bool ClipsChildren() const override { return true; }
     bool CatchesTouch() const override { return true; }
     void OnHidden() override { speed = 0, isDragged = false; }
     void OnCloned(const CloneMap& copies) override { copies.Relink(content); }
 
 private:
-    float offset = 0, speed = 0;  // units, units a second
-    float dragged = 0;            // since the last frame
+    void MoveTo(float offset);
+
+    float speed = 0;    // units a second
+    float dragged = 0;  // since the last frame
     bool isDragged = false;
 };
 // With its content, which hangs on the upper left corner.

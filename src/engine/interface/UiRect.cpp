@@ -1,5 +1,6 @@
 #include "engine/interface/UiRect.h"
 
+#include "engine/Physics.h"
 #include "engine/SceneObject.h"
 #include "engine/interface/Canvas.h"
 
@@ -66,7 +67,7 @@ Vector2 UiRect::ScreenSize() const {
 
 SceneObject& MakeRect(const char* name, SceneObject* parent, Vector2 size, Vector2 place, Vector2 anchor) {
     SceneObject& object = SceneObject::Make(name, parent, Vector3(place, 0));
-    object.SetLayer(5);
+    object.SetLayer(Layer::Interface);
     UiRect& rect = object.Add<UiRect>();
     rect.Anchor(anchor).size = size;
     rect.Fit();
