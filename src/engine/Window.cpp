@@ -59,6 +59,11 @@ bool Window::Create(const WindowOptions& options, std::string& problem) {
     }
     const char* driver = SDL_GetCurrentVideoDriver();
     offScreen = driver && std::strcmp(driver, "offscreen") == 0;
+    // Without a display the library falls back to a picture that nobody sees.
+    if (offScreen && !options.offScreen && !SDL_getenv("SDL_VIDEODRIVER")) {
+        problem = "There is no display to open a window on.";
+        return false;
+    }
 
     AskForContext();
     uint32_t flags = kWindowFlags;
