@@ -2,6 +2,7 @@
 
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/interface/HudView.h"
 
@@ -31,6 +32,7 @@ constexpr GatePlan kGates[] = {
 
 void BuildMedicalHospital() {
     AddServices();
+    AddPool();
     HospitalBuilder builder(0);
     builder.AddShell();
     builder.AddSlots(kSlots);

@@ -1,0 +1,6 @@
+// What the pool of a hospital lends out, and how much of it lies ready.
+#pragma once
+
+class Pool;
+
+Pool& AddPool();  // with the particle manager beside it

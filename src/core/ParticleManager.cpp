@@ -1,0 +1,36 @@
+#include "core/ParticleManager.h"
+
+#include "core/Pool.h"
+
+void ParticleManager::Get(std::string_view name, Vector3 spawnTransform, float destroyTime) {
+    SceneObject* effect = Pool::Instance() ? Pool::Instance()->Get(name) : nullptr;
+    if (!effect) return;
+    if (glm::dot(spawnTransform, spawnTransform) >= 1e-10f) effect->SetPosition(spawnTransform);
+    Play(*effect, destroyTime);
+}
+
+void ParticleManager::GetChildParticle(std::string_view name, SceneObject& spawnTransform,
+                                       float destroyTime) {
+    SceneObject* effect = Pool::Instance() ? Pool::Instance()->Get(name) : nullptr;
+    if (!effect) return;
+    effect->SetParent(&spawnTransform);
+    if (name == "TaskCompletePs") effect->SetLocalScale(1);
+    effect->SetLocalPosition({0, 0, 0});
+    effect->SetLocalRotation({1, 0, 0, 0});
+    Play(*effect, destroyTime);
+}
+
+Particles* ParticleManager::GetParticle(std::string_view name) {
+    SceneObject* effect = Pool::Instance() ? Pool::Instance()->Get(name) : nullptr;
+    return effect ? effect->GetBelow<Particles>(true) : nullptr;
+}
+
+void ParticleManager::Play(SceneObject& effect, float destroyTime) {
+    if (Particles* particles = effect.GetBelow<Particles>(true)) particles->Play();
+    Run(GiveBack(effect, destroyTime));
+}
+
+Routine ParticleManager::GiveBack(Ref<SceneObject> effect, float seconds) {
+    co_await Seconds(seconds);
+    if (effect && Pool::Instance()) Pool::Instance()->SendBack(effect.Get());
+}

@@ -1,0 +1,17 @@
+// Lets the events of an animation start and stop an effect.
+#pragma once
+#include "engine/Component.h"
+#include "engine/drawing/Particles.h"
+
+class particlePlayStopAnimator final : public Component {
+public:
+    Ref<Particles> particle;
+
+    void Play() {
+        if (particle) particle->Play();
+    }
+    void Stop() {
+        if (particle) particle->Stop();
+    }
+    void OnCloned(const CloneMap& copies) override { copies.Relink(particle); }
+};
