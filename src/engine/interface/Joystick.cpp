@@ -55,12 +55,14 @@ void Joystick::Draw(Painter& painter, Vector2 size) {
 
     // The widget draws around its own middle; the stick's place is the screen's.
     painter.Push({.at = shownMiddle - Rect().ScreenCenter(), .alpha = strength});
-    painter.Disc({0, 0}, 210,
-                 {Color::Hex(0xFFFFFF, 0.2f), Color::Hex(0xFFFFFF, 0.2f), 5, Color::Hex(0xFFFFFF, 0.6f)});
+    // Dark and light together show on white floors as well as on coloured ones.
+    painter.Shadow({0, 3}, Vector2(214), 107, 12, 0.07f);
+    Color glass = Color::Hex(0x3A62B0, 0.12f);
+    painter.Disc({0, 0}, 210, {glass, glass, 5, Color::Hex(0xFFFFFF, 0.85f)});
     for (int i = 0; i < 4; i++) {
         float turn = float(i) * 1.5707963f;
         painter.Polygon(Vector2(std::sin(turn), -std::cos(turn)) * 84.0f, 22, 3, 3,
-                        Color::Hex(0xFFFFFF, 0.8f), turn);
+                        Color::Hex(0xFFFFFF, 0.95f), turn);
     }
     painter.Shadow(shownHandle + Vector2(0, 8), Vector2(92), 46, 18, 0.35f);
     painter.Disc(shownHandle, 92, {0xFFFFFF, 0xD3E2FA, 3, 0xFFFFFF});
