@@ -16,9 +16,9 @@ public:
 
     Ref<Room> room;
     bool doorOpened = false;
-    std::vector<Ref<Animator>> animatorList;        // with a flag "opened"
-    std::vector<Ref<ModelView>> skinRendererList;   // their further shapes show it open
-    Ref<SceneObject> roomTransform;                 // rises into its place when the door is shown
+    std::vector<Ref<Animator>> animatorList;       // with a flag "opened"
+    std::vector<Ref<ModelView>> skinRendererList;  // their further shapes show it open
+    Ref<SceneObject> roomTransform;                // rises into its place when the door is shown
     Vector3 defaultPosition{0};
 
     void OnCreated() override;

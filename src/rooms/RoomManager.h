@@ -26,8 +26,8 @@ public:
     Room* GetAvailableNormalRoom() const;
     Room* GetAvailableSurgeryRoom() const;
     Room* GetAvailablePregnatRoom() const;
-    int GetPatientType() const;                // the line to serve next: 0 normal, 1 surgery, 2 pregnancy
-    int GetPregnatNormalPatientType() const;   // 0 or 2
+    int GetPatientType() const;               // the line to serve next: 0 normal, 1 surgery, 2 pregnancy
+    int GetPregnatNormalPatientType() const;  // 0 or 2
     XRayCabin* GetAvailableCabin(int stageID) const;
     bool NormalRoomCheck() const;
 
@@ -45,11 +45,12 @@ public:
     int TipCount() const;
     int TipCollectToMoney() const;  // what all tips lying about are worth
 
-    std::vector<Ref<Room>> hospitalRoomList;                // in the order in which they were set up
-    std::vector<Ref<XRayRoom>> xrayRooms;                   // cabin rooms
-    std::vector<Ref<SceneObject>> stageAgentCheckPoints;    // by stage: patients pass here on their way to a cabin
-    std::vector<Ref<ObjectBox>> currentObjectBox;           // opened since a room changed its look
-    Ref<RoomUpgradePanel> roomUpgradePanel;                 // the one shown last
+    std::vector<Ref<Room>> hospitalRoomList;  // in the order in which they were set up
+    std::vector<Ref<XRayRoom>> xrayRooms;     // cabin rooms
+    std::vector<Ref<SceneObject>>
+        stageAgentCheckPoints;                     // by stage: patients pass here on their way to a cabin
+    std::vector<Ref<ObjectBox>> currentObjectBox;  // opened since a room changed its look
+    Ref<RoomUpgradePanel> roomUpgradePanel;        // the one shown last
 
     void OnCreated() override { BecomeInstance(); }
     void Describe(Report& report) const override;

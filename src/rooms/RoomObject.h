@@ -16,9 +16,9 @@ class Room;
 class RoomObject : public Component {
 public:
     // ---- For the room
-    void ObjectUsed();      // a patient was here
-    void CleanInstant();    // as by magic, and the room hears of it
-    void CleanInstantVIP(); // the room isn't told: somebody rich already walks in
+    void ObjectUsed();       // a patient was here
+    void CleanInstant();     // as by magic, and the room hears of it
+    void CleanInstantVIP();  // the room isn't told: somebody rich already walks in
 
     // ---- For nurses: ends when it is clean
     Routine HelpeCleaning(bool premiumHelper);
@@ -38,13 +38,13 @@ public:
     Ref<Helper> currentHelper;  // the nurse who is on the way
 
     // ---- How it is made
-    Ref<FillSprite> fillImage;            // the ring; its parent holds the whole bubble
-    Ref<ModelView> skinRenderer;          // the dirt. One named "Pee" is gone when it is clean
+    Ref<FillSprite> fillImage;                       // the ring; its parent holds the whole bubble
+    Ref<ModelView> skinRenderer;                     // the dirt. One named "Pee" is gone when it is clean
     std::vector<Ref<ModelView>> passiveBlendShapes;  // more dirt, such as puddles
     std::vector<Ref<RoomObject>> extraClear;         // cleaned together with this one
-    bool extra = false;               // cleaned only together with another one
-    bool inactiveRadialfill = false;  // no bubble
-    bool canDelay = false;            // the dirt shows only after `delayValue` seconds
+    bool extra = false;                              // cleaned only together with another one
+    bool inactiveRadialfill = false;                 // no bubble
+    bool canDelay = false;                           // the dirt shows only after `delayValue` seconds
     float delayValue = 0;
     SoundEffects effect = SoundEffects::Mopping;
     Ref<SceneObject> helperPosition;
