@@ -1,0 +1,120 @@
+// The treatment rooms of the medical and the beauty hospital.
+#pragma once
+#include <array>
+#include <string>
+#include <vector>
+
+#include "engine/SceneObject.h"
+#include "mechanics/RoomBase.h"
+#include "rooms/RoomLevel.h"
+
+class Patient;
+class RoomCamera;
+class RoomMoney;
+class SurgeryTutorial;
+
+// A room takes patients until its places are full, treats them, and is dirty when the last one has left. It
+// opens again when everything in it is clean.
+//
+// It has a set of furniture for each level and each choice of an upgrade. A level counts from the moment
+// the player has chosen; a game that ends before that comes back with the old one.
+class Room final : public RoomBase {
+public:
+    static constexpr int kOrder = 100;  // after registry, desk and staff
+
+    // The kinds of patients have the same numbers.
+    enum RoomType : int32_t {
+        NormalRoom = 0,
+        SurgeryRoom = 1,
+        PregnatRoom = 2,
+        BreastRoom = 3,
+        HairRoom = 4,
+        BigButRoom = 5,
+        AntiAgingRoom = 6,
+        GenderTransformRoom = 7,
+        TanningRoom = 8,
+        HairRemovalRoom = 9,
+        PrimaryCareRoom = 10,
+        PhysicalTherapyRoom = 11,
+        MaternityRoom = 12,
+        PsychiatryRoom = 13,
+        PandemicRoom = 14,
+        ThematicSurgeryRoom = 15,
+        IntensiveCare = 16,
+        MassageRoom = 17,
+        LipsRoom = 18,
+        DentalRoom = 19,
+        Dermatology = 20,
+        Botox = 21,
+    };
+    static constexpr int kKindCount = 22;
+    static const char* NameOf(RoomType type);  // "PrimaryCareRoom"
+
+    // ---- What the scene sets
+    RoomType roomType = NormalRoom;  // NormalRoom: what the player once made of it
+    // Sets by kind. Kinds 0 to 2 have one for each level; the others one for level 0, three choices for level
+    // 1 and three for level 2.
+    std::array<std::vector<RoomLevel>, kKindCount> roomLevels;
+    bool rightRoom = false;  // its door is in the west: turns are mirrored
+    bool midRoom = false, staticWall = false;
+    Ref<SceneObject> TipHelperPoint;
+    Ref<SceneObject> customerWayPoint, sleepPoint;  // for a patient that got no place
+    Ref<SceneObject> cleanSign, doctorSign;
+    Ref<Animator> UpgradeOperationFalseObject;
+    Ref<SceneObject> roomUpgradePanelCamTarget;
+    std::vector<Ref<SceneObject>> doorList;           // by level
+    std::vector<Ref<ModelView>> cleanRenderers;       // dissolve while the room is rebuilt
+    std::vector<Ref<SceneObject>> afterCleanObjects;  // entry n comes with level n + 1
+    Ref<SceneObject> Panel;                           // the diploma of level 2
+    Ref<Particles> roomUpgradeConfetti;
+    Ref<SceneObject> WallTexture, scaleDownWall, scaleUpWall, scaleDownWall2, scaleUpWall2;
+    std::vector<Ref<SurgeryPoint>> surgeryPoints;  // of all sets
+    Ref<SurgeryPoint> surgeryPoint;
+    Ref<SceneObject> surgeryTool;
+    Ref<SceneObject> sideMissionPatientTransform, sideMissionItemTransform;
+    std::vector<Ref<SceneObject>> firstBoxes, secondBoxes;  // gone from level 1 and 2 on
+
+    // ---- What goes on
+    RoomLevel currentRoom;
+    std::vector<Ref<Patient>> currentPatient;
+    bool tipMoneyReady = false;
+    bool _playerHasCleaned = false;
+    int selectIndex = 0;      // sets shown since the last upgrade began
+    int roomButtonType = 0;   // the choice that the present set stands for
+    int lastIndex = 0;        // the last variant of the walls
+    std::string roomPrefkey;  // the pad that paid for the level
+    Ref<SceneObject> roomWheelChair, dentalChair, currentRoomDoor;
+    Ref<RoomMoney> roomMoney;
+    Ref<RoomCamera> roomCamera;
+    Ref<SurgeryTutorial> _surgeryTutorial;
+
+    Event<> OnRoomUpgradeFinished;
+
+    const std::vector<RoomLevel>& GetRoomLevels() const;
+    std::string Key(
+        std::string_view name) const;  // "RoomLevel" of room 3 in the medical hospital: "0RoomLevel3"
+
+    // ---- Patients
+    void SendPatientThisRoom(Patient& patient, SceneObject* checkPoint,
+                             SceneObject* firstCheckPoint = nullptr);
+    void RoomObjectCleaned(bool isHelper, bool instant);
+    void RemovePatientAndClean();
+    void RemovePatientAndCleanVIP();
+    void RemoveCurrentCustomer();
+    void RemoveObjectsFromJobs();
+    void CleanRoom();
+    void CleanRoomVIP();
+    Routine ElectricEffectEI(Ref<Patient> patient);
+
+    // ---- Upgrades
+    void UpgradeRoom(int newLevel, std::string prefkey);
+    void DisplayRoomVisual(int materialSelection, bool complated, bool blockCamera);
+    void MaterialSelection(int materialSelection, bool blockCamera);
+
+    void OnCreated() override;
+    void Describe(Report& report) const override;
+
+protected:
+    bool IsEverythingClean() const override;
+    int PlaceCount() const override { return int(currentRoom.customerPoints.size()); }
+};

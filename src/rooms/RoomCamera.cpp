@@ -1,0 +1,3 @@
+#include "rooms/RoomCamera.h"
+
+void RoomCamera::ShowRoomForUpgrade() {}
