@@ -1,6 +1,7 @@
 // What treatment rooms of people and of pets have in common.
 #pragma once
 #include <array>
+#include <string_view>
 
 #include "engine/Component.h"
 #include "engine/Event.h"
