@@ -1,0 +1,159 @@
+// Somebody who comes to be treated. One body serves every kind of patient: a record says what they suffer
+// from and how they arrive, and the figure's look shows it.
+//
+// Patients are borrowed from the pool, set up as a kind, treated, and sent home. Whatever a treatment changed
+// is undone when they are given back, so the next one comes as new.
+#pragma once
+#include <span>
+#include <vector>
+
+#include "content/people/FigureLook.h"
+#include "content/people/FigureMotion.h"
+#include "mechanics/PatientBase.h"
+
+class EmergencyBed;
+class Figure;
+class HairDyeCustomer;
+class Particles;
+class PatientAnimatonsTrigger;
+class TanningAreaBed;
+
+class Patient final : public PatientBase {
+public:
+    struct PatientType {
+        enum Type : int32_t {
+            Normal,
+            Surgery,
+            Pregnat,
+            Breast,
+            HairImplementation,
+            BigButt,
+            AntiAging,
+            GenderTransform,
+            Tanning,
+            HairRemoval,
+            PrimaryCare,
+            PhysicalTherapy,
+            Maternity,
+            Psychiatry,
+            Pandemic,
+            ThematicSurgery,
+            IntensiveCare,
+            Massage,
+            Lips,
+            Dental,
+            Dermatology,
+            Botox,
+            AmbulancePatient,
+        };
+
+        Type type = Normal;
+        bool gender = false;  // true: a man
+        bool isWheelChair = false, isScretcher = false, isPregnat = false;
+        bool HealtyAnimation = false;  // moves along with the treatment
+        bool IK = false;               // holds on to a machine with one hand
+        float sickSpeed = 2.5f;        // metres a second
+        Pose sickPose = Pose::Stand;   // how they stand and walk until they are healed
+        FigureLook look;
+    };
+    using Type = PatientType::Type;
+
+    // ---- Who they are
+    std::span<const PatientType> patientTypes;  // all records of this hospital
+    PatientType currentPatientType;
+    bool isFirstPatient = false;  // of the whole game: always looks the same
+    int StateID = 0;              // the hospital's index
+
+    // A kind by its number, 0 to 21. `indicator`: stands still, without an idle pose of their own.
+    void SetPatientType(int typeIndex, bool indicator = false);
+    void ChangePatientToNeeded(int index);  // a waiting patient becomes another kind
+    void setNormalPatient();
+    void setSurgeryPatient();
+    void setPregnatPatient();
+
+    // ---- The body. Rooms and stations change the look itself; all of it is undone at the end.
+    Ref<Figure> figure;
+    Ref<PatientAnimatonsTrigger> patientAnimationTrigger;
+    FigureLook& Look() const;
+    // From the body they came with (0) to the one they wished for (1): follows the ring of the treatment.
+    void ShowTreatment(float share);
+    void SelectHair();
+    void SelectGenderHair();
+    void CloseHairs();
+    void SelectCloth();
+    void BodyHairActive(bool active);
+    void ChangeGender();
+    void ApplyTattoo();
+    void healtyDerma();
+    void TowelActive(bool active);
+
+    // ---- How they arrive
+    Ref<SceneObject> wheelChair, Scretcher, stretcherNurse;
+    void HopInWheelChair();
+    void HopInScretcher();
+    void DisableWheelChair();
+    void DisableScretcher();
+
+    // ---- Treatment
+    void HealEffect(bool value);
+    void HealPatient();
+    void CloseSickObjects();
+    void SickClothActive(bool value, bool xray = false);
+    void DisableTool();
+    void babyOpen();  // the stork has come
+    void Breathing(bool value);
+    SceneObject& GetActiveHand() const;
+
+    // ---- The way home
+    Routine SendToExit(bool DQ);
+    void RemovePatient() override;
+    void GetDefaultSpeed() override;
+
+    // ---- What rooms and stations remember with them
+    Ref<Animator> MachineAnimator;
+    std::vector<Ref<Animator>> extraOperationMachine;
+    Ref<Particles> smokeParticle;
+    Ref<SceneObject> checkPoint;
+    Ref<HairDyeCustomer> hairDyeCustomer;
+    Ref<TanningAreaBed> cachedTanningBed;
+    bool wantsHairDye = false, TattoAccept = false, antiAgingSpecialTakingPhoto = false;
+    bool isOld = true;  // an ageing patient walks with a cane until they are rejuvenated
+
+    // ---- Emergencies: 0 poisoned, 1 wounded, 2 wrapped up as a mummy; -1 none
+    int ambulancePatientType = -1;
+    Ref<EmergencyBed> currentBed;
+    Ref<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
+    void SetAmbulancePatient(int type);
+    Routine KillPatient(Ref<Animator> ghost, Ref<EmergencyBed> bed);
+    void Electric();
+    void GreenBodyToNormal();
+    void WrongItem();
+    void FadeOut(float seconds = 1);  // what is left of somebody who died
+
+    // ---- Small effects on them
+    Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
+    Ref<SceneObject> baby;
+
+    void OnShown() override;
+    void OnCloned(const CloneMap& copies) override;
+    void Describe(Report& report) const override;
+
+protected:
+    void ShowWalking(bool isWalking) override;
+    void Arrive() override;
+    int VipMoneyValue() const override;
+    void KeepForTipCollector(SceneObject& note) override;
+    bool CanHop() const override { return currentPatientType.type == Type::PhysicalTherapy; }
+
+private:
+    void CopyRecord(int index);
+    void SetPatient();
+    void ShowBody();
+    void resetPatient();
+    void Lie(bool onStretcher);
+    Routine Shock();
+    Routine Deliver();
+
+    uint32_t appearance = 0;  // what was drawn for hair and skin
+    Tween breathingSeq;
+};

@@ -1,0 +1,22 @@
+// Money lies about as notes. A note's name is its worth, its tag says where the income came from, and its
+// layer whether it lies or flies.
+#pragma once
+#include <string_view>
+
+#include "engine/SceneObject.h"
+
+class Storage;
+
+struct NoteLook {
+    bool thick = false;  // twice the money
+    std::string_view tag = "Untagged";
+};
+
+// From the pool "Money"; none while there is no pool.
+Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look = {});
+// 0 when the name is no number.
+int NoteValue(const SceneObject& note);
+// Hops from `at` onto the pile. Whether there is room is the payer's business.
+void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look = {});
+// To its pool, plain again.
+void ReturnNote(SceneObject& note);
