@@ -18,6 +18,8 @@ public:
     Ref<SceneObject> NotifyDot, CharacterCanvas;
 
     void OnCreated() override { BecomeInstance(); }
+    // Those that a hospital's new level brings.
+    void UnlockCharacters(int hospital, int level) {}
     Routine SpeedIncreasingByLevel() { return {}; }
     void FocusCharacterOnPanel(int index, bool lastIndexClose) {}
     void SelectCharacterOnPanel(bool withButton) {}

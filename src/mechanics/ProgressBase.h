@@ -1,20 +1,64 @@
 // A hospital's level and stars.
 #pragma once
+#include <string>
+#include <vector>
+
 #include "engine/Component.h"
+#include "engine/Event.h"
+#include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"
 
-// Buying things earns stars, and enough stars end a level.
+// What a level opens, and what it puts away.
+struct LevelUnlocks {
+    std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
+};
+
+// Buying things earns stars, and enough stars end a level. Stars are counted over the whole hospital: a
+// level's need is the total at which it ends.
 class ProgressBase : public Component {
 public:
     static constexpr int kOrder = -400;
+    // Set while no pad may take money, whatever `payingContinue` says: a special customer walks in.
+    static inline PerRun<bool> cannotPay;
+
+    int StateID = 0;
     int currentLevel = 0;
     float currentStar = 0, targetStar = 0;
     bool LevelUpPanelFinished = true;  // false while a level-up runs
+    Event<int> OnLevelUp;              // the new level
+    Event<float> OnStarAmountChange;
+
+    // ---- From the scene: one entry for each level
+    int maxLevel = 0;
+    std::vector<float> levelStarNeeds;
+    std::vector<int> levelPrizes, levelPrizes2, tokenPrizes;
+    std::vector<std::string> levelNames, levelSprites;
+    std::vector<LevelUnlocks> levelUnlocks;
+    std::vector<Ref<SceneObject>> ReceptionObjects;  // only the present level's furniture is shown
+
+    int BoosterSpawnPointIndex = 0, MoneySpawnPointIndex = 0;
+    int receptionistCount = 0;  // places at the desk, 1 to 3
 
     virtual void AddStar(float value) {}
-    virtual void LevelUpFinished() { LevelUpPanelFinished = true; }
+    bool WillLevelUp(int starToAdd) const { return currentStar + float(starToAdd) >= targetStar; }
+    void LevelUpFinished() { LevelUpPanelFinished = true; }
+    void OpenProgressUnlocks();
+    virtual void DisplayStageColors(int stage) {}
+    void UnlockReception(bool buy);
     // True while every pad has to pause: a camera trip, a level-up or an open panel.
     virtual bool payingContinue() const { return !LevelUpPanelFinished; }
+    // The level's name in statistics: hospital digit and level, "107".
+    std::string GetTjName(int level) const;
+    std::string GetHspName() const { return std::to_string(StateID + 1); }
+    virtual int LastLevel() const { return 10; }  // here stars end
 
     void OnCreated() override { Hospital().Enter(*this); }
+    void Describe(Report& report) const override;
+
+protected:
+    float NeedOf(int level) const;  // 0 before the first
+    void RestoreLevel();            // level and stars, also of a level-up that was cut off
+    void ShowLevel(int level);      // what it opens and puts away
+    void ShowReception();
+    std::string CacheKey() const;  // the level that a level-up in progress will reach
 };

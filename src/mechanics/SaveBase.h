@@ -7,16 +7,75 @@
 #include "engine/Store.h"
 #include "mechanics/RunningHospital.h"
 
+// What somebody has who enters a hospital for the first time. Gems and tickets are shared: the first hospital
+// entered decides.
+struct FirstGrants {
+    int money = 0, gems = 0, tickets = 0;
+    int boosterSpawnIndex = 0;
+};
+
 // A hospital's own keys begin with its index: "0money". Everything shared by all three is stored under the
-// bare name.
+// bare name. Nothing is cached: every load reads the store, every save is kept at once.
 class SaveBase : public Component {
 public:
     static constexpr int kOrder = -900;
     int StateID = 0;  // the hospital index in front of its keys
 
     std::string Key(std::string_view name) const { return std::to_string(StateID).append(name); }
-    void SaveOwnership(std::string_view name, bool owned) { Store().SetInt(Key("Own").append(name), owned); }
-    bool LoadOwnership(std::string_view name) const { return Store().GetInt(Key("Own").append(name)) != 0; }
 
-    void OnCreated() override { Hospital().Enter(*this); }
+    // ---- Balances: saved from the wallet, loaded by the wallet
+    void SaveMoney() const;
+    void SaveGem() const;
+    void SaveToken() const;
+    void SaveHearth() const;
+    void SaveTicket() const;
+    void SaveEventAmmo() const;
+    void SaveEventAmmoMaterial() const;
+    int LoadMoney() const;
+    int LoadGem() const;
+    int LoadToken() const { return Store().GetInt("token"); }
+    int LoadHearth() const { return Store().GetInt("hearth"); }
+    int LoadTicket() const { return Store().GetInt("ticket", Grants().tickets); }
+    int LoadEventAmmo() const;
+    int LoadEventAmmMaterial() const { return Store().GetInt("eventAmmoMaterial"); }
+
+    // ---- Progress
+    void SaveLevel(int level) const { Store().SetInt(Key("level"), level); }
+    int LoadLevel() const { return Store().GetInt(Key("level")); }
+    // `oldCount`: the stars that ended the previous level. Every ten stars from there are a step of their
+    // own.
+    void SaveStar(float count, float oldCount) const;
+    float LoadStar() const { return Store().GetFloat(Key("starCount")); }
+
+    // ---- What was bought: pads, room upgrades and helper upgrades share one family of keys
+    void SaveOwnership(std::string_view name, bool owned) const {
+        Store().SetInt(Key("Own").append(name), owned);
+    }
+    bool LoadOwnership(std::string_view name) const { return Store().GetInt(Key("Own").append(name)) != 0; }
+    void SaveRoomUpgrade(std::string_view name, bool owned) const { SaveOwnership(name, owned); }
+    bool LoadRoomUpgrade(std::string_view name) const { return LoadOwnership(name); }
+    void SaveHelperUpgrade(std::string_view name, bool owned) const { SaveOwnership(name, owned); }
+    bool LoadHelperUpgrade(std::string_view name) const { return LoadOwnership(name); }
+
+    // ---- Where the next ride and the next bag of money appear
+    void SaveBoosterSpawnIndex(int index) const { Store().SetInt(Key("boosterSpawnIndex"), index); }
+    int LoadBoosterSpawnIndex() const;
+    void SaveMoneySpawnIndex(int index) const { Store().SetInt(Key("moneySpawnIndex"), index); }
+    int LoadMoneySpawnIndex() const { return Store().GetInt(Key("moneySpawnIndex")); }
+
+    void CheckFirstTime() const;
+
+    void OnCreated() override;
+
+protected:
+    // The prize of a level-up screen that was open when the game ended.
+    void PayKeptPrizes(std::string_view moneyKey, std::string_view tokenKey) const;
+
+    virtual FirstGrants Grants() const { return {}; }
+    virtual void ReportFirstMoney(int money) const {}
+    virtual void ReportFirstGems(int gems) const {}
+    virtual void ReportFirstAmmo(int ammo) const {}
+
+private:
+    void FirstTimeValues() const;
 };

@@ -6,23 +6,38 @@
 #include "mechanics/RunningHospital.h"
 
 // Balances are changed through the operations only: each shows itself on the HUD and is stored at once.
+// Nobody owes anything: spending more than there is leaves 0.
 class WalletBase : public Component {
 public:
     static constexpr int kOrder = -500;
+    static constexpr int kMaterialOfOneAmmo = 20;
+
     int totalCurrency = 0;  // money of this hospital; the others are shared by all three
     int totalGem = 0, totalToken = 0, totalHearth = 0, totalTickets = 0;
     int totalEventAmmo = 0, totalEventAmmoMaterial = 0;
 
-    virtual void UpdateCurrency(int value) { totalCurrency += value; }
-    virtual void UpdateGem(int value) { totalGem += value; }
-    virtual void UpdateToken(int value) { totalToken += value; }
-    virtual void UpdateHearth(int value) { totalHearth += value; }
-    virtual void UpdateTickets(int value) { totalTickets += value; }
-    virtual void UpdateEventAmmo(int value) { totalEventAmmo += value; }
-    virtual void UpdateEventAmmoMaterial(int value, std::string_view source) {
-        totalEventAmmoMaterial += value;
-    }
+    void UpdateCurrency(int value);
+    void UpdateGem(int value);
+    void UpdateToken(int value);
+    void UpdateHearth(int value);
+    void UpdateTickets(int value);
+    void UpdateEventAmmo(int value);
+    // Every 20 pieces become one shot. `source` says where they came from; none: it isn't reported.
+    void UpdateEventAmmoMaterial(int value, std::string_view source);
     bool CheckCanBuy(int value) const { return totalCurrency >= value; }
+    void GrantGemsOnPigPurchased(float gemsAmount);
 
-    void OnCreated() override { Hospital().Enter(*this); }
+    void OnCreated() override;
+    void OnStarted() override;
+    void Describe(Report& report) const override;
+
+protected:
+    // Where it isn't, money and gems can go below 0: whoever takes them asks first.
+    virtual bool IsHeldAtZero() const { return true; }
+    // Never past the largest number there is.
+    static int Sum(int balance, int value, bool isHeldAtZero = true);
+
+private:
+    void LoadBalances();
+    void MakeAmmo();
 };

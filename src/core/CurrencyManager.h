@@ -1,0 +1,17 @@
+// The wallet in the medical and the beauty hospital.
+#pragma once
+#include "mechanics/WalletBase.h"
+
+class CurrencyManager : public WalletBase, public Single<CurrencyManager> {
+public:
+    // ---- Buttons and keys of the developer mode; without it they do nothing
+    void moneyHack();
+    void gemHack();
+    void tokenHack();
+    void LotteryHeartHack();
+    void LotteryTicketHack();
+    void LevelEndGem();
+
+    void OnCreated() override;
+    void OnFrame() override;
+};

@@ -1,0 +1,27 @@
+// The picture over a scene that has just been opened, while its first seconds pass.
+#pragma once
+#include "engine/Component.h"
+#include "engine/Event.h"
+
+class Image;
+
+// The bar goes on where the start of the game left it. In a hospital it fills and leaves; on the map it leads
+// into the next hospital.
+class FakeLoading : public Component {
+public:
+    static inline Event<bool> OnLoadingStatusChange;  // true: the picture is up
+
+    bool isMapScene = false;
+    Ref<Image> fillImage;
+    double startTime = 0;  // real seconds
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnHidden() override { OnLoadingStatusChange(false); }
+
+private:
+    Routine ShowHospital();
+    Routine LeaveMap();
+    Routine ShowPatient();
+    void DropMoney();
+};

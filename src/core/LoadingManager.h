@@ -1,0 +1,28 @@
+// Leads from one scene to the next.
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+
+class Image;
+
+// At the start of a run it waits for the configuration, then opens the hospital that was played last. Other
+// scenes have one of their own to load the map.
+class LoadingManager : public Component, public Single<LoadingManager> {
+public:
+    static constexpr int kOrder = -990;  // before the configuration tells that it is there
+
+    bool singSucc = false;  // the channel's settings have been read
+    Ref<SceneObject> LoadingCanvas;
+    Ref<Image> LoadingProgressImage;
+
+    void LoadHospitalScene(bool success);
+    void LoadLevel(std::string_view levelName, bool wait = false);
+
+    void OnCreated() override;
+
+private:
+    Routine LoadLevelASync(std::string levelName);
+};

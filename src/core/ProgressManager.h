@@ -1,0 +1,62 @@
+// Levels, stars and what purchases lead to in the medical and the beauty hospital.
+#pragma once
+#include "engine/Math.h"
+#include "mechanics/ProgressBase.h"
+
+class CameraManager;
+class LevelUpPanel;
+class Ownership;
+class RoomUpgrade;
+
+// A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
+struct CompassList {
+    Ref<SceneObject> compass;
+    int priorityOrder = 0;
+};
+
+// A level-up blocks the player, hands out the prize, opens what is new and shows it. One runs at a time. One
+// that was cut off is made up for at the next start.
+class ProgressManager : public ProgressBase, public Single<ProgressManager> {
+public:
+    // ---- From the scene
+    Ref<SceneObject> bed2Lock, bed2ownership, bed3Lock, bed3ownership;  // emergency beds, medical only
+    Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent, SecondXrayStrongeDisabledWall;
+    Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint, batteryTakeArea;
+
+    // ---- Tutorials that came due during a level-up and wait for its end
+    bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;
+
+    // ---- Compass
+    std::vector<CompassList> compassGoalList2;
+    int unlockActiveExceptionIndex = -1;
+
+    // ---- The room upgrade that is being paid for
+    bool roomUpgradeOpen = false;
+    Ref<RoomUpgrade> roomUpgrade;
+    std::string roomPrefKeyString;
+    int gem = 0;
+
+    Ref<LevelUpPanel> panelLevelUp;
+
+    void AddStar(float value) override;
+    bool payingContinue() const override;
+    int GetLevelForEmergency() const { return 1; }
+    int LastLevel() const override { return StateID == 1 ? 10 : 7; }
+
+    void AddProgress(Ownership& ownership, std::string_view eventName = {}, bool withAd = false);
+    void LastOpenPay(RoomUpgrade& roomUpgrade, std::string_view prefKey, int gem);
+    void ShowCompassGoals();
+    void ShowCurrentGoals() { ShowCompassGoals(); }
+    void FirstOpenCompass();
+    void CloseCompassTutorial();
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnFrame() override;
+
+private:
+    Routine LevelUp();
+    Routine Restore();
+    void OpenBeds();
+    bool HasBeds() const;
+};

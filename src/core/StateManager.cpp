@@ -1,0 +1,10 @@
+#include "core/StateManager.h"
+
+#include "engine/Store.h"
+#include "mechanics/RunningHospital.h"
+
+void StateManager::OnCreated() {
+    BecomeInstance();
+    Hospital().SetIndex(StateID);
+    Store().SetInt("stateID", StateID);
+}

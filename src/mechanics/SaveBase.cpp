@@ -1,0 +1,85 @@
+#include "mechanics/SaveBase.h"
+
+#include <cmath>
+
+#include "core/EventManager.h"
+#include "mechanics/WalletBase.h"
+
+namespace {
+constexpr int kFirstAmmo = 1;
+constexpr float kStarsOfStep = 10;
+}  // namespace
+
+void SaveBase::OnCreated() {
+    Hospital().Enter(*this);
+    CheckFirstTime();
+}
+
+void SaveBase::CheckFirstTime() const {
+    if (Store().GetInt(Key("FirstTime")) == 0) FirstTimeValues();
+}
+
+void SaveBase::FirstTimeValues() const {
+    Store().SetInt(Key("FirstTime"), 1);
+    Store().SetInt(Key("CleanPrice"), 1);
+}
+
+// ---- Balances
+
+void SaveBase::SaveMoney() const { Store().SetInt(Key("money"), Hospital().Wallet().totalCurrency); }
+void SaveBase::SaveGem() const { Store().SetInt("gem", Hospital().Wallet().totalGem); }
+void SaveBase::SaveToken() const { Store().SetInt("token", Hospital().Wallet().totalToken); }
+void SaveBase::SaveHearth() const { Store().SetInt("hearth", Hospital().Wallet().totalHearth); }
+void SaveBase::SaveTicket() const { Store().SetInt("ticket", Hospital().Wallet().totalTickets); }
+void SaveBase::SaveEventAmmo() const { Store().SetInt("eventAmmo", Hospital().Wallet().totalEventAmmo); }
+void SaveBase::SaveEventAmmoMaterial() const {
+    Store().SetInt("eventAmmoMaterial", Hospital().Wallet().totalEventAmmoMaterial);
+}
+
+int SaveBase::LoadMoney() const {
+    if (Store().Has(Key("money"))) return Store().GetInt(Key("money"));
+    ReportFirstMoney(Grants().money);
+    return Grants().money;
+}
+
+int SaveBase::LoadGem() const {
+    if (Store().Has("gem")) return Store().GetInt("gem");
+    ReportFirstGems(Grants().gems);
+    return Grants().gems;
+}
+
+int SaveBase::LoadEventAmmo() const {
+    if (Store().Has("eventAmmo")) return Store().GetInt("eventAmmo");
+    ReportFirstAmmo(kFirstAmmo);
+    return kFirstAmmo;
+}
+
+void SaveBase::PayKeptPrizes(std::string_view moneyKey, std::string_view tokenKey) const {
+    if (int money = Store().GetInt(moneyKey)) {
+        Hospital().Wallet().UpdateCurrency(money);
+        Store().SetInt(moneyKey, 0);
+    }
+    if (int tokens = Store().GetInt(tokenKey)) {
+        Hospital().Wallet().UpdateToken(tokens);
+        Store().SetInt(tokenKey, 0);
+    }
+}
+
+// ---- Progress
+
+void SaveBase::SaveStar(float count, float oldCount) const {
+    if (count >= kStarsOfStep) {
+        int step = int(count - std::ceil(oldCount)) / int(kStarsOfStep);
+        std::string key = "savedStarLevel" + std::to_string(Hospital().Index());
+        if (step != Store().GetInt(key)) {
+            Store().SetInt(key, step);
+            EventManager::MiniLevelCompleted(false);
+        }
+    }
+    Store().SetFloat(Key("starCount"), count);
+}
+
+int SaveBase::LoadBoosterSpawnIndex() const {
+    if (!Store().Has(Key("boosterSpawnIndex"))) SaveBoosterSpawnIndex(Grants().boosterSpawnIndex);
+    return Store().GetInt(Key("boosterSpawnIndex"));
+}
