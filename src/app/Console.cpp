@@ -30,6 +30,12 @@ std::string Joined(const std::vector<std::string>& words, size_t from = 0) {
     return text;
 }
 
+// Game time, and real time while a panel holds the game: a script must see that panel through.
+double PassedSeconds() {
+    const Clock& clock = Clock::Get();
+    return clock.Scale() > 0 ? clock.FrameSeconds() : clock.RealFrameSeconds();
+}
+
 bool ReadNumber(const std::string& word, double& number) {
     std::istringstream stream(word);
     stream.imbue(std::locale::classic());
@@ -117,7 +123,7 @@ Routine Console::WaitSeconds(Words words) {
     if (!ReadNumber(words[0], seconds))
         Fail(fmt::format("\"{}\" is no number of seconds", words[0]));
     else
-        co_await Seconds(seconds);
+        for (double left = seconds - 1e-9; left > 0; left -= PassedSeconds()) co_await NextFrame();
 }
 
 Routine Console::WaitUntil(Words words) {
@@ -133,9 +139,8 @@ Routine Console::WaitUntil(Words words) {
         Fail(problem);
         co_return;
     }
-    double end = Clock::Get().GameSeconds() + seconds;
-    while (!condition->Holds()) {
-        if (Clock::Get().GameSeconds() >= end) {
+    for (double left = seconds; !condition->Holds(); left -= PassedSeconds()) {
+        if (left <= 0) {
             Fail(fmt::format("after {} s still not: {}", seconds, condition->Explain()));
             co_return;
         }

@@ -5,6 +5,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/interface/HudView.h"
+#include "content/interface/SettingsView.h"
 
 namespace {
 using enum SlotUse;
@@ -39,6 +40,8 @@ void BuildMedicalHospital() {
     for (const GatePlan& gate : kGates) builder.AddGate(gate);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room && plan.stage == 0) builder.AddRoom(plan);
-    AddPlayer(FloorPlan::kPlayerStart, HudView::Make().joystick);
+    HudView hud = HudView::Make();
+    AddSettings(hud);
+    AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(14);
 }

@@ -1,5 +1,7 @@
 #include "content/hospital/Services.h"
 
+#include "core/MervikVibration.h"
+#include "core/SoundManager.h"
 #include "engine/SceneObject.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
@@ -14,4 +16,6 @@ void AddServices() {
     services.Add<WalletBase>();
     services.Add<ProgressBase>();
     services.Add<CameraDirector>();
+    services.Add<SoundManager>();
+    services.Add<MervikVibration>();
 }

@@ -1,0 +1,114 @@
+#include "core/GameSettings.h"
+
+#include "core/BetterWaitForSeconds.h"
+#include "core/DeveloperMode.h"
+#include "core/MervikVibration.h"
+#include "core/SoundManager.h"
+#include "engine/Log.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/sound/Haptics.h"
+
+namespace {
+constexpr int kTapsForConsole = 20;
+constexpr float kMusicVolume = 0.4f;
+
+// A new player finds everything on.
+bool Restored(const char* key) {
+    if (!Store().Has(key)) Store().SetInt(key, 1);
+    return Store().GetInt(key) == 1;
+}
+}  // namespace
+
+void GameSettings::OnCreated() {
+    BecomeInstance();
+    if (SettingsPanel) SettingsPanel->SetSiblingIndex(Object().ChildCount());  // in front of its neighbours
+}
+
+Routine GameSettings::Restore() {
+    co_await BetterWaitForSeconds::Wait(0.5f);
+    vibrationStatus = Restored("vibration");
+    SetVibrationStatus();
+    musicStatus = Restored("music");
+    SetMusicStatus();
+    soundStatus = Restored("sound");
+    SetSoundStatus();
+    Store().Save();
+    co_await BetterWaitForSeconds::Wait(1.5f);
+    timePassedSinceGameStarted = true;
+}
+
+void GameSettings::Paint(Ref<Image> background, bool isOn) {
+    if (background) background->paint = isOn ? onColor : offColor;
+    onChange();
+}
+
+void GameSettings::SetVibrationStatus() {
+    Paint(vibrationBG, vibrationStatus);
+    Haptics::Get().isActive = vibrationStatus;
+    if (MervikVibration* vibration = MervikVibration::Instance())
+        vibration->vibrationBlocked = !vibrationStatus;
+}
+
+void GameSettings::SetMusicStatus() {
+    Paint(musicBG, musicStatus);
+    SoundManager* manager = SoundManager::Instance();
+    if (!manager) return;
+    if (!musicStatus)
+        manager->Ambiance->Stop();
+    else if (!manager->Ambiance->IsPlaying())
+        manager->Ambiance->Play();
+}
+
+void GameSettings::SetSoundStatus() { Paint(soundsBG, soundStatus); }
+
+// ---- Buttons
+
+void GameSettings::ChangeVibrationStatus() {
+    vibrationStatus = !vibrationStatus;
+    Store().SetInt("vibration", vibrationStatus);
+    SetVibrationStatus();
+}
+
+void GameSettings::ChangeMusicStatus() {
+    musicStatus = !musicStatus;
+    Store().SetInt("music", musicStatus);
+    if (SoundManager* manager = SoundManager::Instance(); manager && musicStatus) {
+        manager->Ambiance->SetEnabled(true);
+        manager->Ambiance->SetVolume(kMusicVolume);
+    }
+    SetMusicStatus();
+}
+
+void GameSettings::ChangeSoundStatus() {
+    soundStatus = !soundStatus;
+    Store().SetInt("sound", soundStatus);
+    SetSoundStatus();
+}
+
+void GameSettings::Vibrate() {
+    if (vibrationStatus) Haptics::Get().Play(HapticPreset::Selection);
+}
+
+void GameSettings::SetEmailAndGDJC() {}
+void GameSettings::OnClickYSZC() { Log::ErrorTrace("隐私政策"); }
+void GameSettings::OnClickYHXY() { Log::ErrorTrace("用户协议"); }
+void GameSettings::MoreGame() { Log::ErrorTrace("更多精彩"); }
+
+void GameSettings::OnClickedDebugButton() {
+    if (!DeveloperMode::isOn) return;
+    clickedCount++;
+    if (clickedCount >= kTapsForConsole && !isDebugInit) {
+        isDebugInit = true;
+        Haptics::Get().Play(HapticPreset::HeavyImpact);
+        onDebugConsole();
+    }
+    // The panel pauses the game, but not the player's fingers.
+    CancelCall(restart);
+    restart = CallLaterReal(1, [this] { RestartClickCount(); });
+}
+
+void GameSettings::Describe(Report& report) const {
+    report("vibration", vibrationStatus)("music", musicStatus)("sound", soundStatus);
+    report("ready", timePassedSinceGameStarted)("console", isDebugInit);
+}
