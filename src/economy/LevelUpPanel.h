@@ -1,24 +1,35 @@
-// The prize for a new level.
+// What a new level brings in the medical and the beauty hospital: a department, patients, characters, and a
+// prize.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include <vector>
 
-// Waits until the player takes the prize. A prize still open when the game is closed is paid at the next
-// start.
-class LevelUpPanel : public Component {
+#include "mechanics/LevelUpBase.h"
+
+class LevelUpPanel final : public LevelUpBase {
 public:
-    bool collected = false;
-    int prize = 0, tokenPrize = 0;
+    bool isEndGamePanel = false;
+    bool ammoPrize = false;  // material for the ghost hunt comes with it
 
-    static LevelUpPanel& Make(SceneObject& canvas, bool isEndOfHospital);
+    static LevelUpPanel& Make(bool isEndOfHospital);
 
+    // Ends when the prize was taken and the panel has gone.
     Routine StartAnimation();
-    void CollectPrices();
+    void SetAmmoPrize(bool value);
 
-    void OnPaused() override;
-    void OnResumed() override;
-    void OnQuitting() override;
+    // ---- Its parts
+    Ref<SceneObject> Parent, LevelUpText, NewDeparmentImage, Title, TitleBG;
+    Ref<SceneObject> ammoPrizeObject, newHospital;
+    std::vector<Ref<SceneObject>> unlockedItems;  // pop up one after the other
+
+    void OnShown() override;
+    void OnHidden() override;
+
+protected:
+    Rules Rule() const override { return {1.5, "LevelUpPrizeSave", "LevelUpTokenPrizeSave"}; }
+    bool HasGemOption() const override;
+    void Collected(int times) override;
 
 private:
-    void KeepPrize(int money, int tokens) const;
+    Routine Open();
+    void LetPrizeFly();
 };

@@ -1,38 +1,78 @@
 // The counters and panels over the medical and the beauty hospital.
 #pragma once
-#include "engine/Tween.h"
-#include "engine/interface/Image.h"
-#include "engine/interface/Label.h"
+#include <vector>
+
 #include "mechanics/HudBase.h"
 
+class InAppPurchaseHeader;
 class LevelUpPanel;
+class Particles;
+class RoomUpgradePanel;
 
-// The counters hold no numbers of their own: the wallet asks them to show what it has.
 class UIManager : public HudBase, public Single<UIManager> {
 public:
-    Ref<SceneObject> mainCanvas, circleOut, shopPanel;
-    Ref<Label> currencyTM, gemTM, tokenTM, hearthTM, ticketTM, eventAmmoTM;
-    Ref<Label> levelTM, starProgressionTM;
-    Ref<Image> starProgressionFill;
-    Ref<SceneObject> StarImage;
+    // ---- Numbers as the counters and pads show them
+    static std::string ValueText(int value, std::string_view type);
+    static std::string ValueText2(int value, std::string_view type);  // 1.0K, 1.5K
 
     void UpdateCurrencyDisplay() override;
-    void UpdateGemDisplay() override;
-    void UpdateTokenDisplay() override;
-    void UpdateHearthDisplay() override;
-    void UpdateTicketDisplay() override;
-    void UpdateEventAmmoDisplay() override;
-    void AddStar(float count) override;
-    Routine UpdateStarProgression();
+    void LevelUpStarParticle();
 
-    void CanvasesActivity(bool active) override;
-    void ShopPanelActive(bool active) override;
+    // ---- Prizes that fly to their counter. They only show what was credited already, but for the gems of
+    // the department panel (1) and the quests (-1), which count as they land.
+    void MoneyCollectUIEffect(float count);
+    void DailyLoginMoneyCollectUIEffect(SceneObject& moneySpawn, float count);
+    void DailyLoginGemCollectUIEffect(SceneObject& spawnGem, float count);
+    void MissionMoneyCollectUIEffect(float count);
+    void MissionGemCollectUIEffect(float count);
+    void GemCollectUIEffect(float count, int canvasNumber, SceneObject* gemDestination = nullptr);
+
+    // ---- Panels, made anew each time
+    RoomUpgradePanel& SpawnRoomUpgradePanel();
     LevelUpPanel& SpawnLevelUpPanel();
     LevelUpPanel& SpawnEndLevelUpPanel();
 
+    void CanvasesActivity(bool active) override;
+    void ShopPanelActive(bool active) override;
+    void MoveScroll(bool gem);  // to the gems, and says that there are too few; or to the money
+    bool PanelsContol() const;  // the season's track is open
+    void OpenStorePanel();
+    void ResetScene();
+
+    // ---- What the tip collector would fetch
+    void TipCollectorInfoOpen(Vector3 position, bool Tutorial);
+    Routine LateTipCollectorInfoOpen(Vector3 position, float time);
+    void TipCollectorInfoClose(bool popUp);
+
+    // ---- Piggy bank
+    void PlayGemsCollectedIntoPiggyBank(float amount, std::string_view location);
+    void PlayGemsCollectedFromPiggyBank(float amount);
+
+    // ---- From the scene
+    Ref<SceneObject> mainCanvasTransform, missionCanvasTransform, deparmentCanvas, header, shopPanelButton;
+    Ref<SceneObject> StorePremiumCleaner3DModel, PopPremiumCleaner3DModel, AmbulanceUI;
+    Ref<SceneObject> moneyPlusSign, gemPlusSign, weaponPlusSign;
+    Ref<Particles> StarParticle;
+    Ref<SceneObject> starDestination2Canvas, MissionRewardSpawnTransform;
+    Ref<SceneObject> gemDestinationTransform, gemDestinationTransformMainCanvas,
+        gemDestinationTransformDeparmentCanvas;
+    Ref<SceneObject> mainCanvasPanelTransform, dailyQuestPanelTransform, deparmentCanvasTransform;
+    Ref<SceneObject> TipCollectorInfo, NormalPanel, TutorialPanel;
+    Ref<Label> TipCollectorPrize, TipCollectorPrizeTutorial;
+    // Covers the screen once after the last level.
+    Ref<SceneObject> circleOut, gemPanel;
+    Ref<Image> starImage;
+    std::vector<std::string> startImage;
+
     void OnCreated() override;
     void OnStarted() override;
+    void OnFrame() override;
+
+protected:
+    void FlyStars(float count) override;
 
 private:
-    Tween currencyPunchTween, starPunchTween, punchStarProgressionTMTween;
+    Routine EndOfGame();
+
+    Tween currencyPunchTween;
 };

@@ -1,24 +1,71 @@
 // The counters, bars and panels over the floor.
 #pragma once
-#include "engine/Component.h"
+#include <string_view>
+
 #include "engine/Event.h"
+#include "engine/SceneObject.h"
+#include "engine/Tween.h"
 #include "mechanics/RunningHospital.h"
 
-// Shows the wallet and the stars, and opens the big panels.
+class GemOffer;
+class Image;
+class Label;
+
+// Shows the wallet and the stars, and opens the big panels. The counters hold no numbers of their own: the
+// wallet tells them when to look.
 class HudBase : public Component {
 public:
     static constexpr int kOrder = -600;
-    static inline PerRun<bool> IsPopUp;  // a panel hides or covers the HUD
+    // A panel hides or covers the HUD. The last panel that was opened or closed decides.
+    static inline PerRun<bool> IsPopUp;
 
-    virtual void UpdateCurrencyDisplay() {}
-    virtual void UpdateGemDisplay() {}
-    virtual void UpdateTokenDisplay() {}
-    virtual void UpdateHearthDisplay() {}
-    virtual void UpdateTicketDisplay() {}
-    virtual void UpdateEventAmmoDisplay() {}
-    virtual void AddStar(float count) {}
-    virtual void CanvasesActivity(bool active) {}
-    virtual void ShopPanelActive(bool active) {}
+    // ---- Counters
+    virtual void UpdateCurrencyDisplay();
+    void UpdateGemDisplay();
+    void UpdateTokenDisplay();
+    void UpdateHearthDisplay();
+    void UpdateTicketDisplay();
+    void UpdateEventAmmoDisplay();
 
-    void OnCreated() override { Hospital().Enter(*this); }
+    // ---- Stars: they count at once, and fly to the bar to show it
+    void AddStar(float count);
+    Routine UpdateStarProgression();
+    void RefreshStars() { Run(UpdateStarProgression()); }
+
+    // ---- Panels. Adverts wait while one of them is open.
+    virtual void CanvasesActivity(bool active);  // the HUD itself: panels hide it while they are open
+    virtual void ShopPanelActive(bool active);
+    void StarterPopupActive(bool active);
+    void GemExchangePanelActive(bool active);
+
+    // ---- Signs over the floor
+    virtual GemOffer* SpawnCompleteWithGem(Vector3 position, std::string_view zone) { return nullptr; }
+    void SpawnNeededLevel(Vector3 position, std::string_view level, std::string_view extra = {},
+                          bool onlyExtra = false, bool ER = false);
+    void DisableNeededLevel();
+
+    // ---- From the scene; what a hospital doesn't have stays empty
+    Ref<SceneObject> mainCanvas, dailyQuestCanvas, shopPanel, starterPopup, gemExchangePanel;
+    Ref<Label> currencyTM, gemTM, tokenTM, hearthTM, ticketTM, eventAmmoTM;
+    Ref<Label> levelTM, starProgressionTM;
+    Ref<Image> starProgressionFill;
+    Ref<SceneObject> StarImage, starDestination;
+    Ref<SceneObject> neededPanel;
+    Ref<Label> neededLevelTM, beautyInfoTM, starTM, ERText;
+    Ref<GemOffer> completeWithGem;
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void Describe(Report& report) const override;
+
+protected:
+    virtual void FlyStars(float count) {}
+    // Over the place, and towards the camera.
+    static Vector3 Above(Vector3 position) { return position + Vector3(0, 2, -2); }
+    Tween starPunchTween;
+
+private:
+    void SetPanel(Ref<SceneObject> panel, bool isShown);
+    static void BlockAdverts(bool isBlocked);
+    Tween punchStarProgressionTMTween;
 };

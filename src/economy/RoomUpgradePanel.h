@@ -1,0 +1,42 @@
+// The choice of cards at a room's upgrade in the medical and the beauty hospital.
+#pragma once
+#include "mechanics/RoomChoiceBase.h"
+
+class Room;
+
+class RoomUpgradePanel final : public RoomChoiceBase {
+public:
+    using RoomLevelValues = RoomCardValues;
+
+    void SetButtons(Room& room);
+
+    Ref<Room> currentRoom;
+    Ref<SceneObject> RoomTypeBgParent;
+    Ref<Label> RoomTypeText;
+
+    // ---- What the cards say, by the room's level
+    std::vector<RoomLevels> roomLevels, surgeryLevels, pregnatLevels;
+    std::vector<RoomLevels> breastLevels, hairImplantLevels, buttLevels, antiAgingLevels, genderTransLevels,
+        tanningLevels, hairRemoveLevels, massageRoomLevels, LipsLevels, DentalLevels, DermatologyLevels,
+        BotoxLevels;
+    std::vector<RoomLevels> primaryCareLevels, pysicalTherapyLevels, maternityLevels, psychiatryLevels,
+        pandemicLevels, thematicSurgeryLevels, intensiveCareLevels;
+
+    // It keeps the tables of the hospital's cards. It is always there, and hidden.
+    static RoomUpgradePanel* Pattern() { return pattern.Get(); }
+    static void MakePattern(int hospital);
+    static RoomUpgradePanel& Make();
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+
+protected:
+    void ShowLook(int index) override;
+    void ApplyLook(int index) override;
+    void EndUpgrade() override;
+    void AfterChoice(int index, PaidWith how) override;
+
+private:
+    static inline Ref<RoomUpgradePanel> pattern;
+};

@@ -1,0 +1,120 @@
+#include "mechanics/HudBase.h"
+
+#include <cmath>
+
+#include "core/EventManager.h"
+#include "economy/PolishTweener.h"
+#include "engine/Report.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/UiTweens.h"
+#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "mechanics/NumberTexts.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/WalletBase.h"
+
+void HudBase::OnCreated() {
+    Hospital().Enter(*this);
+    IsPopUp = false;
+}
+
+void HudBase::OnStarted() {
+    constexpr double kFirstLook = 0.1;
+    CallLater(kFirstLook, [this] { RefreshStars(); });
+}
+
+// ---- Counters
+
+static void ShowAmount(const Ref<Label>& label, int amount) {
+    if (label) label->SetText(ValueText(amount));
+}
+
+void HudBase::UpdateCurrencyDisplay() { ShowAmount(currencyTM, Hospital().Wallet().totalCurrency); }
+void HudBase::UpdateGemDisplay() { ShowAmount(gemTM, Hospital().Wallet().totalGem); }
+void HudBase::UpdateTokenDisplay() { ShowAmount(tokenTM, Hospital().Wallet().totalToken); }
+void HudBase::UpdateHearthDisplay() { ShowAmount(hearthTM, Hospital().Wallet().totalHearth); }
+void HudBase::UpdateTicketDisplay() { ShowAmount(ticketTM, Hospital().Wallet().totalTickets); }
+void HudBase::UpdateEventAmmoDisplay() { ShowAmount(eventAmmoTM, Hospital().Wallet().totalEventAmmo); }
+
+// ---- Stars
+
+void HudBase::AddStar(float count) {
+    Hospital().Progress().AddStar(count);
+    FlyStars(count);
+}
+
+// The stars are still in the air when they already count, so the bar waits for them.
+Routine HudBase::UpdateStarProgression() {
+    co_await Seconds(1);
+    const ProgressBase& progress = Hospital().Progress();
+    bool isLast = progress.currentLevel >= progress.LastLevel();
+    float stars = std::ceil(progress.currentStar), target = std::ceil(progress.targetStar);
+    float share = isLast ? 1 : target > 0 ? stars / target : 0;
+
+    if (levelTM)
+        levelTM->SetText(std::to_string((isLast ? progress.LastLevel() : progress.currentLevel) + 1));
+    if (starProgressionTM) {
+        std::string text = std::to_string(int(stars)) + "/" + std::to_string(int(target));
+        starProgressionTM->SetText(isLast ? "最高级" : text);
+        punchStarProgressionTMTween = PolishTweener::PunchScale(
+            punchStarProgressionTMTween, starProgressionTM->Object(), 0.4f, 0.3f, 1, 1);
+    }
+    if (StarImage) starPunchTween = PolishTweener::PunchScale(starPunchTween, *StarImage, 0.5f, 0.3f, 1, 1);
+    if (!starProgressionFill) co_return;
+    KillTweens(*starProgressionFill);
+    FillTo(*starProgressionFill, share, 0.1).With(Ease::Linear);
+}
+
+// ---- Panels
+
+void HudBase::BlockAdverts(bool isBlocked) {
+    if (isBlocked)
+        InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
+    else
+        InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByScreen,
+                                                         EInterstitialLocation::PopupClose);
+}
+
+void HudBase::CanvasesActivity(bool active) {
+    BlockAdverts(!active);
+    if (mainCanvas) mainCanvas->SetActive(active);
+    IsPopUp = !active;
+}
+
+void HudBase::SetPanel(Ref<SceneObject> panel, bool isShown) {
+    BlockAdverts(isShown);
+    if (panel) panel->SetActive(isShown);
+    IsPopUp = isShown;
+}
+
+void HudBase::ShopPanelActive(bool active) { SetPanel(shopPanel, active); }
+void HudBase::StarterPopupActive(bool active) { SetPanel(starterPopup, active); }
+void HudBase::GemExchangePanelActive(bool active) { SetPanel(gemExchangePanel, active); }
+
+// ---- Signs over the floor
+
+void HudBase::SpawnNeededLevel(Vector3 position, std::string_view level, std::string_view extra,
+                               bool onlyExtra, bool ER) {
+    if (!neededPanel) return;
+    neededPanel->SetPosition(Above(position));
+    neededPanel->Show();
+    auto show = [](const Ref<Label>& label, std::string text) {
+        if (label) label->SetText(text);
+    };
+    show(starTM, std::string(level));
+    std::string needed = "达到等级 " + std::string(level) + " 解锁";
+    show(neededLevelTM, ER ? "" : onlyExtra ? std::string(extra) : needed);
+    show(beautyInfoTM, ER || onlyExtra ? "" : std::string(extra));
+    if (!ERText) return;
+    ERText->Object().SetActive(ER);
+    if (ER) ERText->SetText(extra);
+}
+
+void HudBase::DisableNeededLevel() {
+    if (neededPanel) neededPanel->Hide();
+}
+
+void HudBase::Describe(Report& report) const {
+    report("popUp", bool(IsPopUp))("hudShown", mainCanvas && mainCanvas->IsShown());
+    report("shopOpen", shopPanel && shopPanel->IsShown());
+}

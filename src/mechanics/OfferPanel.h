@@ -1,0 +1,55 @@
+// One prize, and up to three ways to get it: free, for a video, for gems.
+#pragma once
+#include "engine/Event.h"
+#include "engine/SceneObject.h"
+
+class Button;
+class Label;
+
+enum class PaidWith { Nothing, Video, Gems };
+
+struct OfferSettings {
+    const char* placement = "";   // of the video
+    const char* priceEntry = "";  // row of "GemPoints", column "value"
+    // What the statistics call it.
+    const char* category = "";
+    const char* gemSource = "";
+    const char* shopReason = "";  // where gems were missing; none: it isn't told
+    int defaultPrice = 3;         // while the table says nothing
+};
+
+// The player gets the prize once, however often they tap and however late a video answers: the first claim
+// closes the offer. Who needs to know what was claimed keeps it when a way is pressed.
+class OfferPanel : public Component {
+public:
+    OfferSettings settings;
+    Event<PaidWith> claimed;  // at most once for each Open
+
+    void Open();
+    void PressFree() { Claim(PaidWith::Nothing); }
+    void PressVideo();  // not ready: a waiting circle, and nothing is granted
+    void PressGems();   // too few: the shop opens, and nothing is spent
+    void Close() { isOpen = false; }
+
+    bool IsOpen() const { return isOpen; }
+    int GemPrice() const;
+    bool CanPayGems() const;
+
+    // ---- Its face; what there isn't stays empty
+    struct VideoFace {
+        Ref<Button> button;
+        Ref<SceneObject> icon, waitingCircle;
+    };
+    VideoFace video;
+    Ref<Label> gemPrice;  // red while there are too few
+
+    void OnPhysicsStep() override;
+    void Describe(Report& report) const override;
+
+private:
+    void Claim(PaidWith how);
+    void ShowVideoReady(bool isReady) const;
+
+    bool isOpen = false, isVideoRunning = false;
+    int opened = 0;  // how often: a video that answers after a new start counts for nothing
+};

@@ -1,0 +1,85 @@
+// Three looks to choose from for a room's new level.
+#pragma once
+#include <array>
+#include <string>
+#include <vector>
+
+#include "mechanics/OfferPanel.h"
+
+class Image;
+class RoomChoiceCard;
+
+// What one card of one level promises: stars now, and more money from every patient.
+struct RoomCardValues {
+    static constexpr float kNotSet = -1;
+
+    bool pregnantValue = false;  // half a star counts as one on the card
+    int bonusStarInt = 0;
+    float bonusStarFloat = kNotSet;  // goes before the whole number
+    int roomPrice = 0;               // a tenth of what a patient pays
+    std::string TitleText, roomSprite;
+
+    float bonusStarReal() const { return bonusStarFloat == kNotSet ? float(bonusStarInt) : bonusStarFloat; }
+    int bonusStarUI() const;
+};
+
+// Tapping a card shows its look in the room; choosing it makes it so. Each upgrade takes one card: the first
+// two are free, the third costs a video or gems.
+class RoomChoiceBase : public Component {
+public:
+    static constexpr int kCards = 3, kPremium = 2;
+    struct RoomLevels {
+        std::vector<RoomCardValues> roomLevelValues;  // one for each card
+    };
+
+    void DisplayVisual(int index);
+    void SelectFree(int index);
+    void buttonBGClose();  // no card is marked
+
+    std::array<Ref<RoomChoiceCard>, kCards> buttons;
+    Ref<OfferPanel> offer;
+    Ref<Label> levelTM;
+    int currentIndex = -1;  // the card that was chosen
+
+    void OnShown() override;
+    void OnHidden() override;
+    void Describe(Report& report) const override;
+
+protected:
+    virtual void ShowLook(int index) = 0;
+    virtual void ApplyLook(int index) = 0;
+    virtual void EndUpgrade() = 0;                        // pads take money again
+    virtual void AfterChoice(int index, PaidWith how) {}  // who waits for the room hears of it
+    void Fill(const RoomLevels& level);
+    void Listen();  // to the offer
+
+private:
+    void SelectVisual(int index, PaidWith how);
+
+    int freeIndex = 0;
+};
+
+// One of the three.
+class RoomChoiceCard : public Component {
+public:
+    int index_ = 0;
+    int starValueUI = 0;
+    float starValueReal = 0;
+    Ref<RoomChoiceBase> panel;
+
+    void Set(const RoomCardValues& values);
+    void Display();       // tapped: shows its look
+    void SelectButton();  // free, or for a video
+    void SelectWithGem();
+    int GetGemValue() const;
+    void SetSelectedAsDefault() { Mark(true); }
+    void Mark(bool isMarked);
+
+    // ---- Its parts
+    Ref<Label> starTM, moneyTM, HealingJourneyText;
+    Ref<Image> roomImage;
+    Ref<SceneObject> frame;    // around the one that is shown in the room
+    Ref<SceneObject> chooses;  // its buttons, there once it was looked at
+
+    void Describe(Report& report) const override;
+};
