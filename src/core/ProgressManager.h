@@ -3,10 +3,7 @@
 #include "engine/Math.h"
 #include "mechanics/ProgressBase.h"
 
-class CameraManager;
 class LevelUpPanel;
-class Ownership;
-class RoomUpgrade;
 
 // A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
 struct CompassList {
@@ -27,14 +24,9 @@ public:
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;
 
     // ---- Compass
+    Ref<SceneObject> CompassTutorial_;  // its introduction
     std::vector<CompassList> compassGoalList2;
     int unlockActiveExceptionIndex = -1;
-
-    // ---- The room upgrade that is being paid for
-    bool roomUpgradeOpen = false;
-    Ref<RoomUpgrade> roomUpgrade;
-    std::string roomPrefKeyString;
-    int gem = 0;
 
     Ref<LevelUpPanel> panelLevelUp;
 
@@ -43,20 +35,23 @@ public:
     int GetLevelForEmergency() const { return 1; }
     int LastLevel() const override { return StateID == 1 ? 10 : 7; }
 
-    void AddProgress(Ownership& ownership, std::string_view eventName = {}, bool withAd = false);
-    void LastOpenPay(RoomUpgrade& roomUpgrade, std::string_view prefKey, int gem);
     void ShowCompassGoals();
     void ShowCurrentGoals() { ShowCompassGoals(); }
-    void FirstOpenCompass();
-    void CloseCompassTutorial();
 
     void OnCreated() override;
     void OnStarted() override;
     void OnFrame() override;
 
 private:
+    Routine LevelUpAll();
     Routine LevelUp();
-    Routine Restore();
+    void EnterNextLevel();
+    Routine HandOutPrize();
+    Routine RunDelayedTutorial();
+    Routine ShowWhatIsNew();
     void OpenBeds();
-    bool HasBeds() const;
+    Routine Restore();
+    void ShowKeptMarks();
+
+    bool isLevelingUp = false;
 };

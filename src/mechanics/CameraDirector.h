@@ -24,6 +24,10 @@ public:
 
     virtual int ShowPoint(Trip trip) { return 0; }  // its ticket
     virtual Routine Ended(int ticket) { return {}; }
+    // Flies over all that are shown, and runs `last` after them.
+    virtual Routine ShowNewUnlocks(std::vector<Ref<SceneObject>> places, std::function<Routine()> last) {
+        if (last) co_await last();
+    }
     virtual bool IsFree() const { return !cameraBusy; }
 
     void OnCreated() override { Hospital().Enter(*this); }

@@ -32,7 +32,7 @@ constexpr GatePlan kGates[] = {
 }  // namespace
 
 void BuildMedicalHospital() {
-    AddServices();
+    HudView hud = AddServices(0);
     AddPool();
     HospitalBuilder builder(0);
     builder.AddShell();
@@ -40,7 +40,6 @@ void BuildMedicalHospital() {
     for (const GatePlan& gate : kGates) builder.AddGate(gate);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room && plan.stage == 0) builder.AddRoom(plan);
-    HudView hud = HudView::Make();
     AddSettings(hud);
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(14);

@@ -1,21 +1,64 @@
 #include "content/hospital/Services.h"
 
+#include "core/AdManager.h"
+#include "core/CurrencyManager.h"
+#include "core/EventManager.h"
 #include "core/MervikVibration.h"
+#include "core/ProgressManager.h"
+#include "core/SaveSystem.h"
 #include "core/SoundManager.h"
-#include "engine/SceneObject.h"
+#include "core/StateManager.h"
+#include "core/database/DatabaseController.h"
+#include "economy/UIManager.h"
 #include "mechanics/CameraDirector.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/SaveBase.h"
-#include "mechanics/WalletBase.h"
 
-void AddServices() {
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+
+void ShowOn(const HudView& view, UIManager& hud) {
+    hud.mainCanvas = view.canvas;
+    hud.currencyTM = view.money.label;
+    hud.gemTM = view.gems.label;
+    hud.tokenTM = view.tokens.label;
+    hud.hearthTM = view.hearts.label;
+    hud.ticketTM = view.tickets.label;
+    hud.eventAmmoTM = view.ammunition.label;
+    hud.levelTM = view.level.level;
+    hud.starProgressionTM = view.level.progress;
+    hud.starProgressionFill = view.level.fill;
+    hud.StarImage = view.level.stars.object;
+}
+
+// A line for each level: "0_3" is level 3 of the first hospital.
+void ReadLevels(ProgressBase& progress, int hospital) {
+    for (int level = 0;; level++) {
+        std::string id = std::to_string(hospital) + "_" + std::to_string(level);
+        float need = DatabaseController::GetFloat("Levels", id, "starNeed");
+        if (need <= 0) break;
+        progress.levelStarNeeds.push_back(need);
+        progress.levelPrizes.push_back(DatabaseController::GetInt("Levels", id, "prize"));
+        progress.tokenPrizes.push_back(DatabaseController::GetInt("Levels", id, "token"));
+    }
+    progress.levelPrizes2 = progress.levelPrizes;
+    progress.maxLevel = int(progress.levelStarNeeds.size()) - 1;
+    progress.levelUnlocks.resize(progress.levelStarNeeds.size() + 1);
+}
+
+}  // namespace
+
+HudView AddServices(int hospital) {
     SceneObject& services = SceneObject::Make("Services");
-    services.Add<SaveBase>();
-    services.Add<HudBase>();
-    services.Add<WalletBase>();
-    services.Add<ProgressBase>();
+    services.Add<StateManager>().StateID = hospital;
+    services.Add<SaveSystem>().StateID = hospital;
+    services.Add<EventManager>();
+    HudView view = HudView::Make();
+    ShowOn(view, services.Add<UIManager>());
+    services.Add<CurrencyManager>();
+    ReadLevels(services.Add<ProgressManager>(), hospital);
     services.Add<CameraDirector>();
+    services.Add<AdManager>().playerJoystick = view.joystick;
     services.Add<SoundManager>();
     services.Add<MervikVibration>();
+    return view;
 }

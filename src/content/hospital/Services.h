@@ -1,4 +1,5 @@
-// What stands behind every hospital: save layer, wallet, progress, HUD.
+// What stands behind every hospital: which one it is, save layer, wallet, progress, HUD.
 #pragma once
+#include "content/interface/HudView.h"
 
-void AddServices();
+HudView AddServices(int hospital);

@@ -1,0 +1,215 @@
+#include "core/ProgressManager.h"
+
+#include <algorithm>
+
+#include "core/DeveloperMode.h"
+#include "core/EventManager.h"
+#include "economy/LevelUpPanel.h"
+#include "economy/MoneyBagManager.h"
+#include "economy/UIManager.h"
+#include "engine/Input.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "features/CharacterManager.h"
+#include "features/DailyQuests.h"
+#include "features/DepartmentPanelControl.h"
+#include "features/VIPManager.h"
+#include "floor/CustomerIndicator.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/SaveBase.h"
+
+namespace {
+constexpr float kAnnouncedStars = 7;  // so many before the next level its first customer comes
+
+bool IsShown(const Ref<SceneObject>& object) { return object && object->IsShown(); }
+void SetShown(const Ref<SceneObject>& object, bool isShown) {
+    if (object) object->SetActive(isShown);
+}
+auto CameraIsFree() {
+    return Until([] { return !Hospital().Camera().cameraBusy; });
+}
+}  // namespace
+
+void ProgressManager::OnCreated() {
+    BecomeInstance();
+    ProgressBase::OnCreated();
+    cannotPay = false;  // whoever set it in the last scene is gone
+}
+
+void ProgressManager::OnStarted() { Run(Restore()); }
+
+void ProgressManager::OnFrame() {
+    if (DeveloperMode::isOn && Input::IsKeyDown(Key::Up)) AddStar(5);
+}
+
+// ---- Stars
+
+void ProgressManager::AddStar(float value) {
+    OnStarAmountChange(currentStar + value);
+    if (currentLevel >= LastLevel()) return;
+
+    currentStar += value;
+    OnStarAmountChange(currentStar);
+    auto* indicator = CustomerIndicator::Instance();
+    if (indicator && currentStar >= targetStar - kAnnouncedStars && currentLevel < maxLevel - 1)
+        {}  // indicator->StartCustomerIndicator(currentLevel + 1);
+    if (currentStar >= targetStar && !isLevelingUp) Run(LevelUpAll());
+    Run(Hospital().Hud().UpdateStarProgression());
+    Hospital().Save().SaveStar(currentStar, NeedOf(currentLevel - 1));
+}
+
+// ---- The next level
+
+// Stars that come in during a level-up may be enough for one more.
+Routine ProgressManager::LevelUpAll() {
+    isLevelingUp = true;
+    while (currentStar >= targetStar && currentLevel < LastLevel()) {
+        Store().SetInt(CacheKey(), currentLevel + 1);
+        co_await LevelUp();
+    }
+    isLevelingUp = false;
+}
+
+Routine ProgressManager::LevelUp() {
+    co_await Until([] {
+        auto* bags = MoneyBagManager::Instance();
+        return !bags || !IsShown(bags->MoneyBagCanvas);
+    });
+    LevelUpPanelFinished = false;
+    Hospital().Player().MoveBlock(true);
+    co_await Seconds(1.3);
+    co_await CameraIsFree();
+    Hospital().Player().MoveBlock(true);
+    EnterNextLevel();
+    co_await Seconds(0.5);
+    co_await HandOutPrize();
+    co_await RunDelayedTutorial();
+    co_await ShowWhatIsNew();
+    Hospital().Player().MoveBlock(false);
+    if (std::exchange(DelayDailyQuestTutorial, false))
+        if (auto* quests = DailyQuests::Instance()) quests->CheckForTutorial();
+}
+
+void ProgressManager::EnterNextLevel() {
+    currentLevel++;
+    auto* characters = CharacterManager::Instance();
+    if (characters) characters->UnlockCharacters(StateID, currentLevel);
+    Run(Hospital().Hud().UpdateStarProgression());
+    EventManager::LevelUp();
+    EventManager::LevelUpTj(GetTjName(currentLevel + 1));
+    targetStar = NeedOf(currentLevel);
+    Hospital().Save().SaveLevel(currentLevel);
+    if (characters) characters->Run(characters->SpeedIncreasingByLevel());
+}
+
+Routine ProgressManager::HandOutPrize() {
+    if (auto* characters = CharacterManager::Instance())
+        characters->FocusCharacterOnPanel(characters->currentIndex, false);
+    ShowLevel(currentLevel);
+    ShowReception();
+    UIManager& hud = *UIManager::Instance();
+    panelLevelUp = currentLevel >= LastLevel() ? hud.SpawnEndLevelUpPanel() : hud.SpawnLevelUpPanel();
+    LevelUpPanelFinished = false;
+    OnLevelUp(currentLevel);
+    co_await panelLevelUp->StartAnimation();
+    DisplayStageColors(currentLevel);
+}
+
+Routine ProgressManager::RunDelayedTutorial() {
+    if (!DelayBloodTutorial) co_return;
+    if (StateID == 0) {
+        if (auto* tutorials = TutorialManager::Instance()) co_await tutorials->DelayBloodTutorial();
+        Hospital().Player().MoveBlock(true);
+    }
+    DelayBloodTutorial = false;
+    co_await Seconds(0.2);
+    co_await CameraIsFree();
+}
+
+Routine ProgressManager::ShowWhatIsNew() {
+    std::function<Routine()> last;
+    if (std::exchange(DelayXRAYTutorial, false))
+        last = [] {
+            auto* tutorials = TutorialManager::Instance();
+            return tutorials ? tutorials->DelayXRAYTutorial() : Routine();
+        };
+    OpenBeds();
+    std::vector<Ref<SceneObject>> places;
+    if (size_t(currentLevel) < levelUnlocks.size()) places = levelUnlocks[size_t(currentLevel)].unlockObjects;
+    co_await Hospital().Camera().ShowNewUnlocks(places, last);
+}
+
+// The emergency ward gets its second and third bed with levels 2 and 3.
+void ProgressManager::OpenBeds() {
+    if (StateID != 0 || World::Get().ActiveScene().name == "ThematicHospitalSceneControl") return;
+    if (currentLevel < 2) return;
+    SetShown(bed2Lock, false);
+    SetShown(bed2ownership, true);
+    SetShown(bed3Lock, currentLevel == 2);
+    if (currentLevel > 2) SetShown(bed3ownership, true);
+}
+
+// ---- The start of the scene
+
+Routine ProgressManager::Restore() {
+    StateID = Hospital().Index();
+    const SaveBase& save = Hospital().Save();
+    BoosterSpawnPointIndex = std::max(save.LoadBoosterSpawnIndex(), 0);
+    MoneySpawnPointIndex = std::max(save.LoadMoneySpawnIndex(), 0);
+    RestoreLevel();
+    OpenBeds();
+    if (currentLevel >= 2 || StateID != 0) Store().SetInt("EventsGemOptionActive", 1);
+    DisplayStageColors(currentLevel);
+    OpenProgressUnlocks();
+    co_await Seconds(0.5);
+
+    if (StateID == 1) Store().SetInt("MapLevelIndex", 1);
+    if (!compassGoalList2.empty()) ShowCompassGoals();
+    ShowKeptMarks();
+    co_await Seconds(3);
+    if (StateID == 1 && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
+    PiggyBankController::SessionStart();
+}
+
+// What single purchases opened for good.
+void ProgressManager::ShowKeptMarks() {
+    std::string index = std::to_string(StateID);
+    if (Store().GetInt("secondXrayOpen" + index) == 1) {
+        SetShown(SecondXrayStrongeDisabledWall, false);
+        if (batteryTakeArea) SetShown(batteryTakeArea->Ancestor(3), true);
+    }
+    if (Store().GetInt("Trash" + index) == 1) SetShown(Trash_, true);
+}
+
+// ---- Paying
+
+bool ProgressManager::payingContinue() const {
+    auto* departments = DepartmentPanelControl::Instance();
+    auto* vip = VIPManager::Instance();
+    auto* characters = CharacterManager::Instance();
+    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || IsShown(CompassTutorial_) ||
+           (departments && IsShown(departments->departmentPanel)) || (vip && IsShown(vip->VIPCanvas)) ||
+           (characters && IsShown(characters->CharacterCanvas));
+}
+
+// ---- Compass
+
+// The camera visits the four most important things to buy.
+void ProgressManager::ShowCompassGoals() {
+    constexpr size_t kMost = 4;
+    if (!Hospital().Camera().IsFree()) return;
+    std::vector<CompassList> goals;
+    for (const CompassList& goal : compassGoalList2)
+        goals.insert(std::ranges::upper_bound(goals, goal.priorityOrder, {}, &CompassList::priorityOrder),
+                     goal);
+    std::vector<Ref<SceneObject>> markers;
+    for (const CompassList& goal : goals) {
+        SceneObject* marker = goal.compass ? goal.compass->Child(0) : nullptr;
+        if (marker && marker->IsShown() && markers.size() < kMost) markers.push_back(marker);
+    }
+    unlockActiveExceptionIndex = -1;
+    if (!markers.empty()) Run(Hospital().Camera().ShowNewUnlocks(markers, {}));
+}
