@@ -57,7 +57,7 @@ void ProgressManager::AddStar(float value) {
     if (indicator && currentStar >= targetStar - kAnnouncedStars && currentLevel < maxLevel - 1)
         {}  // indicator->StartCustomerIndicator(currentLevel + 1);
     if (currentStar >= targetStar && !isLevelingUp) Run(LevelUpAll());
-    Run(Hospital().Hud().UpdateStarProgression());
+    Hospital().Hud().RefreshStars();
     Hospital().Save().SaveStar(currentStar, NeedOf(currentLevel - 1));
 }
 
@@ -97,7 +97,7 @@ void ProgressManager::EnterNextLevel() {
     currentLevel++;
     auto* characters = CharacterManager::Instance();
     if (characters) characters->UnlockCharacters(StateID, currentLevel);
-    Run(Hospital().Hud().UpdateStarProgression());
+    Hospital().Hud().RefreshStars();
     EventManager::LevelUp();
     EventManager::LevelUpTj(GetTjName(currentLevel + 1));
     targetStar = NeedOf(currentLevel);
@@ -110,11 +110,9 @@ Routine ProgressManager::HandOutPrize() {
         characters->FocusCharacterOnPanel(characters->currentIndex, false);
     ShowLevel(currentLevel);
     ShowReception();
-    UIManager& hud = *UIManager::Instance();
-    panelLevelUp = currentLevel >= LastLevel() ? hud.SpawnEndLevelUpPanel() : hud.SpawnLevelUpPanel();
-    LevelUpPanelFinished = false;
     OnLevelUp(currentLevel);
-    co_await panelLevelUp->StartAnimation();
+    PayPrize(currentLevel);
+    LevelUpFinished();
     DisplayStageColors(currentLevel);
 }
 

@@ -32,12 +32,16 @@ void ProgressBase::RestoreLevel() {
         currentLevel = reached;
         save.SaveLevel(reached);
         Store().SetInt(CacheKey(), -1);
-        if (size_t(reached) < levelPrizes.size()) Hospital().Wallet().UpdateCurrency(levelPrizes[reached]);
-        if (size_t(reached) < tokenPrizes.size()) Hospital().Wallet().UpdateToken(tokenPrizes[reached]);
+        PayPrize(reached);
     }
     currentStar = std::max(save.LoadStar(), 0.0f);
     targetStar = NeedOf(currentLevel);
     OnStarAmountChange(currentStar);
+}
+
+void ProgressBase::PayPrize(int level) {
+    if (size_t(level) < levelPrizes.size()) Hospital().Wallet().UpdateCurrency(levelPrizes[size_t(level)]);
+    if (size_t(level) < tokenPrizes.size()) Hospital().Wallet().UpdateToken(tokenPrizes[size_t(level)]);
 }
 
 // ---- What levels open

@@ -58,7 +58,8 @@ public:
 protected:
     float NeedOf(int level) const;  // 0 before the first
     void RestoreLevel();            // level and stars, also of a level-up that was cut off
-    void ShowLevel(int level);      // what it opens and puts away
+    void PayPrize(int level);
+    void ShowLevel(int level);  // what it opens and puts away
     void ShowReception();
     std::string CacheKey() const;  // the level that a level-up in progress will reach
 };

@@ -9,14 +9,14 @@
 #include "core/SoundManager.h"
 #include "core/StateManager.h"
 #include "core/database/DatabaseController.h"
-#include "economy/UIManager.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/HudBase.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
-void ShowOn(const HudView& view, UIManager& hud) {
+void ShowOn(const HudView& view, HudBase& hud) {
     hud.mainCanvas = view.canvas;
     hud.currencyTM = view.money.label;
     hud.gemTM = view.gems.label;
@@ -53,7 +53,7 @@ HudView AddServices(int hospital) {
     services.Add<SaveSystem>().StateID = hospital;
     services.Add<EventManager>();
     HudView view = HudView::Make();
-    ShowOn(view, services.Add<UIManager>());
+    ShowOn(view, services.Add<HudBase>());
     services.Add<CurrencyManager>();
     ReadLevels(services.Add<ProgressManager>(), hospital);
     services.Add<CameraDirector>();
