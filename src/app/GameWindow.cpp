@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 
+#include "core/behaviours/AutoPerformance.h"
 #include "engine/Input.h"
 #include "engine/World.h"
 #include "engine/drawing/WorldPicture.h"
@@ -66,6 +67,8 @@ bool GameWindow::TakeEvents() {
 }
 
 void GameWindow::Draw() {
+    if (AutoPerformance::isPictureSimple && !(quality == DrawingQuality::Quick()))
+        renderer.SetQuality(quality = DrawingQuality::Quick());
     DrawWorld(renderer, showsZones);
     painter.Begin();
     Interface::Draw(painter);

@@ -8,8 +8,10 @@
 
 #include "app/Bot.h"
 #include "app/Console.h"
+#include "app/ConsoleView.h"
 #include "app/GameWindow.h"
 #include "content/Scenes.h"
+#include "core/DeveloperMode.h"
 #include "core/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
@@ -56,7 +58,9 @@ int Session::Run() {
     }
     if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
 
+    DeveloperMode::isOn = options.isDeveloper;
     AddForGood<Console>("Console");
+    if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
     if (options.hasBot) AddForGood<Bot>("Bot");
     if (!OpenScene() || !StartScript()) return 1;
     options.isHeadless ? RunHeadless() : RunInWindow();

@@ -3,6 +3,7 @@
 #include "core/BetterWaitForSeconds.h"
 #include "core/GameSettings.h"
 #include "engine/Report.h"
+#include "engine/interface/Interface.h"
 
 namespace {
 constexpr int kSourcesInLine = 8;
@@ -27,7 +28,10 @@ void SoundManager::OnCreated() {
     SoundMixer::Get().SetListenerEnabled(false);
 }
 
-void SoundManager::OnStarted() { Run(OpenEars()); }
+void SoundManager::OnStarted() {
+    Run(OpenEars());
+    Interface::onButton.Add(this, [](Button&) { Play(SoundEffects::UIButton); });
+}
 
 Routine SoundManager::OpenEars() {
     co_await BetterWaitForSeconds::Wait(kQuietStart);

@@ -1,5 +1,6 @@
 #include "content/hospital/Services.h"
 
+#include "content/FeatureFlags.h"
 #include "core/AdManager.h"
 #include "core/CurrencyManager.h"
 #include "core/EventManager.h"
@@ -8,6 +9,7 @@
 #include "core/SaveSystem.h"
 #include "core/SoundManager.h"
 #include "core/StateManager.h"
+#include "core/behaviours/AutoPerformance.h"
 #include "core/database/DatabaseController.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
@@ -48,6 +50,7 @@ void ReadLevels(ProgressBase& progress, int hospital) {
 }  // namespace
 
 HudView AddServices(int hospital) {
+    AddFeatureFlags();  // already there unless the game was opened right in a hospital
     SceneObject& services = SceneObject::Make("Services");
     services.Add<StateManager>().StateID = hospital;
     services.Add<SaveSystem>().StateID = hospital;
@@ -60,5 +63,6 @@ HudView AddServices(int hospital) {
     services.Add<AdManager>().playerJoystick = view.joystick;
     services.Add<SoundManager>();
     services.Add<MervikVibration>();
+    services.Add<AutoPerformance>().CheckMemory();
     return view;
 }

@@ -45,7 +45,7 @@ Ref<Image> AddSwitch(SceneObject& sheet, GameSettings& settings, const char* nam
 
 void AddLink(SceneObject& row, GameSettings& settings, const char* name, const char* text,
              void (GameSettings::*open)()) {
-    Kit::ButtonParts link = Kit::AddButton(row, name, text, Kit::Tone::Grey, {}, {240, 72});
+    Kit::ButtonParts link = Kit::AddButton(row, name, text, Kit::Tone::Blue, {}, {240, 72});
     link.button.onClick.Add(settings, [&settings, open] { (settings.*open)(); });
 }
 
@@ -81,7 +81,7 @@ void AddSettings(const HudView& hud) {
                                      &GameSettings::ChangeVibrationStatus, &GameSettings::vibrationStatus);
 
     Kit::ButtonParts more =
-        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Blue, "gift", {kWidth, 84});
+        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {kWidth, 84});
     more.button.onClick.Add(settings, [&settings] { settings.MoreGame(); });
     settings.moreGame = more.Object();
     AddSmallPrint(panel.content, settings);

@@ -1,0 +1,29 @@
+// Shows some things and hides others while the player stands in its zone.
+#pragma once
+#include <vector>
+
+#include "core/MervikVibration.h"
+#include "engine/Physics.h"
+
+class OpenWhenCollide final : public Component {
+public:
+    std::vector<Ref<SceneObject>> opens, closes;
+
+    void OnZoneEnter(Collider& other) override {
+        if (other.Layer() != Layer::Player) return;
+        Switch(true);
+        MervikVibration::VibrateSoft();
+    }
+    void OnZoneLeave(Collider& other) override {
+        if (other.Layer() == Layer::Player) Switch(false);
+    }
+    void OnCloned(const CloneMap& copies) override { copies.Relink(opens), copies.Relink(closes); }
+
+private:
+    void Switch(bool isOpen) {
+        for (auto& object : opens)
+            if (object) object->SetActive(isOpen);
+        for (auto& object : closes)
+            if (object) object->SetActive(!isOpen);
+    }
+};
