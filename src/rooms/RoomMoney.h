@@ -26,6 +26,6 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    void DropTip(Ref<SceneObject> note);
+    void KeepHere(SceneObject& note);
     void ThrowToPlayer(Ref<SceneObject> note);
 };

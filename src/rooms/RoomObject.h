@@ -67,7 +67,9 @@ private:
     void extraClean();
     Routine StartCheck();
 
+    void CleanAtOnce();
     void BecomeDirty();
+    void OpenZone();
     Routine UsedLater();
     Routine ShowBubbleWhenWanted();
     void ShowBubble();
@@ -87,4 +89,5 @@ private:
     Tween objectUseInScript;  // the dirt that fades in or out
     Ref<TaskFillPolish> _taskFillPolish;
     bool vibActive = false;
+    bool isStillThere = false;  // the player, when the zone opened again
 };

@@ -1,17 +1,158 @@
-// What a treatment does to the patient's body.
+// What a treatment does to the patient's body. Each change is prepared when the patient lies down and runs
+// only while somebody works; what follows on it runs on by itself.
+#include "content/people/Figure.h"
+#include "core/Pool.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "floor/Patient.h"
 #include "rooms/SurgeryPoint.h"
 
-void SurgeryPoint::SetBreastTween(Patient& patient) { tweenEndBreast = true; }
-void SurgeryPoint::SetBootyTween(Patient& patient) { tweenEndBigButt = true; }
-void SurgeryPoint::SetPTRoomTween(Patient& patient, bool rightRoom) { tweenEndPTRoom = true; }
-void SurgeryPoint::SetMassageTween(Patient& patient) { tweenEndBreast = true; }
-void SurgeryPoint::SetMassageMaskTween(Patient& patient) { tweenEndMask = true; }
-void SurgeryPoint::SetHairRemoval(Patient& patient) { tweenEndHairRemoval = true; }
-void SurgeryPoint::BotoxSkinChanger(Patient& patient) { tweenEndBotox = true; }
-void SurgeryPoint::AntiAgingMilkShower(Patient& patient) { tweenEndAntiAging = true; }
-void SurgeryPoint::SetHairImplantTween(Patient& patient) {}
-void SurgeryPoint::HairImplantProgress1(Patient& patient) {}
-void SurgeryPoint::SetColorATween() { tweenEndColorA = true; }
-void SurgeryPoint::DermaColorATween() { tweenEndColorA = true; }
-void SurgeryPoint::DermaColorReset() {}
-void SurgeryPoint::EndAnimation() {}
+namespace {
+
+// From the patient's first body (0) to the wished one (1).
+Tween ChangeBody(Patient& patient, float from, float to, double seconds) {
+    return TweenValue(patient, from, to, seconds, [&patient](float share) { patient.ShowTreatment(share); });
+}
+
+void ShowRings(Patient& patient, std::initializer_list<Vector3> places) {
+    for (Vector3 place : places) {
+        SceneObject* ring = Pool::Instance() ? Pool::Instance()->Get("Ring") : nullptr;
+        if (!ring) return;
+        ring->SetPosition(patient.Object().Position() + place);
+        if (auto* particles = ring->Get<Particles>()) particles->Play();
+        Pool::Instance()->SendBackAfterTime(ring, 0.75f);
+    }
+}
+
+Tween ChangeColor(ModelView& view, Color to, double seconds) { return TweenField(view, view.tint, to, seconds); }
+
+}  // namespace
+
+void SurgeryPoint::SetBreastTween(Patient& patient) {
+    tweenEndBreast = false;
+    ClothTween = ChangeBody(patient, 0, 1, 0.5).Then([this, who = Ref<Patient>(patient)] {
+        if (who) ShowRings(*who, {{0.125f, 0.75f, 0.15f}, {-0.125f, 0.75f, 0.15f}});
+        tweenEndBreast = true;
+    }).Paused();
+}
+
+void SurgeryPoint::SetBootyTween(Patient& patient) {
+    lastPatient = patient;
+    tweenEndBigButt = false;
+    ClothTween2 = {}, hairSeq = {};
+    // Grows well past the wish, and settles.
+    constexpr float kSwollen = 1.6f;
+    ClothTween = ChangeBody(patient, 0, kSwollen, 1).With(Ease::OutBack).Then([this, who = Ref<Patient>(patient)] {
+        if (!who) return;
+        ChangeBody(*who, kSwollen, 1, 0.5).Then([this, who] {
+            if (who) ShowRings(*who, {{0.2f, 0.85f, -0.6f}, {-0.2f, 0.85f, -0.6f}});
+            tweenEndBigButt = true;
+        });
+    }).Paused();
+}
+
+// The patient's place on the treadmill: as far as the rest of the work takes them.
+void SurgeryPoint::SetPTRoomTween(Patient& patient, bool rightRoom) {
+    tweenEndPTRoom = false;
+    Vector3 target = patient.Object().Position() + Vector3(rightRoom ? 2 : -2, 0, 0);
+    PTRoomTween = MoveTo(patient.Object(), target, 1 - work.progress).Then([this] { tweenEndPTRoom = true; }).Paused();
+}
+
+void SurgeryPoint::SetMassageTween(Patient& patient) {
+    tweenEndBreast = false;
+    // The back gives way under the hands, four times.
+    auto knead = [who = Ref<Patient>(patient)](float pressure) {
+        if (who) who->Look().girth = 1 + 0.12f * pressure;
+    };
+    ClothTween = Countdown(*this, 0.5).Then([this, knead] {
+        float from = 0;
+        double after = 0;
+        for (float to : {0.7f, 0.3f, 0.7f, 0.0f}) {
+            TweenValue(*this, from, to, 0.25, knead).After(after);
+            from = to, after += 0.25;
+        }
+        CallLater(after, [this] { tweenEndBreast = true; });
+    }).Paused();
+}
+
+void SurgeryPoint::SetMassageMaskTween(Patient& patient) {
+    tweenEndMask = false;
+    MaskTween = Countdown(*this, 0.25).Then([this, who = Ref<Patient>(patient)] {
+        if (who) who->Look().extras |= FigureLook::Mask;
+        CallLater(1, [this] { tweenEndMask = true; });  // until it is dry
+    }).Paused();
+}
+
+void SurgeryPoint::SetHairRemoval(Patient& patient) {
+    tweenEndHairRemoval = false;
+    bool isMan = patient.currentPatientType.gender;
+    HairRemovalTween = ChangeBody(patient, 0, isMan ? 1 : 0.5f, 1).Then([this, isMan, who = Ref<Patient>(patient)] {
+        if (isMan || !who) return void(tweenEndHairRemoval = true);
+        ChangeBody(*who, 0.5f, 1, 1).Then([this] { tweenEndHairRemoval = true; });
+    }).Paused();
+}
+
+void SurgeryPoint::BotoxSkinChanger(Patient& patient) {
+    tweenEndBotox = false;
+    botoxTween = TweenValue(patient, 0.0f, 1, 1, [this, &patient](float share) {
+                     patient.ShowTreatment(share);
+                     if (botoxBoxMesh) botoxBoxMesh->SetBlendShape(0, share * 100);
+                 }).Then([this] { tweenEndBotox = true; }).Paused();
+}
+
+// A bath of milk: clothes off on the way in, young again on the way out.
+void SurgeryPoint::AntiAgingMilkShower(Patient& patient) {
+    tweenEndAntiAging = false;
+    milkTween = TweenValue(patient, 0.0f, 100, 0.8, [this, &patient](float amount) {
+                    if (milkMesh) milkMesh->SetBlendShape(0, amount);
+                    if (amount > 10 && amount < 20 && !isNaked) {
+                        isNaked = true;
+                        patient.TowelActive(true);
+                    }
+                    if (amount <= 90 || !isNaked) return;
+                    isNaked = false;
+                    if (antiAgingProcessVFX) antiAgingProcessVFX->Play();
+                    patient.ShowTreatment(1);
+                }).Then([this] { tweenEndAntiAging = true; }).Paused();
+}
+
+void SurgeryPoint::HairImplantProgress1(Patient& patient) { patient.Look().hat = FigureLook::Hat::None; }
+
+void SurgeryPoint::SetHairImplantTween(Patient& patient) {
+    hairSeq = ChangeBody(patient, 0, 0.5f, 0.5).Then([who = Ref<Patient>(patient)] {
+        if (!who) return;
+        ChangeBody(*who, 0.5f, 1, 0.5).Then([who] {
+            if (who) who->Look().hat = FigureLook::Hat::Bandage;
+        });
+    }).Paused();
+}
+
+void SurgeryPoint::SetColorATween() {
+    tweenEndColorA = !endSkinRenderer;
+    if (endSkinRenderer)
+        colorTween = ChangeColor(*endSkinRenderer, targetColor, 1 - work.progress).Then([this] {
+            tweenEndColorA = true;
+        }).Paused();
+}
+
+void SurgeryPoint::DermaColorATween() {
+    tweenEndColorA = false;
+    colorTween = colorTween1 = {};
+    Ref<ModelView> first = glasses.empty() ? endSkinRenderer : glasses[0];
+    if (!first) return void(tweenEndColorA = true);
+    colorTween = ChangeColor(*first, targetColor, 1).Then([this] { tweenEndColorA = true; }).Paused();
+    if (glasses.size() > 1 && glasses[1]) colorTween1 = ChangeColor(*glasses[1], targetColor, 1).Paused();
+}
+
+void SurgeryPoint::DermaColorReset() {
+    if (glasses.empty() && endSkinRenderer) ChangeColor(*endSkinRenderer, defaultColor, 1);
+    for (size_t i = 0; i < std::min<size_t>(glasses.size(), 2); i++)
+        if (glasses[i]) ChangeColor(*glasses[i], defaultColor, 0.5);
+}
+
+void SurgeryPoint::EndAnimation() {
+    if (!endSkinRenderer) return;
+    TweenValue(*endSkinRenderer, 0.0f, 100, 0.5,
+               [view = endSkinRenderer](float weight) { view->SetAllBlendShapes(weight); });
+    ChangeColor(*endSkinRenderer, defaultColor, 1);
+}

@@ -1,0 +1,148 @@
+// What the player sees while a room gets better.
+#include <algorithm>
+
+#include "core/MervikVibration.h"
+#include "core/ParticleManager.h"
+#include "core/Pool.h"
+#include "core/SoundManager.h"
+#include "engine/Random.h"
+#include "engine/Tween.h"
+#include "engine/drawing/ModelView.h"
+#include "rooms/Room.h"
+
+namespace {
+
+// What builders left behind fades away with "_Dissolve" from 0 to 1.
+void Dissolve(ModelView& view, float share) {
+    view.tint.a = 1 - share;
+    view.SetOn(share < 1);
+}
+
+void ShowAll(const std::vector<Ref<SceneObject>>& objects, int count) {
+    for (int i = 0; i < std::min(count, int(objects.size())); i++)
+        if (objects[size_t(i)]) objects[size_t(i)]->Show();
+}
+
+// A wall's width in hundredths of its model: 0 is gone, 100 is whole.
+void SlideWall(Ref<SceneObject> wall, float width) {
+    if (!wall) return;
+    if (width > 0) wall->Show();
+    ScaleTo(*wall, Axis::X, width, 2).After(0.5);
+}
+
+}  // namespace
+
+void Room::StartUpgradeSound() {
+    SoundManager::Play(roomLevel == 1 ? SoundEffects::RoomUpgradeLv2 : SoundEffects::RoomUpgradeLv3);
+}
+
+Routine Room::openDoor() {
+    if (roomType == PandemicRoom) co_return;  // it has a lock of its own
+    for (Ref<SceneObject> door : doorList)
+        if (door) door->Hide();
+    if (roomLevel == 1) co_await Seconds(2.5);
+    if (roomLevel == 2) co_await Seconds(1.6);
+    if (roomLevel < int(doorList.size()) && doorList[size_t(roomLevel)]) doorList[size_t(roomLevel)]->Show();
+}
+
+Routine Room::diplomaOpenIE() {
+    if (roomLevel == 1) co_await Seconds(2.25);
+    if (roomLevel == 2) {
+        co_await Seconds(2.6);
+        PanelOpen();
+    }
+    ShowAll(afterCleanObjects, roomLevel);
+}
+
+void Room::PanelOpen() {
+    if (!Panel) return;
+    Vector3 place = Panel->Position();
+    Panel->SetPosition(place + Vector3(0, 1, 0));
+    Panel->Show();
+    MoveTo(*Panel, place, 0.3);
+}
+
+Routine Room::Lvl3DisolveActive(bool instant) {
+    co_await Seconds(0.5);
+    if (WallTexture) WallTexture->Show();
+}
+
+Routine Room::CleanObjectsAnimation(bool instant) {
+    if (cleanRenderers.empty()) co_return;
+    if (instant) {
+        for (Ref<ModelView> view : cleanRenderers)
+            if (view) Dissolve(*view, 1);
+        BricksOpen();
+        co_return;
+    }
+    co_await Seconds(0.5);
+    MervikVibration::UpgradingRoom();
+    BricksOpen();
+    Run(moveCleanParticle());
+    for (size_t i = 0; i < cleanRenderers.size(); i++) {
+        if (!cleanRenderers[i] || !cleanRenderers[i]->Object().IsShown()) continue;
+        co_await Seconds(0.2);
+        if (ModelView* view = cleanRenderers[i].Get())
+            TweenValue(*view, 0.0f, 1, 0.5, [view](float share) { Dissolve(*view, share); });
+    }
+}
+
+void Room::BricksOpen() {
+    SlideWall(scaleDownWall, 0);
+    SlideWall(scaleDownWall2, 0);
+    SlideWall(scaleUpWall, 100);
+    SlideWall(scaleUpWall2, 100);
+}
+
+Routine Room::moveCleanParticle() {
+    Ref<SceneObject> trail = Pool::Instance() ? Pool::Instance()->Get("TreasureTrail") : nullptr;
+    if (!trail) co_return;
+    bool isSwapped = roomType == SurgeryRoom || roomType == PhysicalTherapyRoom || roomType == PsychiatryRoom ||
+                     roomType == PandemicRoom;
+    trail->SetLocalScale({rightRoom != isSwapped ? 1.0f : -1.0f, 1, 1});
+    Vector3 middle = Object().Position();
+    if (roomType == MaternityRoom) {  // its door is in the south
+        trail->SetEuler({0, 90, 0});
+        trail->SetPosition(middle + Vector3(0, 0.5f, 2));
+    } else {
+        trail->SetPosition(middle + Vector3(0, 0.5f, -3));
+    }
+    if (auto* particles = trail->Get<Particles>()) particles->Play();
+    MoveTo(*trail, middle + Vector3(0, 2.5f, 0), 1.5);
+    co_await Seconds(3);
+    if (trail && Pool::Instance()) Pool::Instance()->SendBack(trail.Get());
+}
+
+Routine Room::RoomSpawnAnimation() {
+    SceneObject* furniture = currentRoom.roomLevel ? currentRoom.roomLevel->Child("RoomObjects") : nullptr;
+    if (!furniture) co_return;
+    struct Drop {
+        Ref<SceneObject> piece;
+        Vector3 place, size;
+        bool smokes = false;
+    };
+    std::vector<Drop> drops;
+    std::vector<size_t> candidates;
+    for (SceneObject* piece : furniture->Children()) {
+        if (piece->Name() != "Poster on the Wall") candidates.push_back(drops.size());
+        drops.push_back({piece, piece->LocalPosition(), piece->LocalScale()});
+        piece->SetLocalScale(0);
+    }
+    // Three puffs are enough for a room.
+    for (int i = int(candidates.size()) - 1; i > 0; i--)
+        std::swap(candidates[size_t(i)], candidates[size_t(Random::Range(0, i + 1))]);
+    for (size_t i = 0; i < std::min<size_t>(candidates.size(), 3); i++) drops[candidates[i]].smokes = true;
+
+    co_await Seconds(0.05);
+    for (const Drop& drop : drops) {
+        if (!drop.piece) continue;
+        drop.piece->SetLocalScale(drop.size);
+        drop.piece->SetLocalPosition(drop.place + Vector3(0, 3, 0));
+        LocalMoveTo(*drop.piece, drop.place, Random::Range(0.1f, 0.15f)).Then([piece = drop.piece, smokes = drop.smokes] {
+            auto* effects = ParticleManager::Instance();
+            if (smokes && effects && piece)
+                effects->Get("SmokeExplosionWhite", piece->Position() + Vector3(0, 1, 0), 1);
+        });
+        co_await Seconds(0.1);
+    }
+}

@@ -1,0 +1,168 @@
+#include "rooms/RoomManager.h"
+
+#include <algorithm>
+
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Report.h"
+#include "engine/Text.h"
+#include "mechanics/RunningHospital.h"
+#include "rooms/Room.h"
+#include "rooms/RoomMoney.h"
+#include "stations/XRayCabin.h"
+#include "stations/XRayRoom.h"
+
+namespace {
+
+template <class T>
+T* AnyOf(const std::vector<T*>& all) {
+    return all.empty() ? nullptr : all[size_t(Random::Range(0, int(all.size())))];
+}
+
+template <class Suits>
+std::vector<Room*> Those(const std::vector<Ref<Room>>& rooms, Suits suits) {
+    std::vector<Room*> found;
+    for (Ref<Room> room : rooms)
+        if (room && suits(*room)) found.push_back(room.Get());
+    return found;
+}
+
+// Cabins of all rooms together: each is as likely as any other.
+template <class Suits>
+XRayCabin* AnyCabin(const std::vector<Ref<XRayRoom>>& rooms, Suits suits) {
+    std::vector<XRayCabin*> found;
+    for (Ref<XRayRoom> room : rooms) {
+        if (!room) continue;
+        for (Ref<XRayCabin> cabin : room->cabins)
+            if (cabin && suits(*room, *cabin)) found.push_back(cabin.Get());
+    }
+    return AnyOf(found);
+}
+
+int FreeRooms(const std::vector<Ref<Room>>& rooms, int kind) {
+    return int(Those(rooms, [kind](const Room& room) { return room.available && room.roomType == kind; }).size());
+}
+
+bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone; }
+
+}  // namespace
+
+// ---- For patients
+
+Room* RoomManager::GetAvailableRoom() const {
+    return AnyOf(Those(hospitalRoomList, [](const Room& room) { return room.available; }));
+}
+
+Room* RoomManager::GetRandomRoom() const {
+    return AnyOf(Those(hospitalRoomList, [](const Room&) { return true; }));
+}
+
+int RoomManager::GetRoomForSpawn() const {
+    return hospitalRoomList.empty() ? 0 : Random::Range(0, int(hospitalRoomList.size()));
+}
+
+Room* RoomManager::GetRoomWithType(int index) const {
+    for (Ref<Room> room : hospitalRoomList)
+        if (room && room->available && room->roomType == index) return room.Get();
+    return nullptr;
+}
+
+Room* RoomManager::GetAvailableNormalRoom() const { return GetRoomWithType(Room::NormalRoom); }
+Room* RoomManager::GetAvailableSurgeryRoom() const { return GetRoomWithType(Room::SurgeryRoom); }
+Room* RoomManager::GetAvailablePregnatRoom() const { return GetRoomWithType(Room::PregnatRoom); }
+
+// The line with the most free rooms; at a tie normal patients go first, then those for surgery.
+int RoomManager::GetPatientType() const {
+    int normal = FreeRooms(hospitalRoomList, Room::NormalRoom);
+    int surgery = FreeRooms(hospitalRoomList, Room::SurgeryRoom);
+    int pregnant = FreeRooms(hospitalRoomList, Room::PregnatRoom);
+    int most = std::max({normal, surgery, pregnant});
+    if (most == normal) return 0;
+    return most == surgery ? 1 : 2;
+}
+
+int RoomManager::GetPregnatNormalPatientType() const {
+    return FreeRooms(hospitalRoomList, Room::PregnatRoom) > FreeRooms(hospitalRoomList, Room::NormalRoom) ? 2 : 0;
+}
+
+XRayCabin* RoomManager::GetAvailableCabin(int stageID) const {
+    constexpr size_t kLongestLine = 2;
+    return AnyCabin(xrayRooms, [stageID](const XRayRoom& room, const XRayCabin& cabin) {
+        return cabin.stageID == stageID && room.waitingPatients.size() <= kLongestLine;
+    });
+}
+
+bool RoomManager::NormalRoomCheck() const {
+    return !Those(hospitalRoomList, [](const Room& room) { return room.roomType == Room::NormalRoom; }).empty();
+}
+
+// ---- For rich patients
+
+Room* RoomManager::GetRoomForVip() const {
+    int hospital = Hospital().Index();
+    return AnyOf(Those(hospitalRoomList, [hospital](const Room& room) {
+        if (!TakesVip(room)) return false;
+        if (hospital == 0) return room.roomType == Room::PrimaryCareRoom;
+        if (hospital == 1) return room.roomType == Room::BreastRoom && room.roomLevel >= 1;
+        return room.roomType != Room::PregnatRoom;
+    }));
+}
+
+int RoomManager::VipGoRoomNumber() const {
+    auto suits = [](const Room& room) { return TakesVip(room) && room.roomType != Room::PregnatRoom; };
+    return int(Those(hospitalRoomList, suits).size());
+}
+
+// ---- For those who carry supplies
+
+XRayCabin* RoomManager::GetCabinForLoader() const {
+    return AnyCabin(xrayRooms, [](const XRayRoom&, const XRayCabin& cabin) { return cabin.IsItemNeeded(); });
+}
+
+XRayCabin* RoomManager::GetCabinLoaderForHandObject(bool batery) const {
+    return AnyCabin(xrayRooms, [batery](const XRayRoom& room, const XRayCabin& cabin) {
+        return cabin.IsItemNeeded() && (room.type != XRayRoom::RoomType::BloodTest) == batery;
+    });
+}
+
+// ---- For the tip collector
+
+std::vector<Room*> RoomManager::SortMoneyList(std::vector<Room*> rooms) const {
+    std::stable_sort(rooms.begin(), rooms.end(), [](const Room* one, const Room* other) {
+        return one->roomMoney->moneyList.size() < other->roomMoney->moneyList.size();
+    });
+    return rooms;
+}
+
+Room* RoomManager::GetMoneyRoom() const {
+    std::vector<Room*> rooms = Those(hospitalRoomList, [](const Room& room) {
+        return room.roomMoney && !room.roomMoney->moneyList.empty();
+    });
+    return rooms.empty() ? nullptr : SortMoneyList(std::move(rooms)).back();
+}
+
+int RoomManager::TipCount() const {
+    int count = 0;
+    for (Ref<Room> room : hospitalRoomList)
+        if (room && room->roomMoney) count += int(room->roomMoney->moneyList.size());
+    return count;
+}
+
+int RoomManager::TipCollectToMoney() const {
+    int sum = 0;
+    for (Ref<Room> room : hospitalRoomList) {
+        if (!room || !room->roomMoney) continue;
+        for (Ref<SceneObject> tip : room->roomMoney->moneyList) {
+            if (!tip) continue;  // collected meanwhile
+            if (std::optional<int> value = ParseInt(tip->Name()))
+                sum += *value;
+            else
+                Log::Error("TipPrize Dogru Hesaplanmadi");
+        }
+    }
+    return sum;
+}
+
+void RoomManager::Describe(Report& report) const {
+    report("rooms", hospitalRoomList)("cabinRooms", xrayRooms)("tips", TipCount());
+}

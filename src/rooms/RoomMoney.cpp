@@ -1,0 +1,146 @@
+#include "rooms/RoomMoney.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "economy/RoomUpgradePanel.h"
+#include "engine/Physics.h"
+#include "engine/Random.h"
+#include "engine/Report.h"
+#include "engine/Tween.h"
+#include "features/AbilitiesManager.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+
+namespace {
+
+constexpr int kTips[] = {2, 5, 8};  // by the room's level
+constexpr int kFixedPrice = 10;     // of kinds without cards of their own
+constexpr float kFloorHeight = 0.1f;
+
+using Levels = std::vector<RoomUpgradePanel::RoomLevels>;
+
+// Where the cards of each kind stand; none: a fixed price.
+constexpr Levels RoomUpgradePanel::* kCards[Room::kKindCount] = {
+    &RoomUpgradePanel::roomLevels,
+    &RoomUpgradePanel::surgeryLevels,
+    &RoomUpgradePanel::pregnatLevels,
+    &RoomUpgradePanel::breastLevels,
+    &RoomUpgradePanel::hairImplantLevels,
+    &RoomUpgradePanel::buttLevels,
+    &RoomUpgradePanel::antiAgingLevels,
+    &RoomUpgradePanel::genderTransLevels,
+    &RoomUpgradePanel::tanningLevels,
+    &RoomUpgradePanel::hairRemoveLevels,
+    &RoomUpgradePanel::primaryCareLevels,
+    &RoomUpgradePanel::pysicalTherapyLevels,
+    &RoomUpgradePanel::maternityLevels,
+    &RoomUpgradePanel::psychiatryLevels,
+    &RoomUpgradePanel::pandemicLevels,
+    &RoomUpgradePanel::thematicSurgeryLevels,
+    &RoomUpgradePanel::intensiveCareLevels,
+    &RoomUpgradePanel::intensiveCareLevels,  // massage
+    nullptr,                                 // lips
+    &RoomUpgradePanel::intensiveCareLevels,  // teeth
+    &RoomUpgradePanel::intensiveCareLevels,  // skin
+    &RoomUpgradePanel::intensiveCareLevels,  // botox
+};
+
+}  // namespace
+
+void RoomMoney::OnCreated() {
+    RoomComponent::OnCreated();
+    constexpr double kOpeningRush = 6, kFirst = 10, kEvery = 0.5;
+    CallEvery(kOpeningRush + kFirst, kEvery, [this] { RemoveMoneyControl(); });
+}
+
+// ---- Prices
+
+int RoomMoney::moneyPriceMultiply() const {
+    const RoomUpgradePanel* panel = RoomUpgradePanel::Pattern();
+    if (!panel || !room || room->roomType >= Room::kKindCount || !kCards[room->roomType]) return kFixedPrice;
+    const Levels& levels = panel->*kCards[room->roomType];
+    // A normal, a surgery and a pregnancy room are themselves the three cards of one upgrade.
+    int card = room->roomType <= Room::PregnatRoom ? room->roomType : room->roomButtonType;
+    if (room->roomLevel >= int(levels.size())) return kFixedPrice;
+    const auto& cards = levels[size_t(room->roomLevel)].roomLevelValues;
+    return card < int(cards.size()) ? cards[size_t(card)].roomPrice : kFixedPrice;
+}
+
+int RoomMoney::GetRoomPrice(bool offlineGame) const { return moneyPriceMultiply() * 10; }
+
+int RoomMoney::GetTip() const {
+    int tip = kTips[room ? std::clamp(room->roomLevel, 0, 2) : 0];
+    return tip + GetAbility(tip);
+}
+
+int RoomMoney::GetAbility(int roomTip) const {
+    float percent = AbilitiesManager::GetAbilityValue(Ability::AbilityType::TipEarnings);
+    return int(std::ceil((1 + percent / 100) * float(roomTip))) - roomTip;
+}
+
+// ---- Tips
+
+void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
+    if (!room || !room->tipMoneyReady || moneyPoints.empty() || !moneyPoints[0]) return;
+    room->tipMoneyReady = false;
+    Ref<SceneObject> note = TakeNote(GetTip(), sourceTransform.Position(), {.thick = true, .tag = "Tip"});
+    if (!note) return;
+
+    note->SetLayer(Layer::MoneyInFlight);
+    Vector3 place = moneyPoints[0]->Position() + Vector3(Random::Range(-1.0f, 1.0f), 0, Random::Range(0.75f, -0.75f));
+    place.y = kFloorHeight;
+    float turn = float(Random::Range(0, 360));
+    note->SetEuler({0, turn, 0});
+    RotateTo(*note, FromEuler({float(Random::Range(120, 90)), turn, 0}), 0.5);
+    JumpTo(*note, place, 1, 1, 0.5).Then([this, note, turn] {
+        if (!note) return;
+        RotateTo(*note, FromEuler({0, turn, 0}), 0.25);
+        KeepHere(*note);
+    });
+}
+
+void RoomMoney::ThrowMoneyInRoomEmergency(SceneObject& sourceTransform, SceneObject& dropTransform, int value) {
+    Ref<SceneObject> note = TakeNote(value, sourceTransform.Position(), {.tag = "specialTask"});
+    if (!note) return;
+    note->SetLayer(Layer::MoneyInFlight);
+    RotateTo(*note, FromEuler({0, float(Random::Range(0, 360)), 0}), 0.4);
+    Vector3 place = dropTransform.Position() + Vector3(Random::Range(-1.5f, 1.5f), 0, Random::Range(-1.25f, 1.25f));
+    place.y = kFloorHeight;
+    JumpTo(*note, place, 2, 1, Random::Range(0.95f, 1.0f)).With(Ease::OutBack).Then([this, note] { ThrowToPlayer(note); });
+}
+
+// The player moves on meanwhile, so the note corrects its way at every step.
+void RoomMoney::ThrowToPlayer(Ref<SceneObject> note) {
+    if (!note) return;
+    auto player = [] { return Hospital().Player().Object().Position(); };
+    JumpTo(*note, player(), 2, 1, Random::Range(0.95f, 1.0f)).With(Ease::OutBack).OnUpdate([note, player] {
+        if (note) MoveTo(*note, player(), 0.2);
+    }).Then([this, note] {
+        if (!note) return;
+        note->SetParent(&Object());
+        KeepHere(*note);
+    });
+}
+
+void RoomMoney::KeepHere(SceneObject& note) {
+    note.SetLayer(Layer::Money);
+    moneyList.push_back(note);
+}
+
+SceneObject* RoomMoney::selectMoney() const {
+    for (Ref<SceneObject> money : moneyList)
+        if (money && money->IsShown()) return money.Get();
+    return nullptr;
+}
+
+void RoomMoney::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<SceneObject>(money)); }
+
+void RoomMoney::RemoveMoneyControl() {
+    size_t count = moneyList.size();
+    for (size_t i = 0; i < count && i < moneyList.size(); i++)
+        if (!moneyList[i] || moneyList[i]->Layer() == Layer::MoneyInFlight) moneyList.erase(moneyList.begin() + long(i));
+}
+
+void RoomMoney::Describe(Report& report) const { report("tips", moneyList.size())("price", GetRoomPrice()); }
