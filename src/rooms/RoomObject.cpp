@@ -17,7 +17,6 @@
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
-#include "staff/Helper.h"
 #include "staff/HelperManager.h"
 
 using Quillon::Extensions::Database::DatabaseController;

@@ -77,7 +77,7 @@ Model SlidingDoor(float width, Color color) {
     return door.Box({width - 0.18f, 0.8f, 0}, {0.05f, 0.5f, 0.13f}, kWhite, 0.025f);
 }
 
-Model RoomDoor(int level, float width, Color color) {
+Model RoomDoorLeaf(int level, float width, Color color) {
     if (level == 0) return SwingDoor(width, kWood);
     return level == 1 ? SwingDoor(width, color) : SlidingDoor(width, kGold);
 }

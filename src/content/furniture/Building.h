@@ -27,7 +27,7 @@ Model Threshold(float width, Color color);
 Model SwingDoor(float width, Color color);
 Model SlidingDoor(float width, Color color);
 // Room doors get better with the room: wood, painted with a window, glass in a golden frame.
-Model RoomDoor(int level, float width, Color color);
+Model RoomDoorLeaf(int level, float width, Color color);
 
 // Closes a corridor along x until its stage is bought: boards, chains, a lock and the emblem of what lies
 // behind.

@@ -1,0 +1,312 @@
+#include "content/hospital/RoomFactory.h"
+
+#include "content/furniture/Fittings.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/RoomParts.h"
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "content/people/PersonController.h"
+#include "economy/TaskFillPolish.h"
+#include "engine/Physics.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Kit.h"
+#include "guidance/SurgeryTutorial.h"
+#include "rooms/RoomCamera.h"
+#include "rooms/RoomDoor.h"
+#include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
+
+using namespace Kit;
+
+namespace {
+
+constexpr float kDoorWidth = 1.7f;
+constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
+constexpr Vector3 kBed{0, 0, 0.9f}, kGettingUp{0.9f, 0, -0.6f}, kArrival{0, 0, -1.4f};
+constexpr Vector3 kWorkPlaces[] = {{1.3f, 0, 0.6f}, {-1.3f, 0, 0.6f}, {0, 0, 2.1f}};
+constexpr Vector3 kWorkPlacesOfTwoBeds[] = {{-2.4f, 0, 0.3f}, {2.4f, 0, 0.3f}};
+constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has the head in the north
+
+// How many places a doctor has to work at, one after the other, until the patient is well.
+int WorkPlaceCount(RoomChoice choice) {
+    switch (choice.kind) {
+        case Room::MassageRoom: return 3;
+        case Room::HairRoom:
+        case Room::BigButRoom:
+        case Room::HairRemovalRoom:
+        case Room::PsychiatryRoom:
+        case Room::DentalRoom:
+        case Room::Dermatology:
+        case Room::Botox: return 2;
+        default: return BedCount(choice);
+    }
+}
+
+// New rooms of these kinds have a doctor of their own, who needs no help.
+bool HasOwnDoctor(RoomChoice choice) {
+    return choice.level == 0 && choice.kind >= Room::BreastRoom && choice.kind <= Room::GenderTransformRoom;
+}
+
+SoundEffects CleaningSound(const std::string& name) {
+    if (name.find("Basket") != std::string::npos || name.find("Towel") != std::string::npos) return SoundEffects::Bed;
+    if (name.find("Tray") != std::string::npos || name.find("Cart") != std::string::npos)
+        return SoundEffects::SurgeryEquipment;
+    return SoundEffects::Mopping;
+}
+
+// Everything of one room. Places are those of a room whose door is in the east; `At` mirrors them.
+class Furnisher {
+public:
+    Furnisher(SceneObject& object, const RoomPlan& plan)
+        : object(object), room(object.Add<Room>()), plan(plan), isMirrored(plan.door == DoorSide::West) {}
+
+    Room& Furnish(SceneObject* bareWalls);
+
+private:
+    Vector3 At(Vector3 place) const { return {isMirrored ? -place.x : place.x, place.y, place.z}; }
+    SceneObject& AddPoint(SceneObject& parent, const char* name, Vector3 place, float yaw = 0) {
+        SceneObject& point = SceneObject::Make(name, &parent, At(place));
+        point.SetLocalEuler({0, yaw, 0});
+        return point;
+    }
+
+    void AddPlaces();
+    void AddSigns();
+    void AddMoney();
+    void AddDoors();
+    void AddBuildersThings();
+    RoomLevel AddSet(RoomChoice choice);
+    void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
+    void AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece);
+    void AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice);
+    void AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice choice);
+    void AddOwnDoctor(SceneObject& set, RoomLevel& level);
+
+    SceneObject& object;
+    Room& room;
+    const RoomPlan& plan;
+    bool isMirrored;
+};
+
+Room& Furnisher::Furnish(SceneObject* bareWalls) {
+    room.roomType = Room::RoomType(plan.kind);
+    room.rightRoom = isMirrored;
+    room.roomMoney = object.Add<RoomMoney>();
+    room.roomCamera = object.Add<RoomCamera>();
+    room._surgeryTutorial = object.Add<SurgeryTutorial>();
+    if (bareWalls) object.Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{*bareWalls});
+    AddPlaces();
+    AddSigns();
+    AddMoney();
+    AddDoors();
+    AddBuildersThings();
+
+    auto& sets = room.roomLevels[size_t(plan.kind)];
+    sets.push_back(AddSet({plan.kind, 0, 0}));
+    for (int level : {1, 2})
+        for (int option : {0, 1, 2}) sets.push_back(AddSet({plan.kind, level, option}));
+    // A room of the best level keeps the set that it had before, below the new one.
+    std::vector<Ref<SceneObject>> older;
+    for (size_t i = 0; i < 4; i++) older.push_back(sets[i].roomLevel->Child("Everything"));
+    for (size_t i = 4; i < sets.size(); i++) sets[i].roomLevel->Add<TakesPlaceOf>(older);
+    return room;
+}
+
+void Furnisher::AddPlaces() {
+    room.TipHelperPoint = AddPoint(object, "TipHelperPoint", {2.2f, 0, -1.9f});
+    room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1.6f, 0, -1.9f}, kFacingSouth);
+    room.sideMissionItemTransform = AddPoint(object, "MissionItem", {-2.4f, 0, -2.3f});
+    room.customerWayPoint = AddPoint(object, "WayPoint", kArrival, kFacingSouth);
+    room.sleepPoint = AddPoint(object, "SleepPoint", kBed, kFacingSouth);
+    room.roomUpgradePanelCamTarget = AddPoint(object, "CameraTarget", {0, 0, 0});
+}
+
+void Furnisher::AddSigns() {
+    auto add = [&](const char* name, const char* icon, Vector3 place) {
+        SceneObject& sign = MakeWorldCanvas(name, &object, At(place));
+        AddBubble(sign, "Bubble", icon);
+        sign.Hide();
+        return Ref<SceneObject>(sign);
+    };
+    Vector3 overDoor = plan.door == DoorSide::South ? Vector3(1.6f, 1.6f, -2.9f) : Vector3(3, 1.9f, -1.5f);
+    room.cleanSign = add("CleanSign", "broom", overDoor);
+    room.doctorSign = add("DoctorSign", "pill", overDoor);
+}
+
+void Furnisher::AddMoney() {
+    for (Vector3 place : {Vector3{0, 0, -2.2f}, {0.8f, 0, -2.2f}})
+        room.roomMoney->moneyPoints.push_back(AddPoint(object, "MoneyPoint", place));
+}
+
+void Furnisher::AddDoors() {
+    if (plan.kind == Room::PandemicRoom) return;  // behind a lock of its own
+    bool isSouth = plan.door == DoorSide::South;
+    for (int level = 0; level < 3; level++) {
+        SceneObject& door = AddPoint(object, "Door", isSouth ? Vector3(0, 0, -2.9f) : Vector3(3.2f, 0, 0), isSouth ? 0 : 90);
+        Collider::AddBox(door, {kDoorWidth, 2, 2.2f}, {0, 1, 0});
+        auto& opener = door.Add<class RoomDoor>();
+        opener.room = room;
+        opener.roomTransform = SceneObject::Make("Leaves", &door);
+        Animator& animator = door.Add<Animator>();
+        animator.SetController(DoorHinge::Controller());
+        opener.animatorList = {animator};
+        for (float side : {-1.0f, 1.0f}) {
+            SceneObject& hinge = SceneObject::Make("Hinge", opener.roomTransform.Get(), {side * kDoorWidth / 2, 0, 0});
+            hinge.SetLocalEuler({0, side > 0 ? 180.0f : 0, 0});
+            hinge.Add<ModelView>(RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
+            hinge.Add<DoorHinge>(animator, side * 88);
+        }
+        door.Hide();
+        room.doorList.push_back(door);
+    }
+}
+
+// Gone when the room has been done up.
+void Furnisher::AddBuildersThings() {
+    SceneObject& boxes = HospitalBuilder::AddModel(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, 0.2f}), 90);
+    room.firstBoxes = {boxes};
+    room.cleanRenderers = {boxes.Get<ModelView>()};
+    SceneObject& burst = AddPoint(object, "Confetti", {0, 1.2f, 0});
+    room.roomUpgradeConfetti = burst.Add<Particles>("confetti");
+    SceneObject& diploma =
+        HospitalBuilder::AddModel(object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})), At({-3.02f, 1.45f, 0.3f}),
+                                  isMirrored ? 90 : -90);
+    diploma.Hide();
+    room.Panel = diploma;
+}
+
+RoomLevel Furnisher::AddSet(RoomChoice choice) {
+    std::string name = "Level" + std::to_string(choice.level) + "Option" + std::to_string(choice.option);
+    SceneObject& root = SceneObject::Make(name, &object);
+    SceneObject& set = SceneObject::Make("Everything", &root);
+    SceneObject& furniture = SceneObject::Make("RoomObjects", &set);
+    RoomLevel level;
+    level.roomLevel = root;
+
+    RoomSet pieces = FurnishRoom(choice, isMirrored);
+    SceneObject& walls = HospitalBuilder::AddModel(
+        set, "Walls", RoomShell(pieces.scheme, {.door = plan.door, .northHeight = kLowWall, .doorWidth = kDoorWidth}));
+    level.roomWalls = {walls, walls};
+    if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
+    for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
+    AddBeds(set, level, choice);
+    if (!HasOwnDoctor(choice)) AddWorkPlaces(set, level, choice);
+    root.Hide();
+    return level;
+}
+
+void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece) {
+    if (piece.name == "Panel") return;  // the diploma belongs to the room
+    SceneObject& parent = piece.role == PieceRole::Finish ? set : furniture;
+    bool isInTheWay = piece.role != PieceRole::Finish && piece.model.Extent().high.y > 0.3f;
+    Model model = piece.model;
+    SceneObject& thing = (isInTheWay ? HospitalBuilder::AddSolid : HospitalBuilder::AddModel)(
+        parent, piece.name, std::move(model), piece.position, piece.yaw);
+    switch (piece.role) {
+        case PieceRole::Bed: {
+            Model pressed;
+            pressed.Add(piece.model, glm::scale(Matrix4(1), {1.03f, 0.86f, 1.03f}));
+            auto* bed = thing.Get<ModelView>();
+            bed->AddBlendShape(std::move(pressed));
+            level.ExtraSkinnedMeshRenderers.push_back(bed);
+            if (level.chairParent) thing.SetParent(level.chairParent.Get());
+            break;
+        }
+        case PieceRole::Machine:
+            thing.Add<Animator>().SetController(RunningMachine::Controller());
+            thing.Add<RunningMachine>();
+            level.Machine.push_back(thing.Get<Animator>());
+            break;
+        case PieceRole::Object: AddRoomObject(thing, level, piece); break;
+        default: break;
+    }
+}
+
+void Furnisher::AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece) {
+    SceneObject& dirt = SceneObject::Make("Pee", &thing);
+    Model none;
+    none.Add(piece.dirt, glm::scale(Matrix4(1), Vector3(0.001f)));
+    auto& view = dirt.Add<ModelView>(std::move(none));
+    view.AddBlendShape(std::move(piece.dirt));
+    view.SetOn(false);
+
+    SceneObject& zone = SceneObject::Make("Zone", &thing);
+    auto& object = thing.Add<RoomObject>();
+    object.cleanCollider = Collider::AddSphere(zone, 1.0f, {0, 0.5f, 0});
+    object.skinRenderer = view;
+    object.effect = CleaningSound(piece.name);
+    object.fillImage = AddTaskBubble(thing, "broom", 0.72f, 1.35f);
+    object.helperPosition = SceneObject::Make("HelperPosition", &thing, {0, 0, -0.8f});
+    level.roomObjects.push_back(object);
+}
+
+void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
+    int count = BedCount(choice);
+    for (int bed = 0; bed < count; bed++) {
+        Vector3 aside{count == 1 ? 0 : bed == 0 ? -kSlotOffset : kSlotOffset, 0, 0};
+        level.customerPoints.push_back(AddPoint(set, "CustomerPoint", kArrival + aside, kFacingSouth));
+        level.sleepPoints.push_back(AddPoint(set, "SleepPoint", kBed + aside, kFacingSouth));
+        Vector3 up = count == 1 ? kGettingUp : Vector3(aside.x, 0, -0.7f);
+        level.endCustomerPoints.push_back(AddPoint(set, "GettingUp", up, kFacingSouth));
+    }
+}
+
+void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice choice) {
+    for (int place = 0; place < WorkPlaceCount(choice); place++) {
+        Vector3 where = BedCount(choice) == 2 ? kWorkPlacesOfTwoBeds[place] : kWorkPlaces[place];
+        SceneObject& object = AddPoint(set, "SurgeryPoint", where);
+        auto& point = object.Add<SurgeryPoint>();
+        point.index = place;
+        point._collider = Collider::AddSphere(object, 0.6f, {0, 0.5f, 0});
+        point.fillImage = AddTaskBubble(object, "pill", 0.55f, 1.5f);
+        object.Hide();
+        level.surgeryPoints.push_back(point);
+        room.surgeryPoints.push_back(point);
+        if (!room.surgeryPoint) room.surgeryPoint = point;
+    }
+}
+
+// The chair turns about the world's height, which is its own z axis.
+void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
+    SceneObject& pivot = SceneObject::Make("ChairPivot", &set, kBed);
+    pivot.SetLocalEuler({-90, 0, 0});
+    SceneObject& chair = SceneObject::Make("ChairParent", &pivot);
+    chair.SetLocalEuler({0, 0, -90});
+    level.chairParent = chair;
+
+    SceneObject& doctor = SceneObject::Make("ClinicDoctor", &set, At({-1.5f, 0, 0.9f}));
+    doctor.SetLocalEuler({0, isMirrored ? -90.0f : 90.0f, 0});
+    doctor.Add<Figure>(Looks::At(Looks::kDoctors, plan.kind));
+    Animator& animator = doctor.Add<Animator>();
+    animator.SetController(PersonController());
+    level.clinicDoc = animator;
+}
+
+}  // namespace
+
+FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius, float height) {
+    SceneObject& task = SceneObject::Make("Task", &work);
+    auto& polish = task.Add<TaskFillPolish>();
+    SceneObject& body = SceneObject::Make("Body", &task);
+    SceneObject& track = SceneObject::Make("Track", &body, {0, 0.02f, 0});
+    track.Add<FillSprite>().radius = ringRadius;
+    track.Get<FillSprite>()->OwnMaterial() = RingTrack();
+    SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
+    auto& fill = ring.Add<FillSprite>();
+    fill.radius = ringRadius;
+    AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon);
+    polish.fillImage = fill;
+    polish.transformToAnimate = body;
+    polish.particleSpawnTransform = task;
+    polish.completeParticleSystem = "TaskCompletePs";
+    task.Hide();
+    return fill;
+}
+
+Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls) {
+    SceneObject& object = SceneObject::Make("Room " + std::to_string(plan.number), &parent, center);
+    return Furnisher(object, plan).Furnish(bareWalls);
+}

@@ -1,0 +1,18 @@
+// Furnishes treatment rooms. Every kind has seven sets: one to begin with, and three to choose from at each of
+// its two upgrades.
+#pragma once
+#include "content/furniture/RoomSets.h"
+#include "rooms/Room.h"
+
+struct RoomPlan {
+    int number = 1;
+    int kind = 10;
+    DoorSide door = DoorSide::East;
+};
+
+// `bareWalls` stand where the room will be, and vanish with its opening.
+Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls = nullptr);
+
+// The bubble over a piece of work, with its ring on the floor. Returns the ring.
+class FillSprite;
+FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius, float height);

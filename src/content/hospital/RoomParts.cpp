@@ -1,0 +1,43 @@
+#include "content/hospital/RoomParts.h"
+
+#include <cmath>
+
+#include "engine/Clock.h"
+
+const char* DoorHinge::Controller() {
+    static const bool isKnown = [] {
+        AnimatorController::Add(
+            {.name = "Door", .clips = {{"Shut"}, {"Open"}}, .rules = {{"opened", 1, "Open"}, {"opened", 0, "Shut"}}});
+        return true;
+    }();
+    return isKnown ? "Door" : "";
+}
+
+void DoorHinge::OnCreated() {
+    if (!animator) return;
+    Quaternion shut = Object().LocalRotation(), open = shut * FromEuler({0, openDegrees, 0});
+    animator->clipEntered.Add(this, [this, shut, open](const std::string& clip) {
+        LocalRotateTo(Object(), clip == "Open" ? open : shut, 0.3).With(Ease::OutQuad);
+    });
+}
+
+const char* RunningMachine::Controller() {
+    static const bool isKnown = [] {
+        AnimatorController::Add({.name = "Machine", .clips = {{"Idle"}, {"Run"}},
+                                 .rules = {{"operation", 1, "Run"}, {"operation", 0, "Idle"}}});
+        return true;
+    }();
+    return isKnown ? "Machine" : "";
+}
+
+void RunningMachine::OnCreated() {
+    animator = Object().Get<Animator>();
+    place = Object().LocalPosition();
+}
+
+void RunningMachine::OnFrame() {
+    bool runs = animator && animator->Speed() > 0 && animator->Clip() == "Run";
+    float time = float(Clock::Get().GameSeconds());
+    Vector3 shake = runs ? Vector3(0.012f * std::sin(time * 47), 0.012f * std::abs(std::sin(time * 31)), 0) : Vector3(0);
+    if (Object().LocalPosition() != place + shake) Object().SetLocalPosition(place + shake);
+}

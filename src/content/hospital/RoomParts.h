@@ -1,0 +1,48 @@
+// Small behaviours of things in rooms.
+#pragma once
+#include <vector>
+
+#include "engine/Animator.h"
+#include "engine/SceneObject.h"
+
+// What stood here before is hidden while this is shown: the bare walls of a room that wasn't bought yet, or
+// the furniture of a lower level.
+class TakesPlaceOf final : public Component {
+public:
+    explicit TakesPlaceOf(std::vector<Ref<SceneObject>> others) : others(std::move(others)) {}
+    std::vector<Ref<SceneObject>> others;
+
+    void OnShown() override { ShowOthers(false); }
+    void OnHidden() override { ShowOthers(true); }
+
+private:
+    void ShowOthers(bool shown) {
+        for (Ref<SceneObject> other : others)
+            if (other) other->SetActive(shown);
+    }
+};
+
+// A leaf that swings on its hinges when the door's animator says "opened".
+class DoorHinge final : public Component {
+public:
+    DoorHinge(Animator& animator, float openDegrees) : animator(animator), openDegrees(openDegrees) {}
+
+    static const char* Controller();
+    void OnCreated() override;
+
+private:
+    Ref<Animator> animator;
+    float openDegrees;
+};
+
+// Trembles and hums while its animator says "operation".
+class RunningMachine final : public Component {
+public:
+    static const char* Controller();
+    void OnCreated() override;
+    void OnFrame() override;
+
+private:
+    Ref<Animator> animator;
+    Vector3 place{0};
+};
