@@ -10,8 +10,10 @@
 #include "app/Console.h"
 #include "app/ConsoleView.h"
 #include "app/GameWindow.h"
+#include "content/SceneCheck.h"
 #include "content/Scenes.h"
 #include "core/DeveloperMode.h"
+#include "core/database/DataCheck.h"
 #include "core/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
@@ -22,6 +24,7 @@
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
+#include "engine/sound/SoundBank.h"
 #include "engine/sound/SoundOutput.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -45,6 +48,7 @@ Session::Session(Options wishes) : options(std::move(wishes)) { current = this; 
 Session::~Session() { current = nullptr; }
 
 int Session::Run() {
+    if (options.checksData) return CheckContent();
     if (!OpenProfile()) return 1;
     if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());  // from here on it goes with the frames
     if (options.seed || !options.isHeadless)
@@ -67,6 +71,20 @@ int Session::Run() {
     if (!options.screenshot.empty() && !SavePicture(options.screenshot)) exitCode = 1;
     World::Get().Quit();
     return exitCode;
+}
+
+// Every mistake that our own tables, sounds and scenes have, in one run. The player's profile isn't touched.
+int Session::CheckContent() {
+    WallClock::Set(WallClock::UnixSeconds());
+    DatabaseController::Open();
+    RegisterScenes();
+    int mistakes = Quillon::Extensions::Database::CheckData();
+    std::vector<std::string> others = CheckSoundRecipes();
+    for (std::string& mistake : CheckAllScenes()) others.push_back(std::move(mistake));
+    for (const std::string& mistake : others) Say(mistake);
+    mistakes += int(others.size());
+    Say(mistakes ? fmt::format("{} mistakes", mistakes) : "All tables, sounds and scenes are in order");
+    return mistakes ? 1 : 0;
 }
 
 // Headless runs that name no profile play in memory: they leave nothing behind and disturb nobody's game.

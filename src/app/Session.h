@@ -20,6 +20,7 @@ public:
     void End(int code) { exitCode = code, isOver = true; }
 
 private:
+    int CheckContent();
     bool OpenProfile();
     bool OpenWindow(bool isOffScreen);
     bool OpenScene();

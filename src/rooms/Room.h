@@ -90,6 +90,17 @@ public:
 
     Event<> OnRoomUpgradeFinished;
 
+    // ---- What is shown of an upgrade; nothing of it changes the room's state
+    void StartUpgradeSound();
+    Routine openDoor();       // the old door goes, the new one comes
+    Routine diplomaOpenIE();  // new decoration
+    void PanelOpen();         // the diploma drops in
+    Routine Lvl3DisolveActive(bool instant);
+    Routine CleanObjectsAnimation(bool instant);  // what the builders left vanishes
+    void BricksOpen();                            // walls slide
+    Routine moveCleanParticle();
+    Routine RoomSpawnAnimation();  // furniture drops into place, piece by piece
+
     const std::vector<RoomLevel>& GetRoomLevels() const;
     std::string Key(
         std::string_view name) const;  // "RoomLevel" of room 3 in the medical hospital: "0RoomLevel3"
@@ -110,17 +121,6 @@ public:
     void UpgradeRoom(int newLevel, std::string prefkey);
     void DisplayRoomVisual(int materialSelection, bool complated, bool blockCamera);
     void MaterialSelection(int materialSelection, bool blockCamera);
-
-    // ---- What is shown of an upgrade; nothing of it changes the room's state
-    void StartUpgradeSound();
-    Routine openDoor();       // the old door goes, the new one comes
-    Routine diplomaOpenIE();  // new decoration
-    void PanelOpen();         // the diploma drops in
-    Routine Lvl3DisolveActive(bool instant);
-    Routine CleanObjectsAnimation(bool instant);  // what the builders left vanishes
-    void BricksOpen();                            // walls slide
-    Routine moveCleanParticle();
-    Routine RoomSpawnAnimation();  // furniture drops into place, piece by piece
 
     void OnCreated() override;
     void Describe(Report& report) const override;

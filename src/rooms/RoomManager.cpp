@@ -128,7 +128,7 @@ XRayCabin* RoomManager::GetCabinLoaderForHandObject(bool batery) const {
 // ---- For the tip collector
 
 std::vector<Room*> RoomManager::SortMoneyList(std::vector<Room*> rooms) const {
-    std::stable_sort(rooms.begin(), rooms.end(), [](const Room* one, const Room* other) {
+    std::sort(rooms.begin(), rooms.end(), [](const Room* one, const Room* other) {
         return one->roomMoney->moneyList.size() < other->roomMoney->moneyList.size();
     });
     return rooms;

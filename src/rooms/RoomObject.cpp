@@ -1,6 +1,6 @@
 #include "rooms/RoomObject.h"
 
-#include "core/EasyRotate.h"
+#include "core/behaviours/EasyRotate.h"
 #include "core/ExtensionMethods.h"
 #include "core/MervikVibration.h"
 #include "core/ParticleManager.h"
@@ -12,6 +12,7 @@
 #include "features/AbilitiesManager.h"
 #include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
+#include "floor/PlayerMovement.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
@@ -34,6 +35,13 @@ bool MayShowBubbles() {
 bool MayClean() {
     auto* tutorial = TutorialManager::Instance();
     return !tutorial || tutorial->customerOut;
+}
+
+void ShowCleaning(bool cleans) {
+    [cleans](auto* player) {
+        if constexpr (requires { player->cleanAnimation(cleans); })
+            if (player) player->cleanAnimation(cleans);
+    }(PlayerMovement::Instance());
 }
 
 }  // namespace
@@ -247,7 +255,7 @@ Routine RoomObject::CleanAsPlayer() {
     if (holder && !holder->IsShown())
         co_await Until([bubble = Ref<SceneObject>(holder)] { return !bubble || bubble->IsShown(); });
     if (!playerIn || cleaned || !work.Begin(Worker::Player, GetPlayerCleanSpeed())) co_return;
-    Hospital().Player().cleanAnimation(true);
+    ShowCleaning(true);
     SoundManager::Play(SoundEffects::Loading);
     vibActive = true;
     Run(Vibrate());
@@ -266,7 +274,7 @@ void RoomObject::StopWorking() {
     if (work.IsWorking(Worker::Player)) work.Break();
     if (!Hospital().IsOpen()) return;
     Hospital().Player().PlayerBusy(false);
-    if (!cleaned) Hospital().Player().cleanAnimation(false);
+    if (!cleaned) ShowCleaning(false);
 }
 
 // ---- A nurse cleans
@@ -287,7 +295,7 @@ void RoomObject::Finish(Worker who) {
     vibActive = false;
     cleaned = true;
     if (CleanParticle) CleanParticle->Play();
-    if (!isHelper) Hospital().Player().cleanAnimation(false);
+    if (!isHelper) ShowCleaning(false);
     CompleteBubble();
     if (parentRoom) parentRoom->RoomObjectCleaned(isHelper, false);
     ObjectCleaned(isHelper, false);

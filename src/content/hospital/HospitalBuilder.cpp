@@ -2,6 +2,7 @@
 
 #include "content/furniture/Hall.h"
 #include "content/furniture/Outdoors.h"
+#include "content/hospital/RoomFactory.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 
@@ -129,14 +130,8 @@ void HospitalBuilder::AddGate(const GatePlan& gate) {
 
 SceneObject& HospitalBuilder::AddRoom(const SlotPlan& plan) {
     Slot slot = Slot::At(plan.slot);
-    SceneObject& room = SceneObject::Make(Numbered("Room ", plan.number), &Inner(plan.stage), slot.center);
-    RoomSet set = FurnishRoom({plan.kind}, slot.IsRightRoom());
-    for (RoomPiece& piece : set.pieces) {
-        bool isInTheWay = piece.role != PieceRole::Finish && piece.model.Extent().high.y > 0.3f;
-        (isInTheWay ? AddSolid : AddModel)(room, piece.name, std::move(piece.model), piece.position,
-                                           piece.yaw);
-    }
-    return room;
+    SceneObject* bareWalls = building.Find(std::string("Slot") + plan.slot + "/Walls");
+    return AddTreatmentRoom(Inner(plan.stage), slot.center, {plan.number, plan.kind, slot.door}, bareWalls).Object();
 }
 
 void HospitalBuilder::AddHallFurniture() {

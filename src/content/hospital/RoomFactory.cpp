@@ -19,8 +19,6 @@
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 
-using namespace Kit;
-
 namespace {
 
 constexpr float kDoorWidth = 1.7f;
@@ -127,7 +125,7 @@ void Furnisher::AddPlaces() {
 void Furnisher::AddSigns() {
     auto add = [&](const char* name, const char* icon, Vector3 place) {
         SceneObject& sign = MakeWorldCanvas(name, &object, At(place));
-        AddBubble(sign, "Bubble", icon);
+        Kit::AddBubble(sign, "Bubble", icon);
         sign.Hide();
         return Ref<SceneObject>(sign);
     };
@@ -293,11 +291,11 @@ FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius,
     SceneObject& body = SceneObject::Make("Body", &task);
     SceneObject& track = SceneObject::Make("Track", &body, {0, 0.02f, 0});
     track.Add<FillSprite>().radius = ringRadius;
-    track.Get<FillSprite>()->OwnMaterial() = RingTrack();
+    track.Get<FillSprite>()->OwnMaterial().color = Color::Hex(0x27325A, 0.3f);
     SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
     auto& fill = ring.Add<FillSprite>();
     fill.radius = ringRadius;
-    AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon);
+    Kit::AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon);
     polish.fillImage = fill;
     polish.transformToAnimate = body;
     polish.particleSpawnTransform = task;
@@ -308,5 +306,7 @@ FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius,
 
 Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls) {
     SceneObject& object = SceneObject::Make("Room " + std::to_string(plan.number), &parent, center);
-    return Furnisher(object, plan).Furnish(bareWalls);
+    Room& room = Furnisher(object, plan).Furnish(bareWalls);
+    room.roomLevels[size_t(plan.kind)][0].roomLevel->Show();  // INTERIM
+    return room;
 }

@@ -1,0 +1,125 @@
+#include "content/SceneCheck.h"
+
+#include <fmt/format.h>
+
+#include <map>
+
+#include "content/furniture/RoomSets.h"
+#include "engine/Physics.h"
+#include "rooms/Room.h"
+#include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
+
+namespace {
+
+constexpr float kFarthestBed = 5;  // from where its patient stands, or the patient is sent away
+
+class Check {
+public:
+    explicit Check(const Scene& scene) : scene(scene) {}
+    std::vector<std::string> Run();
+
+private:
+    template <class... Values>
+    void Expect(bool holds, const SceneObject& object, fmt::format_string<Values...> text, Values&&... values) {
+        if (!holds)
+            mistakes.push_back(fmt::format("{}: {}: {}", scene.name, object.Path(),
+                                           fmt::format(text, std::forward<Values>(values)...)));
+    }
+    template <class T>
+    std::vector<T*> All() const {
+        std::vector<T*> all;
+        for (const SceneObject* root : scene.Roots())
+            for (T* one : root->AllBelow<T>(true)) all.push_back(one);
+        return all;
+    }
+
+    void CheckRoomNames();
+    void CheckRoom(const Room& room);
+    void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
+    void CheckRoomObject(const RoomObject& object);
+
+    const Scene& scene;
+    std::vector<std::string> mistakes;
+};
+
+std::vector<std::string> Check::Run() {
+    CheckRoomNames();
+    for (const Room* room : All<Room>()) CheckRoom(*room);
+    for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
+    return std::move(mistakes);
+}
+
+// The number in a room's name is part of its stored keys.
+void Check::CheckRoomNames() {
+    std::map<std::string, const SceneObject*> known;
+    for (const Room* room : All<Room>()) {
+        const SceneObject& object = room->Object();
+        std::string number;
+        for (char c : object.Name())
+            if (c >= '0' && c <= '9' && number.size() < 2) number += c;
+        Expect(!number.empty(), object, "a room needs a number in its name");
+        auto [other, isNew] = known.emplace(number, &object);
+        Expect(isNew, object, "has the number of {}", other->second->Path());
+    }
+}
+
+void Check::CheckRoom(const Room& room) {
+    const SceneObject& object = room.Object();
+    Expect(room.roomMoney && !room.roomMoney->moneyPoints.empty(), object, "has no place for tips");
+    Expect(bool(room.TipHelperPoint), object, "has no place for the tip collector");
+    Expect(room.cleanSign && room.doctorSign, object, "lacks a sign");
+    Expect(room.roomType == Room::PandemicRoom || room.doorList.size() == 3, object, "needs a door for each level");
+
+    const auto& sets = room.GetRoomLevels();
+    bool hasChoices = room.roomType > Room::PregnatRoom;
+    size_t expected = hasChoices ? 7 : 3;
+    Expect(sets.size() == expected, object, "has {} sets instead of {}", sets.size(), expected);
+    for (size_t i = 0; i < std::min(sets.size(), expected); i++) {
+        int level = hasChoices ? int(i + 2) / 3 : int(i);
+        CheckSet(room, sets[i], {room.roomType, level, level ? int(i - 1) % 3 : 0});
+    }
+}
+
+void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) {
+    Expect(bool(set.roomLevel), room.Object(), "level {} has a set without an object", choice.level);
+    if (!set.roomLevel) return;
+    const SceneObject& object = *set.roomLevel;
+    size_t places = set.customerPoints.size();
+    Expect(places >= 1 && places <= 3, object, "has places for {} patients", places);
+    Expect(set.sleepPoints.size() == places, object, "has {} beds for {} patients", set.sleepPoints.size(), places);
+    for (size_t i = 0; i < std::min(places, set.sleepPoints.size()); i++) {
+        float way = glm::distance(set.customerPoints[i]->Position(), set.sleepPoints[i]->Position());
+        Expect(way < kFarthestBed, object, "bed {} is {:.1f} m from its patient", i, way);
+    }
+    Expect(set.surgeryPoints.empty() || set.surgeryPoints.size() >= places, object,
+           "has {} places to work at for {} patients", set.surgeryPoints.size(), places);
+    Expect(set.surgeryPoints.empty() == bool(set.clinicDoc), object, "needs places to work at, or an own doctor");
+    Expect(!set.roomObjects.empty(), object, "has nothing that gets dirty: it would never be clean again");
+    Expect(!set.roomWalls.empty(), object, "has no walls");
+    for (Ref<SurgeryPoint> point : set.surgeryPoints) {
+        Expect(point && point->fillImage && point->_collider, object, "a place to work at lacks its ring or its zone");
+        if (point) Expect(!point->Object().IsActiveSelf(), point->Object(), "must be hidden until a patient is ready");
+    }
+}
+
+void Check::CheckRoomObject(const RoomObject& object) {
+    Expect(object.Object().GetInParents<Room>() != nullptr, object.Object(), "stands in no room");
+    if (object.extra) return;
+    Expect(bool(object.cleanCollider), object.Object(), "nobody can walk up to it: it has no zone");
+    Expect(object.inactiveRadialfill || object.fillImage, object.Object(), "has no ring");
+}
+
+}  // namespace
+
+std::vector<std::string> CheckScene(const Scene& scene) { return Check(scene).Run(); }
+
+std::vector<std::string> CheckAllScenes() {
+    std::vector<std::string> mistakes;
+    for (const SceneRecipe& recipe : World::Get().Recipes()) {
+        World::Get().OpenNow(recipe);
+        for (std::string& mistake : CheckScene(World::Get().ActiveScene())) mistakes.push_back(std::move(mistake));
+    }
+    return mistakes;
+}
