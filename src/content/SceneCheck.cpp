@@ -22,7 +22,8 @@ public:
 
 private:
     template <class... Values>
-    void Expect(bool holds, const SceneObject& object, fmt::format_string<Values...> text, Values&&... values) {
+    void Expect(bool holds, const SceneObject& object, fmt::format_string<Values...> text,
+                Values&&... values) {
         if (!holds)
             mistakes.push_back(fmt::format("{}: {}: {}", scene.name, object.Path(),
                                            fmt::format(text, std::forward<Values>(values)...)));
@@ -70,7 +71,8 @@ void Check::CheckRoom(const Room& room) {
     Expect(room.roomMoney && !room.roomMoney->moneyPoints.empty(), object, "has no place for tips");
     Expect(bool(room.TipHelperPoint), object, "has no place for the tip collector");
     Expect(room.cleanSign && room.doctorSign, object, "lacks a sign");
-    Expect(room.roomType == Room::PandemicRoom || room.doorList.size() == 3, object, "needs a door for each level");
+    Expect(room.roomType == Room::PandemicRoom || room.doorList.size() == 3, object,
+           "needs a door for each level");
 
     const auto& sets = room.GetRoomLevels();
     bool hasChoices = room.roomType > Room::PregnatRoom;
@@ -88,19 +90,24 @@ void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) 
     const SceneObject& object = *set.roomLevel;
     size_t places = set.customerPoints.size();
     Expect(places >= 1 && places <= 3, object, "has places for {} patients", places);
-    Expect(set.sleepPoints.size() == places, object, "has {} beds for {} patients", set.sleepPoints.size(), places);
+    Expect(set.sleepPoints.size() == places, object, "has {} beds for {} patients", set.sleepPoints.size(),
+           places);
     for (size_t i = 0; i < std::min(places, set.sleepPoints.size()); i++) {
         float way = glm::distance(set.customerPoints[i]->Position(), set.sleepPoints[i]->Position());
         Expect(way < kFarthestBed, object, "bed {} is {:.1f} m from its patient", i, way);
     }
     Expect(set.surgeryPoints.empty() || set.surgeryPoints.size() >= places, object,
            "has {} places to work at for {} patients", set.surgeryPoints.size(), places);
-    Expect(set.surgeryPoints.empty() == bool(set.clinicDoc), object, "needs places to work at, or an own doctor");
+    Expect(set.surgeryPoints.empty() == bool(set.clinicDoc), object,
+           "needs places to work at, or an own doctor");
     Expect(!set.roomObjects.empty(), object, "has nothing that gets dirty: it would never be clean again");
     Expect(!set.roomWalls.empty(), object, "has no walls");
     for (Ref<SurgeryPoint> point : set.surgeryPoints) {
-        Expect(point && point->fillImage && point->_collider, object, "a place to work at lacks its ring or its zone");
-        if (point) Expect(!point->Object().IsActiveSelf(), point->Object(), "must be hidden until a patient is ready");
+        Expect(point && point->fillImage && point->_collider, object,
+               "a place to work at lacks its ring or its zone");
+        if (point)
+            Expect(!point->Object().IsActiveSelf(), point->Object(),
+                   "must be hidden until a patient is ready");
     }
 }
 
@@ -119,7 +126,8 @@ std::vector<std::string> CheckAllScenes() {
     std::vector<std::string> mistakes;
     for (const SceneRecipe& recipe : World::Get().Recipes()) {
         World::Get().OpenNow(recipe);
-        for (std::string& mistake : CheckScene(World::Get().ActiveScene())) mistakes.push_back(std::move(mistake));
+        for (std::string& mistake : CheckScene(World::Get().ActiveScene()))
+            mistakes.push_back(std::move(mistake));
     }
     return mistakes;
 }

@@ -97,8 +97,8 @@ void Room::BricksOpen() {
 Routine Room::moveCleanParticle() {
     Ref<SceneObject> trail = Pool::Instance() ? Pool::Instance()->Get("TreasureTrail") : nullptr;
     if (!trail) co_return;
-    bool isSwapped = roomType == SurgeryRoom || roomType == PhysicalTherapyRoom || roomType == PsychiatryRoom ||
-                     roomType == PandemicRoom;
+    bool isSwapped = roomType == SurgeryRoom || roomType == PhysicalTherapyRoom ||
+                     roomType == PsychiatryRoom || roomType == PandemicRoom;
     trail->SetLocalScale({rightRoom != isSwapped ? 1.0f : -1.0f, 1, 1});
     Vector3 middle = Object().Position();
     if (roomType == MaternityRoom) {  // its door is in the south
@@ -138,11 +138,12 @@ Routine Room::RoomSpawnAnimation() {
         if (!drop.piece) continue;
         drop.piece->SetLocalScale(drop.size);
         drop.piece->SetLocalPosition(drop.place + Vector3(0, 3, 0));
-        LocalMoveTo(*drop.piece, drop.place, Random::Range(0.1f, 0.15f)).Then([piece = drop.piece, smokes = drop.smokes] {
-            auto* effects = ParticleManager::Instance();
-            if (smokes && effects && piece)
-                effects->Get("SmokeExplosionWhite", piece->Position() + Vector3(0, 1, 0), 1);
-        });
+        LocalMoveTo(*drop.piece, drop.place, Random::Range(0.1f, 0.15f))
+            .Then([piece = drop.piece, smokes = drop.smokes] {
+                auto* effects = ParticleManager::Instance();
+                if (smokes && effects && piece)
+                    effects->Get("SmokeExplosionWhite", piece->Position() + Vector3(0, 1, 0), 1);
+            });
         co_await Seconds(0.1);
     }
 }

@@ -40,7 +40,8 @@ XRayCabin* AnyCabin(const std::vector<Ref<XRayRoom>>& rooms, Suits suits) {
 }
 
 int FreeRooms(const std::vector<Ref<Room>>& rooms, int kind) {
-    return int(Those(rooms, [kind](const Room& room) { return room.available && room.roomType == kind; }).size());
+    return int(
+        Those(rooms, [kind](const Room& room) { return room.available && room.roomType == kind; }).size());
 }
 
 bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone; }
@@ -82,7 +83,8 @@ int RoomManager::GetPatientType() const {
 }
 
 int RoomManager::GetPregnatNormalPatientType() const {
-    return FreeRooms(hospitalRoomList, Room::PregnatRoom) > FreeRooms(hospitalRoomList, Room::NormalRoom) ? 2 : 0;
+    return FreeRooms(hospitalRoomList, Room::PregnatRoom) > FreeRooms(hospitalRoomList, Room::NormalRoom) ? 2
+                                                                                                          : 0;
 }
 
 XRayCabin* RoomManager::GetAvailableCabin(int stageID) const {
@@ -93,7 +95,9 @@ XRayCabin* RoomManager::GetAvailableCabin(int stageID) const {
 }
 
 bool RoomManager::NormalRoomCheck() const {
-    return !Those(hospitalRoomList, [](const Room& room) { return room.roomType == Room::NormalRoom; }).empty();
+    return !Those(hospitalRoomList, [](const Room& room) {
+                return room.roomType == Room::NormalRoom;
+            }).empty();
 }
 
 // ---- For rich patients

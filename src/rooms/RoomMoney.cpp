@@ -85,11 +85,12 @@ int RoomMoney::GetAbility(int roomTip) const {
 void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
     if (!room || !room->tipMoneyReady || moneyPoints.empty() || !moneyPoints[0]) return;
     room->tipMoneyReady = false;
-    Ref<SceneObject> note = TakeNote(GetTip(), sourceTransform.Position(), {.thick = true, .tag = "Tip"});
+    Ref<SceneObject> note;  // until notes have landed
     if (!note) return;
 
     note->SetLayer(Layer::MoneyInFlight);
-    Vector3 place = moneyPoints[0]->Position() + Vector3(Random::Range(-1.0f, 1.0f), 0, Random::Range(0.75f, -0.75f));
+    Vector3 place =
+        moneyPoints[0]->Position() + Vector3(Random::Range(-1.0f, 1.0f), 0, Random::Range(0.75f, -0.75f));
     place.y = kFloorHeight;
     float turn = float(Random::Range(0, 360));
     note->SetEuler({0, turn, 0});
@@ -101,27 +102,34 @@ void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
     });
 }
 
-void RoomMoney::ThrowMoneyInRoomEmergency(SceneObject& sourceTransform, SceneObject& dropTransform, int value) {
-    Ref<SceneObject> note = TakeNote(value, sourceTransform.Position(), {.tag = "specialTask"});
+void RoomMoney::ThrowMoneyInRoomEmergency(SceneObject& sourceTransform, SceneObject& dropTransform,
+                                          int value) {
+    Ref<SceneObject> note;
     if (!note) return;
     note->SetLayer(Layer::MoneyInFlight);
     RotateTo(*note, FromEuler({0, float(Random::Range(0, 360)), 0}), 0.4);
-    Vector3 place = dropTransform.Position() + Vector3(Random::Range(-1.5f, 1.5f), 0, Random::Range(-1.25f, 1.25f));
+    Vector3 place =
+        dropTransform.Position() + Vector3(Random::Range(-1.5f, 1.5f), 0, Random::Range(-1.25f, 1.25f));
     place.y = kFloorHeight;
-    JumpTo(*note, place, 2, 1, Random::Range(0.95f, 1.0f)).With(Ease::OutBack).Then([this, note] { ThrowToPlayer(note); });
+    JumpTo(*note, place, 2, 1, Random::Range(0.95f, 1.0f)).With(Ease::OutBack).Then([this, note] {
+        ThrowToPlayer(note);
+    });
 }
 
 // The player moves on meanwhile, so the note corrects its way at every step.
 void RoomMoney::ThrowToPlayer(Ref<SceneObject> note) {
     if (!note) return;
     auto player = [] { return Hospital().Player().Object().Position(); };
-    JumpTo(*note, player(), 2, 1, Random::Range(0.95f, 1.0f)).With(Ease::OutBack).OnUpdate([note, player] {
-        if (note) MoveTo(*note, player(), 0.2);
-    }).Then([this, note] {
-        if (!note) return;
-        note->SetParent(&Object());
-        KeepHere(*note);
-    });
+    JumpTo(*note, player(), 2, 1, Random::Range(0.95f, 1.0f))
+        .With(Ease::OutBack)
+        .OnUpdate([note, player] {
+            if (note) MoveTo(*note, player(), 0.2);
+        })
+        .Then([this, note] {
+            if (!note) return;
+            note->SetParent(&Object());
+            KeepHere(*note);
+        });
 }
 
 void RoomMoney::KeepHere(SceneObject& note) {
@@ -140,7 +148,8 @@ void RoomMoney::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<Scen
 void RoomMoney::RemoveMoneyControl() {
     size_t count = moneyList.size();
     for (size_t i = 0; i < count && i < moneyList.size(); i++)
-        if (!moneyList[i] || moneyList[i]->Layer() == Layer::MoneyInFlight) moneyList.erase(moneyList.begin() + long(i));
+        if (!moneyList[i] || moneyList[i]->Layer() == Layer::MoneyInFlight)
+            moneyList.erase(moneyList.begin() + long(i));
 }
 
 void RoomMoney::Describe(Report& report) const { report("tips", moneyList.size())("price", GetRoomPrice()); }

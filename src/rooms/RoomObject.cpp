@@ -1,11 +1,11 @@
 #include "rooms/RoomObject.h"
 
-#include "core/behaviours/EasyRotate.h"
 #include "core/ExtensionMethods.h"
 #include "core/MervikVibration.h"
 #include "core/ParticleManager.h"
 #include "core/SoundManager.h"
 #include "core/StageDefiner.h"
+#include "core/behaviours/EasyRotate.h"
 #include "core/database/DatabaseController.h"
 #include "engine/Animator.h"
 #include "engine/Report.h"
@@ -25,7 +25,7 @@ using Quillon::Extensions::Database::DatabaseController;
 namespace {
 
 constexpr std::string_view kPuddle = "Pee";  // dirt that isn't there at all when it is clean
-constexpr float kReach = 2.5f;               // metres from which a player who is there already goes on cleaning
+constexpr float kReach = 2.5f;  // metres from which a player who is there already goes on cleaning
 
 // Before there is a tutorial, everything may be cleaned.
 bool MayShowBubbles() {
@@ -175,7 +175,8 @@ void RoomObject::PassiveBlendShapeKey(bool makeDirty) {
         bool isPuddle = dirt->Object().Name().find(kPuddle) != std::string::npos;
         if (makeDirty && isPuddle) dirt->Object().Show();
         float from = makeDirty ? 0 : 100;
-        Tween fade = TweenValue(*dirt, from, 100 - from, 0.3, [dirt](float weight) { dirt->SetBlendShape(0, weight); });
+        Tween fade = TweenValue(*dirt, from, 100 - from, 0.3,
+                                [dirt](float weight) { dirt->SetBlendShape(0, weight); });
         if (!makeDirty && isPuddle) fade.Then([dirt] { dirt->Object().Hide(); });
     }
 }
@@ -227,8 +228,8 @@ void RoomObject::OnZoneEnter(Collider& other) {
     if (!cleaned && !extra && MayClean()) StartPlayerCleaning();
 }
 
-// The zone is closed while the dirt comes up, and tells nobody who leaves meanwhile. Who is still there enters
-// anew at the next physics step.
+// The zone is closed while the dirt comes up, and tells nobody who leaves meanwhile. Who is still there
+// enters anew at the next physics step.
 void RoomObject::OpenZone() {
     if (!cleanCollider || cleanCollider->IsOn()) return;
     cleanCollider->SetOn(true);
@@ -322,7 +323,8 @@ void RoomObject::ObjectCleaned(bool isHelper, bool instant) {
         animator->SetFlag("clean", true);
     }
     if (easyRotate) easyRotate->SetOn(true);
-    if (!isHelper && !instant) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::CleanRoomObject, 1);
+    if (!isHelper && !instant)
+        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::CleanRoomObject, 1);
     LeaveJobs();
     if (auto* effects = ParticleManager::Instance(); effects && !instant)
         effects->Get("CleanSparkle", Object().Position() + Vector3(0, 1, 0), 2);

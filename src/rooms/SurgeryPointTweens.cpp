@@ -24,16 +24,20 @@ void ShowRings(Patient& patient, std::initializer_list<Vector3> places) {
     }
 }
 
-Tween ChangeColor(ModelView& view, Color to, double seconds) { return TweenField(view, view.tint, to, seconds); }
+Tween ChangeColor(ModelView& view, Color to, double seconds) {
+    return TweenField(view, view.tint, to, seconds);
+}
 
 }  // namespace
 
 void SurgeryPoint::SetBreastTween(Patient& patient) {
     tweenEndBreast = false;
-    ClothTween = ChangeBody(patient, 0, 1, 0.5).Then([this, who = Ref<Patient>(patient)] {
-        if (who) ShowRings(*who, {{0.125f, 0.75f, 0.15f}, {-0.125f, 0.75f, 0.15f}});
-        tweenEndBreast = true;
-    }).Paused();
+    ClothTween = ChangeBody(patient, 0, 1, 0.5)
+                     .Then([this, who = Ref<Patient>(patient)] {
+                         if (who) ShowRings(*who, {{0.125f, 0.75f, 0.15f}, {-0.125f, 0.75f, 0.15f}});
+                         tweenEndBreast = true;
+                     })
+                     .Paused();
 }
 
 void SurgeryPoint::SetBootyTween(Patient& patient) {
@@ -42,20 +46,24 @@ void SurgeryPoint::SetBootyTween(Patient& patient) {
     ClothTween2 = {}, hairSeq = {};
     // Grows well past the wish, and settles.
     constexpr float kSwollen = 1.6f;
-    ClothTween = ChangeBody(patient, 0, kSwollen, 1).With(Ease::OutBack).Then([this, who = Ref<Patient>(patient)] {
-        if (!who) return;
-        ChangeBody(*who, kSwollen, 1, 0.5).Then([this, who] {
-            if (who) ShowRings(*who, {{0.2f, 0.85f, -0.6f}, {-0.2f, 0.85f, -0.6f}});
-            tweenEndBigButt = true;
-        });
-    }).Paused();
+    ClothTween = ChangeBody(patient, 0, kSwollen, 1)
+                     .With(Ease::OutBack)
+                     .Then([this, who = Ref<Patient>(patient)] {
+                         if (!who) return;
+                         ChangeBody(*who, kSwollen, 1, 0.5).Then([this, who] {
+                             if (who) ShowRings(*who, {{0.2f, 0.85f, -0.6f}, {-0.2f, 0.85f, -0.6f}});
+                             tweenEndBigButt = true;
+                         });
+                     })
+                     .Paused();
 }
 
 // The patient's place on the treadmill: as far as the rest of the work takes them.
 void SurgeryPoint::SetPTRoomTween(Patient& patient, bool rightRoom) {
     tweenEndPTRoom = false;
     Vector3 target = patient.Object().Position() + Vector3(rightRoom ? 2 : -2, 0, 0);
-    PTRoomTween = MoveTo(patient.Object(), target, 1 - work.progress).Then([this] { tweenEndPTRoom = true; }).Paused();
+    PTRoomTween =
+        MoveTo(patient.Object(), target, 1 - work.progress).Then([this] { tweenEndPTRoom = true; }).Paused();
 }
 
 void SurgeryPoint::SetMassageTween(Patient& patient) {
@@ -64,32 +72,38 @@ void SurgeryPoint::SetMassageTween(Patient& patient) {
     auto knead = [who = Ref<Patient>(patient)](float pressure) {
         if (who) who->Look().girth = 1 + 0.12f * pressure;
     };
-    ClothTween = Countdown(*this, 0.5).Then([this, knead] {
-        float from = 0;
-        double after = 0;
-        for (float to : {0.7f, 0.3f, 0.7f, 0.0f}) {
-            TweenValue(*this, from, to, 0.25, knead).After(after);
-            from = to, after += 0.25;
-        }
-        CallLater(after, [this] { tweenEndBreast = true; });
-    }).Paused();
+    ClothTween = Countdown(*this, 0.5)
+                     .Then([this, knead] {
+                         float from = 0;
+                         double after = 0;
+                         for (float to : {0.7f, 0.3f, 0.7f, 0.0f}) {
+                             TweenValue(*this, from, to, 0.25, knead).After(after);
+                             from = to, after += 0.25;
+                         }
+                         CallLater(after, [this] { tweenEndBreast = true; });
+                     })
+                     .Paused();
 }
 
 void SurgeryPoint::SetMassageMaskTween(Patient& patient) {
     tweenEndMask = false;
-    MaskTween = Countdown(*this, 0.25).Then([this, who = Ref<Patient>(patient)] {
-        if (who) who->Look().extras |= FigureLook::Mask;
-        CallLater(1, [this] { tweenEndMask = true; });  // until it is dry
-    }).Paused();
+    MaskTween = Countdown(*this, 0.25)
+                    .Then([this, who = Ref<Patient>(patient)] {
+                        if (who) who->Look().extras |= FigureLook::Mask;
+                        CallLater(1, [this] { tweenEndMask = true; });  // until it is dry
+                    })
+                    .Paused();
 }
 
 void SurgeryPoint::SetHairRemoval(Patient& patient) {
     tweenEndHairRemoval = false;
     bool isMan = patient.currentPatientType.gender;
-    HairRemovalTween = ChangeBody(patient, 0, isMan ? 1 : 0.5f, 1).Then([this, isMan, who = Ref<Patient>(patient)] {
-        if (isMan || !who) return void(tweenEndHairRemoval = true);
-        ChangeBody(*who, 0.5f, 1, 1).Then([this] { tweenEndHairRemoval = true; });
-    }).Paused();
+    HairRemovalTween = ChangeBody(patient, 0, isMan ? 1 : 0.5f, 1)
+                           .Then([this, isMan, who = Ref<Patient>(patient)] {
+                               if (isMan || !who) return void(tweenEndHairRemoval = true);
+                               ChangeBody(*who, 0.5f, 1, 1).Then([this] { tweenEndHairRemoval = true; });
+                           })
+                           .Paused();
 }
 
 void SurgeryPoint::BotoxSkinChanger(Patient& patient) {
@@ -97,7 +111,9 @@ void SurgeryPoint::BotoxSkinChanger(Patient& patient) {
     botoxTween = TweenValue(patient, 0.0f, 1, 1, [this, &patient](float share) {
                      patient.ShowTreatment(share);
                      if (botoxBoxMesh) botoxBoxMesh->SetBlendShape(0, share * 100);
-                 }).Then([this] { tweenEndBotox = true; }).Paused();
+                 }).Then([this] {
+                       tweenEndBotox = true;
+                   }).Paused();
 }
 
 // A bath of milk: clothes off on the way in, young again on the way out.
@@ -113,26 +129,30 @@ void SurgeryPoint::AntiAgingMilkShower(Patient& patient) {
                     isNaked = false;
                     if (antiAgingProcessVFX) antiAgingProcessVFX->Play();
                     patient.ShowTreatment(1);
-                }).Then([this] { tweenEndAntiAging = true; }).Paused();
+                }).Then([this] {
+                      tweenEndAntiAging = true;
+                  }).Paused();
 }
 
 void SurgeryPoint::HairImplantProgress1(Patient& patient) { patient.Look().hat = FigureLook::Hat::None; }
 
 void SurgeryPoint::SetHairImplantTween(Patient& patient) {
-    hairSeq = ChangeBody(patient, 0, 0.5f, 0.5).Then([who = Ref<Patient>(patient)] {
-        if (!who) return;
-        ChangeBody(*who, 0.5f, 1, 0.5).Then([who] {
-            if (who) who->Look().hat = FigureLook::Hat::Bandage;
-        });
-    }).Paused();
+    hairSeq = ChangeBody(patient, 0, 0.5f, 0.5)
+                  .Then([who = Ref<Patient>(patient)] {
+                      if (!who) return;
+                      ChangeBody(*who, 0.5f, 1, 0.5).Then([who] {
+                          if (who) who->Look().hat = FigureLook::Hat::Bandage;
+                      });
+                  })
+                  .Paused();
 }
 
 void SurgeryPoint::SetColorATween() {
     tweenEndColorA = !endSkinRenderer;
     if (endSkinRenderer)
-        colorTween = ChangeColor(*endSkinRenderer, targetColor, 1 - work.progress).Then([this] {
-            tweenEndColorA = true;
-        }).Paused();
+        colorTween = ChangeColor(*endSkinRenderer, targetColor, 1 - work.progress)
+                         .Then([this] { tweenEndColorA = true; })
+                         .Paused();
 }
 
 void SurgeryPoint::DermaColorATween() {

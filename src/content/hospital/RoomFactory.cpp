@@ -31,15 +31,18 @@ constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has
 // How many places a doctor has to work at, one after the other, until the patient is well.
 int WorkPlaceCount(RoomChoice choice) {
     switch (choice.kind) {
-        case Room::MassageRoom: return 3;
+        case Room::MassageRoom:
+            return 3;
         case Room::HairRoom:
         case Room::BigButRoom:
         case Room::HairRemovalRoom:
         case Room::PsychiatryRoom:
         case Room::DentalRoom:
         case Room::Dermatology:
-        case Room::Botox: return 2;
-        default: return BedCount(choice);
+        case Room::Botox:
+            return 2;
+        default:
+            return BedCount(choice);
     }
 }
 
@@ -49,7 +52,8 @@ bool HasOwnDoctor(RoomChoice choice) {
 }
 
 SoundEffects CleaningSound(const std::string& name) {
-    if (name.find("Basket") != std::string::npos || name.find("Towel") != std::string::npos) return SoundEffects::Bed;
+    if (name.find("Basket") != std::string::npos || name.find("Towel") != std::string::npos)
+        return SoundEffects::Bed;
     if (name.find("Tray") != std::string::npos || name.find("Cart") != std::string::npos)
         return SoundEffects::SurgeryEquipment;
     return SoundEffects::Mopping;
@@ -143,7 +147,8 @@ void Furnisher::AddDoors() {
     if (plan.kind == Room::PandemicRoom) return;  // behind a lock of its own
     bool isSouth = plan.door == DoorSide::South;
     for (int level = 0; level < 3; level++) {
-        SceneObject& door = AddPoint(object, "Door", isSouth ? Vector3(0, 0, -2.9f) : Vector3(3.2f, 0, 0), isSouth ? 0 : 90);
+        SceneObject& door =
+            AddPoint(object, "Door", isSouth ? Vector3(0, 0, -2.9f) : Vector3(3.2f, 0, 0), isSouth ? 0 : 90);
         Collider::AddBox(door, {kDoorWidth, 2, 2.2f}, {0, 1, 0});
         auto& opener = door.Add<class RoomDoor>();
         opener.room = room;
@@ -152,7 +157,8 @@ void Furnisher::AddDoors() {
         animator.SetController(DoorHinge::Controller());
         opener.animatorList = {animator};
         for (float side : {-1.0f, 1.0f}) {
-            SceneObject& hinge = SceneObject::Make("Hinge", opener.roomTransform.Get(), {side * kDoorWidth / 2, 0, 0});
+            SceneObject& hinge =
+                SceneObject::Make("Hinge", opener.roomTransform.Get(), {side * kDoorWidth / 2, 0, 0});
             hinge.SetLocalEuler({0, side > 0 ? 180.0f : 0, 0});
             hinge.Add<ModelView>(RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
             hinge.Add<DoorHinge>(animator, side * 88);
@@ -164,14 +170,15 @@ void Furnisher::AddDoors() {
 
 // Gone when the room has been done up.
 void Furnisher::AddBuildersThings() {
-    SceneObject& boxes = HospitalBuilder::AddModel(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, 0.2f}), 90);
+    SceneObject& boxes =
+        HospitalBuilder::AddModel(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, 0.2f}), 90);
     room.firstBoxes = {boxes};
     room.cleanRenderers = {boxes.Get<ModelView>()};
     SceneObject& burst = AddPoint(object, "Confetti", {0, 1.2f, 0});
     room.roomUpgradeConfetti = burst.Add<Particles>("confetti");
     SceneObject& diploma =
-        HospitalBuilder::AddModel(object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})), At({-3.02f, 1.45f, 0.3f}),
-                                  isMirrored ? 90 : -90);
+        HospitalBuilder::AddModel(object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})),
+                                  At({-3.02f, 1.45f, 0.3f}), isMirrored ? 90 : -90);
     diploma.Hide();
     room.Panel = diploma;
 }
@@ -186,7 +193,8 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
 
     RoomSet pieces = FurnishRoom(choice, isMirrored);
     SceneObject& walls = HospitalBuilder::AddModel(
-        set, "Walls", RoomShell(pieces.scheme, {.door = plan.door, .northHeight = kLowWall, .doorWidth = kDoorWidth}));
+        set, "Walls",
+        RoomShell(pieces.scheme, {.door = plan.door, .northHeight = kLowWall, .doorWidth = kDoorWidth}));
     level.roomWalls = {walls, walls};
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
@@ -218,8 +226,11 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
             thing.Add<RunningMachine>();
             level.Machine.push_back(thing.Get<Animator>());
             break;
-        case PieceRole::Object: AddRoomObject(thing, level, piece); break;
-        default: break;
+        case PieceRole::Object:
+            AddRoomObject(thing, level, piece);
+            break;
+        default:
+            break;
     }
 }
 

@@ -1,5 +1,5 @@
-// Furnishes treatment rooms. Every kind has seven sets: one to begin with, and three to choose from at each of
-// its two upgrades.
+// Furnishes treatment rooms. Every kind has seven sets: one to begin with, and three to choose from at each
+// of its two upgrades.
 #pragma once
 #include "content/furniture/RoomSets.h"
 #include "rooms/Room.h"
@@ -11,7 +11,8 @@ struct RoomPlan {
 };
 
 // `bareWalls` stand where the room will be, and vanish with its opening.
-Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls = nullptr);
+Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan,
+                       SceneObject* bareWalls = nullptr);
 
 // The bubble over a piece of work, with its ring on the floor. Returns the ring.
 class FillSprite;

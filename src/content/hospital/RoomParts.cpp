@@ -6,8 +6,9 @@
 
 const char* DoorHinge::Controller() {
     static const bool isKnown = [] {
-        AnimatorController::Add(
-            {.name = "Door", .clips = {{"Shut"}, {"Open"}}, .rules = {{"opened", 1, "Open"}, {"opened", 0, "Shut"}}});
+        AnimatorController::Add({.name = "Door",
+                                 .clips = {{"Shut"}, {"Open"}},
+                                 .rules = {{"opened", 1, "Open"}, {"opened", 0, "Shut"}}});
         return true;
     }();
     return isKnown ? "Door" : "";
@@ -23,7 +24,8 @@ void DoorHinge::OnCreated() {
 
 const char* RunningMachine::Controller() {
     static const bool isKnown = [] {
-        AnimatorController::Add({.name = "Machine", .clips = {{"Idle"}, {"Run"}},
+        AnimatorController::Add({.name = "Machine",
+                                 .clips = {{"Idle"}, {"Run"}},
                                  .rules = {{"operation", 1, "Run"}, {"operation", 0, "Idle"}}});
         return true;
     }();
@@ -38,6 +40,7 @@ void RunningMachine::OnCreated() {
 void RunningMachine::OnFrame() {
     bool runs = animator && animator->Speed() > 0 && animator->Clip() == "Run";
     float time = float(Clock::Get().GameSeconds());
-    Vector3 shake = runs ? Vector3(0.012f * std::sin(time * 47), 0.012f * std::abs(std::sin(time * 31)), 0) : Vector3(0);
+    Vector3 shake =
+        runs ? Vector3(0.012f * std::sin(time * 47), 0.012f * std::abs(std::sin(time * 31)), 0) : Vector3(0);
     if (Object().LocalPosition() != place + shake) Object().SetLocalPosition(place + shake);
 }
