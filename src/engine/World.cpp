@@ -173,7 +173,10 @@ void World::Frame(double realSeconds) {
 }
 
 void World::TakeOutside() {
-    std::swap(posted, taking);
+    {
+        std::lock_guard guard(posting);
+        std::swap(posted, taking);
+    }
     for (auto& event : taking) event();
     taking.clear();
     OpenLoadedScene();
@@ -319,7 +322,10 @@ void World::RemoveLeaving() {
 
 // ---- The phone
 
-void World::Post(std::function<void()> fromOutside) { posted.push_back(std::move(fromOutside)); }
+void World::Post(std::function<void()> fromOutside) {
+    std::lock_guard guard(posting);
+    posted.push_back(std::move(fromOutside));
+}
 
 void World::TellPhone(void (Component::*call)()) {
     std::vector<Ref<Component>> listeners;

@@ -2,6 +2,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <mutex>
 #include <string>
 #include <vector>
 
@@ -79,7 +80,7 @@ public:
     void Pause(bool isPaused);  // the phone put the game into the background, or took it back
     void SetFocus(bool hasFocus);
     void Quit();  // tells everybody; the last write follows
-    // Runs with the next frame's outside events, never inside the call.
+    // Runs with the next frame's outside events, never inside the call. Any thread may call it.
     void Post(std::function<void()> fromOutside);
     // Real time, tied to no object: for what frees something global.
     void AfterRealSeconds(double seconds, Component::Callback call);
@@ -142,6 +143,7 @@ private:
     std::vector<Ref<SceneObject>> leavingObjects;
     std::vector<Ref<Component>> leavingComponents;
     std::vector<std::function<void()>> posted, taking;
+    std::mutex posting;
     uint64_t frames = 0;
     CallId lastCall = 0;
     uint32_t lastSerial = 0;

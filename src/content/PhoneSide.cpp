@@ -1,0 +1,5 @@
+#include "content/PhoneSide.h"
+
+#include "porting/GameCtrl.h"
+
+void AddPhoneSide() { Kx::GameCtrl::Instance(); }

@@ -1,0 +1,5 @@
+// The game's partners on the phone: adverts, tips, the question whether to leave. They outlive every scene.
+#pragma once
+
+// Makes them with the first call; later ones change nothing.
+void AddPhoneSide();

@@ -1,0 +1,41 @@
+// Requests to servers. The game never waits: an answer arrives between two frames.
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+struct WebRequest {
+    enum class Method { Get, Head, Post };
+
+    std::string url;
+    Method method = Method::Get;
+    std::string body, contentType;     // of a Post
+    std::vector<std::string> headers;  // "Range: bytes=400-"
+    double timeoutSeconds = 30;
+};
+
+struct WebAnswer {
+    int status = 0;
+    std::string body;
+    std::string error;  // why there is no answer, or what its status says
+    std::vector<std::pair<std::string, std::string>> headers;
+
+    bool IsGood() const { return error.empty(); }
+    std::string Header(std::string_view name) const;  // letter case aside; empty when there is none
+};
+
+class WebClient {
+public:
+    using Callback = std::function<void(const WebAnswer&)>;
+
+    virtual ~WebClient() = default;
+    virtual void Send(WebRequest request, Callback callback) = 0;
+
+    static WebClient& Get();
+    static void Replace(WebClient* other) { replacement = other; }  // for tests; none: the real one again
+
+private:
+    static inline WebClient* replacement = nullptr;
+};

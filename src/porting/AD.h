@@ -1,0 +1,43 @@
+// Rewarded videos and interstitials, one of each at a time. A video that has started is answered exactly
+// once; a request that is refused is never answered.
+#pragma once
+#include <functional>
+#include <string>
+
+#include "porting/Task.h"
+#include "sdk/ADManager.h"
+
+namespace Kx {
+
+class AD {
+public:
+    using Callback = std::function<void()>;
+    using PlayedCallback = std::function<void(bool playAgain)>;
+    using Listeners = Event<std::string_view>;  // told the placement
+
+    static void OpenVideo(std::string adName, Callback onPlayed, Callback onFailed = {},
+                          Callback onNotReady = {}, Callback onCompleted = {});
+    static bool IsVideoReady(std::string_view adName, const SceneObject* requester = nullptr,
+                             bool isForUI = false);
+    static void OpenPlaque(std::string adName, PlayedCallback onPlayed = {}, Callback onFailed = {},
+                           Callback onNotReady = {}, Callback onCompleted = {});
+
+    static inline PerRun<bool> isVideoAdCompleted{true};  // no video is waiting for its result
+    static inline PerRun<bool> isVideoShowing, showingPlaque;
+    static inline PerRun<bool> waitTenSecond;  // a video has ended just now
+    static inline PerRun<int> ecpm;            // of the last video that paid out
+    static inline Listeners eventVideReady, eventVideoPlayed, eventVideoFailed;
+
+private:
+    struct VideoCalls;
+    static void StartVideo(std::string adName, VideoCalls calls);
+    static void onOpenVideoCallback(std::string_view adName, Qz::ADResult result, const Qz::ADParam* param);
+    static Routine WaitForVideo(std::string adName, VideoCalls calls);
+    static Routine CoolDown();
+
+    static inline PerRun<Qz::ADResult> videoAdResult{Qz::ADResult::NotReady};
+    static inline PerRun<Qz::ADParam> videoAdParam;
+    static inline PerRun<std::shared_ptr<Task>> mytask;
+};
+
+}  // namespace Kx

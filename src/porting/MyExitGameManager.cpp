@@ -1,0 +1,39 @@
+#include "porting/MyExitGameManager.h"
+
+#include "engine/Clock.h"
+#include "porting/GameCtrl.h"
+#include "porting/GameTest.h"
+#include "porting/Platform.h"
+
+namespace Kx {
+
+void MyExitGameManager::ShowExit() {
+    bool hasTools = GameTest::isDeveloper && (GameTest::isEnabled || Platform::GetChannel() == "tenvik");
+    if (tools) tools->SetActive(hasTools);
+    GameTest::MySetActive(exitgameGo.Get(), true);
+}
+
+void MyExitGameManager::OnSureBtnClick() {
+    Platform::ApplicationExit();
+    ClosePanel();
+}
+
+void MyExitGameManager::ClosePanel() {
+    GameCtrl::showExit = false;
+    GameTest::MySetActive(exitgameGo.Get(), false);
+}
+
+void MyExitGameManager::SetJumpAds() {
+    GameTest::isSkipPlaqueAd = !GameTest::isSkipPlaqueAd;
+    GameTest::isSkipVideoAd = !GameTest::isSkipVideoAd;
+}
+
+void MyExitGameManager::SetGameSpeed(int idx) {
+    if (idx != 1 && idx != 3 && idx != 5) return;
+    Clock::Get().SetScale(idx);
+    Clock::Get().SetPhysicsStepSeconds(0.02 * idx);
+}
+
+void ExitPopup::OnHidden() { GameCtrl::showExit = false; }
+
+}  // namespace Kx

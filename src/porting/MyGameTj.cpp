@@ -1,0 +1,55 @@
+#include "porting/MyGameTj.h"
+
+#include "engine/Log.h"
+#include "engine/Text.h"
+#include "sdk/TjManager.h"
+
+namespace Kx {
+
+void MyGameTj::LoadingShow() { CustomEvent("app_loading_show"); }
+
+void MyGameTj::HomeShow() {
+    if (homeshow) return;
+    homeshow = true;
+    CustomEvent("app_home_show");
+}
+
+void MyGameTj::VideoShow(std::string_view adPos) {
+    if (!adPos.empty()) CustomEvent("ad_video_ready", {{"ad_pos", std::string(adPos)}});
+}
+void MyGameTj::self_Upgrade(std::string_view playerlevel) {
+    CustomEvent("self_Upgrade", {{"playerlevel", std::string(playerlevel)}});
+}
+void MyGameTj::self_Room(std::string_view rooms) {
+    if (!rooms.empty()) CustomEvent("self_Room", {{"rooms", std::string(rooms)}});
+}
+void MyGameTj::self_Money(std::string_view money) {
+    if (!money.empty()) CustomEvent("self_Money", {{"money", std::string(money)}});
+}
+void MyGameTj::self_Continuity(std::string_view continuity) {
+    CustomEvent("self_Continuity", {{"continuity", std::string(continuity)}});
+}
+
+void MyGameTj::CustomEvent(std::string_view eventId, std::string_view label) {
+    Log::Info("=======> CustomEvent {} - {}", eventId, label);
+    if (Trim(label).empty())
+        Qz::TjManager::TJCustomEvent(eventId);
+    else
+        Qz::TjManager::TJCustomEvent(eventId, label);
+}
+
+void MyGameTj::CustomEvent(std::string_view eventId, const Qz::TextPairs& map) {
+    if (map.empty()) return;
+    std::string list;
+    Qz::SdkMap attributes;
+    bool isValid = true;
+    for (auto& [key, value] : map) {
+        isValid = isValid && !Trim(key).empty();
+        list += (list.empty() ? "" : ",") + key + ":" + value;
+        attributes.emplace_back(key, value);
+    }
+    Log::Info("=======> {}CustomEvent {} - {}", isValid ? "" : "[Invliad] ", eventId, list);
+    if (isValid) Qz::TjManager::TJCustomEvent(eventId, attributes);
+}
+
+}  // namespace Kx

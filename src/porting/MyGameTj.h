@@ -1,0 +1,28 @@
+// The game's statistics events.
+#pragma once
+#include <initializer_list>
+#include <string_view>
+
+#include "engine/Event.h"
+#include "sdk/CoreRecords.h"
+
+namespace Kx {
+
+class MyGameTj {
+public:
+    static void LoadingShow();
+    static void HomeShow();  // once a run
+    static void VideoShow(std::string_view adPos);
+    static void self_Upgrade(std::string_view playerlevel);
+    static void self_Room(std::string_view rooms);
+    static void self_Money(std::string_view money);
+    static void self_Continuity(std::string_view continuity);
+
+    static void CustomEvent(std::string_view eventId, std::string_view label = {});
+    static void CustomEvent(std::string_view eventId, const Qz::TextPairs& map);
+
+private:
+    static inline PerRun<bool> homeshow;
+};
+
+}  // namespace Kx

@@ -1,0 +1,20 @@
+#include "porting/MyTipManager.h"
+
+#include "porting/GameTest.h"
+
+namespace Kx {
+
+void MyTipManager::ShowTip(std::string_view tip) {
+    MyTipManager& manager = *Instance();
+    if (manager.tipText) manager.tipText->SetText(tip);
+    GameTest::MySetActive(manager.tipGo.Get(), true);
+    manager.Stop(manager.myCor);
+    manager.myCor = manager.Run(manager.HideTip());
+}
+
+Routine MyTipManager::HideTip() {
+    co_await Seconds(2);
+    GameTest::MySetActive(tipGo.Get(), false);
+}
+
+}  // namespace Kx

@@ -1,0 +1,88 @@
+#include "porting/NetworkTime.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Text.h"
+#include "engine/WallClock.h"
+#include "engine/WebClient.h"
+#include "porting/GameCtrl.h"
+#include "porting/PublisherConfig.h"
+
+namespace Kx {
+
+namespace {
+constexpr int64_t kDay = 86400;  // seconds
+
+Date DayOf(const Date& date) { return {date.year, date.month, date.day}; }
+}  // namespace
+
+void NetworkTime::GetDateTimeFromNet() {
+    if (hasStartDetectDateTime || PublisherConfig::Get().timeHost.empty()) return;
+    hasStartDetectDateTime = true;
+    GameCtrl* host = GameCtrl::Instance();
+    host->Run(AskUntilKnown());
+}
+
+Routine NetworkTime::AskUntilKnown() {
+    while (!hasDetectDateTime) {
+        AskServer();
+        co_await RealSeconds(6);
+    }
+}
+
+void NetworkTime::AskServer() {
+    WebRequest request;
+    request.url = PublisherConfig::Get().timeHost + "/getTime";
+    request.timeoutSeconds = 5;
+    Log::Info("开始获取服务器时间...");
+    WebClient::Get().Send(std::move(request), [](const WebAnswer& answer) {
+        if (!answer.IsGood()) {
+            GetTimeCnt = GetTimeCnt + 1;
+            return Log::Info("request failed: {}", answer.error);
+        }
+        std::optional<int64_t> now = ParseWebDate(answer.Header("date"));
+        if (!now) return Log::Info("没有获取到key为DATE对应的Value值...");
+        datetimeStart = *now - int64_t(Clock::Get().RealSeconds());
+        hasDetectDateTime = true;
+        Log::Info("获取时间成功");
+    });
+}
+
+int64_t NetworkTime::TimeStampNow() {
+    return hasDetectDateTime ? datetimeStart + int64_t(Clock::Get().RealSeconds()) : WallClock::UnixSeconds();
+}
+
+Date NetworkTime::GetTimeNow() { return WallClock::ToLocal(TimeStampNow()); }
+Date NetworkTime::GetTimeToday() { return DayOf(GetTimeNow()); }
+
+bool NetworkTime::TryGetTimeNow(Date& dt) {
+    dt = GetTimeNow();
+    return hasDetectDateTime;
+}
+bool NetworkTime::TryGetTimeToday(Date& dt) {
+    dt = GetTimeToday();
+    return hasDetectDateTime;
+}
+
+int64_t NetworkTime::ConvertToTimeStamp(const Date& targetDateTime) {
+    return WallClock::FromLocal(targetDateTime);
+}
+
+int64_t NetworkTime::GetNextDayZeroTimeStamp() {
+    return WallClock::FromLocal(DateOf(SecondsOf(GetTimeToday()) + kDay));
+}
+
+std::string NetworkTime::ToTommorwStr() {
+    TimeParts left = CutTime(double(GetNextDayZeroTimeStamp() - TimeStampNow()));
+    return Format("{0:00}:{1:00}:{2:00}", left.hours, left.minutes, left.seconds);
+}
+
+Date NetworkTime::FormattingGMT(std::string_view gmt) {
+    std::optional<int64_t> moment = ParseWebDate(gmt);
+    if (moment) return WallClock::ToLocal(*moment);
+    if (std::optional<Date> date = ParseDate(gmt)) return *date;
+    Log::Info("时间转换错误...");
+    return {};
+}
+
+}  // namespace Kx

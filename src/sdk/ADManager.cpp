@@ -1,0 +1,213 @@
+#include "sdk/ADManager.h"
+
+#include "engine/Log.h"
+#include "engine/Text.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Screen.h"
+#include "engine/interface/UiRect.h"
+#include "sdk/CoreManager.h"
+#include "sdk/Sound.h"
+
+namespace Qz {
+
+namespace {
+constexpr const char* kTag = "ADManger";
+constexpr SdkOperation<void(Text)> openAd{"openAd"};
+constexpr SdkOperation<void(Text)> closeAd{"closeAd"};
+
+// A rectangle of the interface in pixels of the phone's screen, from its upper left corner.
+struct PixelRect {
+    int width, height, x, y;
+};
+PixelRect PixelsOf(UiRect& rect) {
+    rect.Fit();
+    Vector2 perUnit = Vector2(Screen::pixels) / Screen::Size();
+    Vector2 size = rect.ScreenSize() * perUnit;
+    Vector2 corner = rect.ScreenCenter() * perUnit - size / 2.0f;
+    return {int(size.x), int(size.y), int(corner.x), int(corner.y)};
+}
+}  // namespace
+
+// ---- The record of an advert
+
+ADResult ADParam::GetResult() const {
+    if (adResult == 0) return ADResult::Success;
+    return adResult == 1 ? ADResult::Failed : ADResult::NotReady;
+}
+
+std::optional<ADParam> ADParam::Parse(std::string_view payload) {
+    ADParam param;
+    if (Trim(payload).empty()) return param;
+    std::optional<Json> json = Json::Parse(payload);
+    if (!json || !json->IsObject()) return {};
+    const std::pair<const char*, std::string ADParam::*> texts[] = {
+        {"palatformName", &ADParam::palatformName},
+        {"msg", &ADParam::msg},
+        {"adName", &ADParam::adName},
+        {"adPos", &ADParam::adPos},
+        {"adType", &ADParam::adType},
+        {"adSourceType", &ADParam::adSourceType},
+        {"tradeId", &ADParam::tradeId},
+        {"sid", &ADParam::sid},
+        {"openType", &ADParam::openType},
+    };
+    for (auto& [name, field] : texts) param.*field = (*json)[name].AsText();
+    param.adResult = (*json)["adResult"].AsInt(param.adResult);
+    param.ecpm = (*json)["ecpm"].AsInt(param.ecpm);
+    param.isPlayAgain = (*json)["isPlayAgain"].AsInt(param.isPlayAgain);
+    return param;
+}
+
+// ---- Opening and closing
+
+void ADManager::OpenAd(std::string_view adName, ADCallback callBackFun, AdStartCallback adStartFun) {
+    CoreManager::Log(kTag, fmt::format("OpenAd : {}", adName));
+    if (adName != "banner" && !IsAdReady(adName)) {
+        if (callBackFun) callBackFun(ADResult::NotReady, nullptr);
+        return;
+    }
+    ADManager* manager = Instance();
+    if (!manager) return;
+    if (callBackFun) {
+        // Callers of one place are answered together, so its silence is taken only once.
+        if (!manager->callFunDt.IsWaiting(adName)) Extend::Sound::SoundMute();
+        manager->callFunDt.Wait(adName, std::move(callBackFun));
+    }
+    if (adStartFun) manager->callOnShowFunDt.Wait(adName, std::move(adStartFun));
+    openAd(adName);
+}
+
+// Without a native half nobody could answer, and a video that is never answered blocks all others.
+bool ADManager::IsAdReady(std::string_view adName) {
+    static constexpr SdkOperation<bool(Text)> isAdReady{"isAdReady", true};
+    return AndroidBridge::IsConnected() && isAdReady(adName);
+}
+
+void ADManager::CloseAd(std::string_view adName) {
+    CoreManager::Log(kTag, fmt::format("CloseAd : {}", adName));
+    ADManager* manager = Instance();
+    if (!manager) return;
+    if (auto pending = manager->ysEnumDics.find(adName); pending != manager->ysEnumDics.end()) {
+        manager->Stop(pending->second);
+        manager->ysEnumDics.erase(pending);
+    }
+    closeAd(adName);
+}
+
+std::string ADManager::GetNativeData(std::string_view adName) {
+    return IsAdReady(adName) ? SdkOperation<std::string(Text)>{"getNativeData"}(adName) : "";
+}
+
+// ---- Inside a rectangle
+
+void ADManager::OpenNativeAd(UiRect& rect, std::string_view adName) {
+    PixelRect pixels = PixelsOf(rect);
+    SdkOperation<void(Text, int, int, int, int)>{"openYsAd"}(adName, pixels.width, pixels.height, pixels.x,
+                                                             pixels.y);
+}
+
+void ADManager::OpenYsAd(UiRect& rect, std::string_view adName) {
+    PixelRect pixels = PixelsOf(rect);
+    SdkOperation<void(Text, int, int, int, int, int)>{"openYsAd"}(adName, pixels.width, pixels.height,
+                                                                  pixels.x, pixels.y, 1);
+}
+
+void ADManager::OpenYsAdWhenReady(UiRect& rect, std::string_view positionName) {
+    ADManager* manager = Instance();
+    if (!manager) return;
+    if (manager->ysEnumDics.contains(positionName))
+        return CoreManager::Log(kTag, "Don't open same positionName repeated!");
+    std::string name(positionName);
+    manager->ysEnumDics[name] = {};  // before the first step, which may already open it
+    RunningRoutine waiting = manager->Run(manager->OpenOnceReady(name, rect));
+    if (waiting.IsRunning()) manager->ysEnumDics[name] = waiting;
+}
+
+Routine ADManager::OpenOnceReady(std::string positionName, Ref<UiRect> rect) {
+    while (!IsAdReady(positionName)) co_await Seconds(1);
+    if (rect) OpenYsAd(*rect, positionName);
+    ysEnumDics.erase(positionName);
+}
+
+std::string ADManager::GetRectJson(UiRect& rect) {
+    PixelRect pixels = PixelsOf(rect);
+    return fmt::format(R"({{"w":{},"h":{},"x":{},"y":{}}})", pixels.width, pixels.height, pixels.x, pixels.y);
+}
+
+void ADManager::ShowMsgAD(std::string_view adName, UiRect& showRect, const std::vector<UiRect*>& clickRect,
+                          ADCallback callBackFun1, ADCallback callBackFun2) {
+    ADManager* manager = Instance();
+    if (!manager) return;
+    if (callBackFun1) manager->msgCallFunDt.Wait(adName, std::move(callBackFun1));
+    if (callBackFun2) manager->callFunDt.Wait(adName, std::move(callBackFun2));
+    std::string clicks;
+    for (UiRect* rect : clickRect) clicks += (clicks.empty() ? "" : ",") + GetRectJson(*rect);
+    SdkOperation<void(Text, Text)>{"showMsgAD"}(
+        adName, fmt::format(R"({{"showRect":{},"clickRect":[{}]}})", GetRectJson(showRect), clicks));
+}
+
+// ---- Listeners that stay
+
+void ADManager::RegisterAdClickedCallFun(std::function<void(std::string_view)> action) {
+    if (ADManager* manager = Instance()) manager->adClickFun.Wait(std::move(action));
+}
+void ADManager::SetCoolSplashCallBack(std::function<void(CoolSplash, std::string_view)> func) {
+    if (ADManager* manager = Instance()) manager->coolSplashCallBack.Wait(std::move(func));
+}
+
+// ---- What the phone reports
+
+std::span<const SdkMessage> ADManager::Messages() {
+    static constexpr SdkMessage messages[] = {{"VideoCallBack", &VideoCallBack},
+                                              {"MsgCallBack", &MsgCallBack},
+                                              {"AdStart", &AdStart},
+                                              {"AdClicked", &AdClicked},
+                                              {"CoolSplashCallBack", &CoolSplashCallBack}};
+    return messages;
+}
+
+void ADManager::TakeResult(std::string_view payload, Waiting ADManager::* waiting) {
+    ADManager* manager = Instance();
+    std::optional<ADParam> param = ADParam::Parse(payload);
+    if (!param) return Log::Warning("An advert's result can't be read; dropped");
+    if (!manager || !(manager->*waiting).IsWaiting(param->adName)) return;
+    CoreManager::Log(kTag, fmt::format("{} ends with {}", param->adName, int(param->GetResult())));
+    if (waiting == &ADManager::callFunDt) Extend::Sound::SoundOpen();
+    (manager->*waiting).AnswerAll(param->adName, param->GetResult(), &*param);
+}
+
+void ADManager::VideoCallBack(std::string_view payload) { TakeResult(payload, &ADManager::callFunDt); }
+
+void ADManager::MsgCallBack(std::string_view payload) {
+    if (!Trim(payload).empty()) TakeResult(payload, &ADManager::msgCallFunDt);
+}
+
+void ADManager::AdStart(std::string_view payload) {
+    auto fields = SplitAnswer(payload, 2);
+    if (ADManager* manager = Instance(); manager && fields.size() == 2)
+        manager->callOnShowFunDt.AnswerAll(fields[1], fields[0] == "true", fields[1]);
+}
+
+void ADManager::AdClicked(std::string_view payload) {
+    if (ADManager* manager = Instance()) manager->adClickFun.Tell(payload);
+}
+
+void ADManager::CoolSplashCallBack(std::string_view payload) {
+    static constexpr struct {
+        std::string_view state;
+        CoolSplash status;
+        bool hasInfo;
+    } states[] = {
+        {"Show", CoolSplash::Show, false},        {"0", CoolSplash::Show, true},
+        {"1", CoolSplash::Error, true},           {"2", CoolSplash::Close, true},
+        {"Loading", CoolSplash::Loading, false},  {"OpenSuccess", CoolSplash::OpenSuccess, false},
+        {"OpenFail", CoolSplash::OpenFail, true},
+    };
+    auto fields = SplitAnswer(payload, 2);
+    ADManager* manager = Instance();
+    for (auto& [state, status, hasInfo] : states)
+        if (manager && state == fields[0] && (!hasInfo || fields.size() == 2))
+            manager->coolSplashCallBack.Tell(status, hasInfo ? fields[1] : "");
+}
+
+}  // namespace Qz

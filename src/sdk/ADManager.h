@@ -1,0 +1,93 @@
+// Adverts at named places. Opening one silences the game until its result has come; then everybody who waits
+// for that place is called.
+#pragma once
+#include <map>
+#include <optional>
+
+#include "sdk/MonoSingleton.h"
+#include "sdk/PendingAnswers.h"
+#include "sdk/SdkMessage.h"
+#include "sdk/SdkOperation.h"
+
+class UiRect;
+
+namespace Qz {
+
+enum class ADResult { NotReady = -1, Success = 0, Failed = 1 };
+enum class CoolSplash { Show, Error, Close, Loading, OpenSuccess, OpenFail };
+
+// What the phone reports of an advert that was shown.
+struct ADParam {
+    std::string palatformName, msg, adName, adPos, adType, adSourceType;
+    int adResult = 1;
+    int ecpm = 0;
+    int isPlayAgain = 1;
+    std::string tradeId, sid, openType;
+
+    const std::string& GetPositionName() const { return adName; }
+    ADResult GetResult() const;
+    int GetEcpm() const { return ecpm; }
+    const std::string& GetOpenType() const { return openType; }
+    bool GetIsPlayAgain() const { return isPlayAgain == 0; }
+
+    static std::optional<ADParam> Parse(std::string_view payload);  // blank: a record of defaults
+};
+
+class ADManager final : public Extend::MonoSingleton<ADManager> {
+public:
+    static constexpr const char* kName = "ADManager";
+    using ADCallback = std::function<void(ADResult, const ADParam*)>;  // no record when it wasn't ready
+    using AdStartCallback = std::function<void(bool playEnable, std::string_view adName)>;
+
+    static void OpenAd(std::string_view adName, ADCallback callBackFun = {}, AdStartCallback adStartFun = {});
+    static void CloseAd(std::string_view adName);
+    static bool IsAdReady(std::string_view adName);
+
+    // ---- Adverts inside a rectangle of the interface
+    static void OpenNativeAd(UiRect& rect, std::string_view adName = "yuans");
+    static void OpenYsAd(UiRect& rect, std::string_view adName = "yuans");
+    static void OpenYsAdWhenReady(UiRect& rect, std::string_view positionName);
+    static std::string GetRectJson(UiRect& rect);
+    static void ShowMsgAD(std::string_view adName, UiRect& showRect, const std::vector<UiRect*>& clickRect,
+                          ADCallback callBackFun1 = {}, ADCallback callBackFun2 = {});
+    static constexpr SdkOperation<void(Text adName)> CloseMSGAD{"closeMSGAD"};
+
+    // ---- Passed on as they are
+    static constexpr SdkOperation<bool(Text adName, int level)> IsAdBeOpenInLevel{"isAdBeOpenInLevel", true};
+    static constexpr SdkOperation<std::string(Text adName, Text param)> GetAdPositionParam{
+        "getAdPositionParam"};
+    static constexpr SdkOperation<bool(Text adType)> IsAdTypeExist{"isAdTypeExist", true};
+    static constexpr SdkOperation<int()> GetVideoLimitOpenNum{"getVideoLimitOpenNum"};
+    static constexpr SdkOperation<void(Text pos)> OpenAutoPos{"openAutoPos"};
+    static constexpr SdkOperation<void(Text pos)> CloseAutoPos{"closeAutoPos"};
+    static int GetBannerHeight() { return SdkOperation<int(Text)>{"getBannerHeight"}("banner"); }
+    static void SetWakeAdFlag(bool isHide) { SdkOperation<void(int)>{"setHideAdFlag"}(isHide); }
+    static constexpr SdkOperation<bool()> GetWakeAdFlag{"getHideAdFlag"};
+    static constexpr SdkOperation<void(bool isShow)> SetIsShowPcAd{kNotSent};
+    static std::string GetNativeData(std::string_view adName);  // nothing while there is no advert
+
+    // ---- Listeners that stay
+    static void RegisterAdClickedCallFun(std::function<void(std::string_view)> action);
+    static void UnRegisterAdClickedCallFun() { RegisterAdClickedCallFun({}); }
+    static void SetCoolSplashCallBack(std::function<void(CoolSplash, std::string_view)> func);
+
+    static std::span<const SdkMessage> Messages();
+
+private:
+    using Waiting = PendingAnswers<ADResult, const ADParam*>;
+    static void TakeResult(std::string_view payload, Waiting ADManager::* waiting);
+    static void VideoCallBack(std::string_view payload);
+    static void MsgCallBack(std::string_view payload);
+    static void AdStart(std::string_view payload);
+    static void AdClicked(std::string_view payload);
+    static void CoolSplashCallBack(std::string_view payload);
+    Routine OpenOnceReady(std::string positionName, Ref<UiRect> rect);
+
+    Waiting callFunDt, msgCallFunDt;
+    PendingAnswers<bool, std::string_view> callOnShowFunDt;
+    PendingAnswer<std::string_view> adClickFun;
+    PendingAnswer<CoolSplash, std::string_view> coolSplashCallBack;
+    std::map<std::string, RunningRoutine, std::less<>> ysEnumDics;  // adverts that open once they are ready
+};
+
+}  // namespace Qz

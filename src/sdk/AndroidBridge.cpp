@@ -1,0 +1,42 @@
+#include "sdk/AndroidBridge.h"
+
+#include "engine/Log.h"
+#include "engine/World.h"
+#include "sdk/ADManager.h"
+#include "sdk/CoreAnswers.h"
+
+namespace Qz {
+
+namespace {
+// Who may be answered. The objects are named after their managers.
+constexpr struct {
+    std::string_view objectName;
+    std::span<const SdkMessage> (*messages)();
+} kReceivers[] = {{"CoreManager", CoreAnswers::Messages}, {"ADManager", ADManager::Messages}};
+
+void Deliver(std::string_view objectName, std::string_view method, std::string_view payload) {
+    for (const auto& receiver : kReceivers) {
+        if (receiver.objectName != objectName) continue;
+        for (const SdkMessage& message : receiver.messages())
+            if (message.method == method) return message.take(payload);
+    }
+    Log::Warning("The phone answered to something that nobody listens to; dropped");
+}
+}  // namespace
+
+SdkValue AndroidBridge::CallFun(std::string_view funName, std::initializer_list<SdkValue> args) {
+    if (!phone || funName.empty()) return {};
+    return phone->CallFun(funName, {args.begin(), args.size()});
+}
+
+SdkValue AndroidBridge::CallActivityFun(std::string_view funName, std::initializer_list<SdkValue> args) {
+    if (!phone) return {};
+    return phone->CallActivityFun(funName, {args.begin(), args.size()});
+}
+
+void AndroidBridge::SendMessage(std::string objectName, std::string method, std::string payload) {
+    World::Get().Post([objectName = std::move(objectName), method = std::move(method),
+                       payload = std::move(payload)] { Deliver(objectName, method, payload); });
+}
+
+}  // namespace Qz
