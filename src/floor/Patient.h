@@ -86,6 +86,7 @@ public:
     void ApplyTattoo();
     void healtyDerma();
     void TowelActive(bool active);
+    void Rejuvenate();  // who came old is a child again
 
     // ---- How they arrive
     Ref<SceneObject> wheelChair, Scretcher, stretcherNurse;
@@ -117,14 +118,15 @@ public:
     Ref<HairDyeCustomer> hairDyeCustomer;
     Ref<TanningAreaBed> cachedTanningBed;
     bool wantsHairDye = false, TattoAccept = false, antiAgingSpecialTakingPhoto = false;
-    bool isOld = true;  // an ageing patient walks with a cane until they are rejuvenated
+    bool isOld = true;  // an ageing patient hasn't taken a step yet
 
     // ---- Emergencies: 0 poisoned, 1 wounded, 2 wrapped up as a mummy; -1 none
     int ambulancePatientType = -1;
     Ref<EmergencyBed> currentBed;
+    bool materialChange = false;  // dying: nobody helps any more
     Ref<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
     void SetAmbulancePatient(int type);
-    Routine KillPatient(Ref<Animator> ghost, Ref<EmergencyBed> bed);
+    Routine KillPatient(Ref<Animator> ghostAnimator, Ref<EmergencyBed> bed);
     void Electric();
     void GreenBodyToNormal();
     void WrongItem();
@@ -146,14 +148,16 @@ protected:
     bool CanHop() const override { return currentPatientType.type == Type::PhysicalTherapy; }
 
 private:
+    void Become(Type type);
     void CopyRecord(int index);
     void SetPatient();
-    void ShowBody();
+    FigureLook DrawLook() const;  // the record's own person, or somebody like them
+    void WearHairOf(const FigureLook& other);
+    void WearClothesOf(const FigureLook& other);
     void resetPatient();
-    void Lie(bool onStretcher);
+    void ShowGhost(float delay, Ref<Animator> ghostAnimator);
     Routine Shock();
     Routine Deliver();
 
-    uint32_t appearance = 0;  // what was drawn for hair and skin
     Tween breathingSeq;
 };

@@ -15,6 +15,8 @@ class PatientAnimatonsTrigger final : public Component {
 public:
     Ref<Figure> figure;
 
+    void TidyUp();  // whatever a clip has left open
+
     // ---- Psychiatry
     std::vector<Ref<SceneObject>> candlesPsychiatry;
     Ref<Particles> PsychiatrySweatVFX, meditationVFX, baloonVFX;

@@ -55,6 +55,7 @@ private:
     void ReturnFlag();
     Routine SendBackFlag();
     bool IsStranded() const;
+    const void* SettlingKey() const { return &destination; }
 
     int visits = 0;  // grows when they leave the floor, so that nobody waits for the next one in their body
 };

@@ -11,5 +11,3 @@ std::span<const Patient::PatientType> PatientRecords(int hospital);
 SceneObject& MakePatient();
 // The end of somebody's walk. For the pool kind "DestinationFlag".
 SceneObject& MakeDestinationFlag();
-// A bank note. For the pool kind "Money".
-SceneObject& MakeMoneyNote();

@@ -16,7 +16,8 @@ Pose Figure::CurrentPose() const {
     const Animator* animator = Object().Get<Animator>();
     if (!animator) return motion.pose;
     Pose pose = animator->Clip().empty() ? motion.pose : PoseNamed(animator->Clip());
-    return pose == Pose::Stand && animator->isRigOn ? Pose::Carry : pose;
+    if (pose != Pose::Stand) return pose;
+    return animator->isRigOn ? Pose::Carry : standing;
 }
 
 FigurePlaces Figure::Places() const { return PlacesOf(look, motion, Object().WorldMatrix()); }

@@ -23,6 +23,7 @@ public:
 
     FigureLook look;  // both may change at any time: the next picture shows it
     FigureMotion motion;
+    Pose standing = Pose::Stand;  // how they stand and walk when nothing else is the matter
     Color tint;  // over everything; less opacity makes a ghost
 
 private:

@@ -138,11 +138,18 @@ private:
             m.Ball({0, -length * 0.46f, 0}, {0.15f, length + 0.04f, 0.15f}, sleeve, 0.075f);
         }
         m.Ball({0, -length, 0}, {0.14f, 0.14f, 0.14f}, skin, 0.07f);
+        if (side && look.tattoo) Tattoo(-length);
         if (side && look.Has(FigureLook::Crutch | FigureLook::Cane)) Stick();
         if (side && look.Has(FigureLook::Handbag)) {
             m.at = Moved(joints.torso, to);
             m.Box({0.03f, -0.14f, 0}, {0.10f, 0.17f, 0.25f}, look.trim, 0.045f, {0.4f, 0, 0.8f});
         }
+    }
+
+    void Tattoo(float hand) {
+        constexpr Color colors[FigureLook::kTattoos] = {kNavy, kMagenta, kTeal};
+        Color color = colors[(look.tattoo - 1) % FigureLook::kTattoos];
+        for (float up : {0.10f, 0.145f}) m.Cylinder({0, hand + up, 0}, 0.074f, 0.022f, color, 0.01f);
     }
 
     void Stick() {

@@ -92,7 +92,9 @@ struct FigureLook {
     Legs legs = Legs::Trousers;
     Color legsColor = 0x56648C_rgb;
     Color shoes = 0xF4F7FF_rgb;
+    static constexpr int kTattoos = 3;
     uint32_t extras = 0;
+    uint8_t tattoo = 0;  // which one is on the right arm; 0: none
     FigureBody body = {};
     FigureBody wish = {};  // the body they leave with
     float height = 1;      // children 0.72

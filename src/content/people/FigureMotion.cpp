@@ -205,6 +205,6 @@ Pose PoseNamed(std::string_view clip) {
                                           "Sign",  "Cheer", "Dance", "Sad",   "Limp",  "HoldBelly",
                                           "Cough", "Shock", "Sit",   "Ride",  "Lie",   "Sleep"};
     static_assert(std::size(names) == size_t(Pose::Sleep) + 1);
-    const auto* found = std::find(std::begin(names), std::end(names), clip);
+    const auto* found = std::find(std::begin(names), std::end(names), clip.substr(0, clip.find('.')));
     return found == std::end(names) ? Pose::Stand : Pose(found - names);
 }

@@ -63,5 +63,6 @@ struct FigureMotion {
     Posture Now() const;
 };
 
-// By the name of an animation clip: "Carry", "Sit" ...; whatever has no posture of its own is stood through.
+// By the name of an animation clip: "Carry", "Sit", "Lie.Shaking" ...; whatever has no posture of its own is
+// stood through.
 Pose PoseNamed(std::string_view clip);

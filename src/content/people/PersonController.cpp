@@ -6,12 +6,35 @@ const std::string& PersonController() {
     static const std::string name = [] {
         AnimatorController::Add({
             .name = "Person",
-            .clips = {{"Stand"}, {"Sit"}, {"Lie"}, {"Sleep"}, {"Treat"}, {"Scrub"}},
+            .clips = {{"Stand"},
+                      {"Sit"},
+                      {"Lie"},
+                      {"Sleep"},
+                      {"Treat"},
+                      {"Scrub"},
+                      // What some go through while they lie
+                      {.name = "Lie.Ill", .seconds = 4, .calls = {{1, "ShakeScretcher"}, {2.5, "Vomiting"}}},
+                      {.name = "Sleep.Calm",
+                       .seconds = 6,
+                       .calls = {{0.3, "OpenCandles"},
+                                 {1, "SweatPsychiatry"},
+                                 {3, "StopSweatPsychiatry"},
+                                 {3.5, "MeditationVFXPsychiatry"}}},
+                      {.name = "Sleep.Breath",
+                       .seconds = 7,
+                       .calls = {{0.3, "pipeOpen"},
+                                 {0.8, "OpenBalon"},
+                                 {1.2, "BaloonUpp"},
+                                 {3, "FlyBaloon"},
+                                 {3.2, "pipeClose"}}}},
             .rules =
                 {
                     // Patients. Whoever came lying gets up by being put to bed and woken, or by walking.
                     {"goSleep", 1, "Sleep"},
                     {"wakeUp", 1, "Stand"},
+                    {"patientIndex", 13, "Sleep.Calm", "Sleep"},
+                    {"patientIndex", 14, "Lie.Ill", "Lie"},
+                    {"patientIndex", 16, "Sleep.Breath", "Sleep"},
                     {"Scretcher", 1, "Lie", "Stand"},
                     {"pain", 1, "Lie", "Stand"},
                     {"walk", 1, "Stand", "Lie"},

@@ -1,0 +1,257 @@
+#include "content/hospital/PatientTemplate.h"
+
+#include <vector>
+
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "content/people/Palette.h"
+#include "content/people/PeopleProps.h"
+#include "content/people/PersonController.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "engine/Physics.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "floor/PatientAnimatonsTrigger.h"
+#include "mechanics/RunningHospital.h"
+
+// ---- The records
+
+namespace {
+using enum Patient::Type;
+using enum Pose;
+
+enum Traits : uint8_t { Man = 1, Wheelchair = 2, Stretcher = 4, Pregnant = 8, Moves = 16, HoldsOn = 32 };
+
+struct Row {
+    Patient::Type type;
+    int traits;  // whoever isn't a man is a woman
+    Pose sickPose;
+};
+
+// In the order of their looks.
+constexpr Row kMedical[] = {
+    {Normal, Man, HoldBelly},
+    {Normal, 0, HoldBelly},
+    {Normal, Man, HoldBelly},
+    {Normal, 0, Stand},
+    {Normal, Man, Limp},
+    {Pregnat, Pregnant, HoldBelly},
+    {Surgery, Man, HoldBelly},
+    {Surgery, 0, HoldBelly},
+    {Normal, Man, Stand},
+    {Normal, Man, Stand},
+    {Normal, Man, Stand},
+    {PrimaryCare, Man, Stand},
+    {PrimaryCare, 0, Stand},
+    {PhysicalTherapy, Man | Wheelchair | Moves | HoldsOn, Limp},
+    {PhysicalTherapy, Wheelchair | Moves | HoldsOn, Limp},
+    {Maternity, Pregnant, HoldBelly},
+    {Psychiatry, Man | Moves, Sad},
+    {Pandemic, Man | Stretcher, Cough},
+    {Pandemic, Stretcher, Cough},
+    {ThematicSurgery, Man, HoldBelly},
+    {ThematicSurgery, 0, HoldBelly},
+    {IntensiveCare, Man | Wheelchair, Cough},
+    {IntensiveCare, Wheelchair, Cough},
+    {AmbulancePatient, Man, Stand},
+    {AmbulancePatient, 0, Stand},
+};
+constexpr Row kBeauty[] = {
+    {Breast, 0, Stand},
+    {HairImplementation, Man, Stand},
+    {BigButt, 0, Stand},
+    {AntiAging, Man, Limp},
+    {AntiAging, 0, Limp},
+    {GenderTransform, Man, Stand},
+    {GenderTransform, 0, Stand},
+    {Tanning, Man, Stand},
+    {Tanning, 0, Stand},
+    {HairRemoval, Man | Moves, Stand},
+    {HairRemoval, Moves, Stand},
+    {Massage, Man | Moves, Stand},
+    {Massage, Moves, Stand},
+    {Lips, 0, Stand},
+    {Dental, Man, Sad},
+    {Dental, 0, Sad},
+    {Dermatology, Man, Stand},
+    {Dermatology, 0, Stand},
+    {Botox, Man, Stand},
+    {Botox, 0, Stand},
+};
+
+std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Table looks) {
+    constexpr float kOnFoot = 2.5f, kOnWheels = 3;  // metres a second
+    std::vector<Patient::PatientType> records;
+    for (size_t i = 0; i < rows.size(); i++) {
+        auto has = [&](Traits trait) { return (rows[i].traits & trait) != 0; };
+        records.push_back({.type = rows[i].type,
+                           .gender = has(Man),
+                           .isWheelChair = has(Wheelchair),
+                           .isScretcher = has(Stretcher),
+                           .isPregnat = has(Pregnant),
+                           .HealtyAnimation = has(Moves),
+                           .IK = has(HoldsOn),
+                           .sickSpeed = has(Wheelchair) ? kOnWheels : kOnFoot,
+                           .sickPose = rows[i].sickPose,
+                           .look = looks[i]});
+    }
+    return records;
+}
+}  // namespace
+
+std::span<const Patient::PatientType> PatientRecords(int hospital) {
+    static const std::vector<Patient::PatientType> medical = Records(kMedical, Looks::kMedicalPatients),
+                                                   beauty = Records(kBeauty, Looks::kBeautyPatients);
+    return hospital == 1 ? beauty : medical;
+}
+
+// ---- What belongs to a patient and is mostly hidden
+
+namespace {
+using namespace People;
+
+Model BabyBundle() {
+    Model baby;
+    baby.Ball({0, 0, 0}, {0.20f, 0.18f, 0.34f}, kWhite, 0.09f);
+    return baby.Ball({0, 0.03f, 0.19f}, {0.17f, 0.17f, 0.17f}, kFair);
+}
+
+Model Gravestone() {
+    Model stone;
+    stone.Box({0, 0.30f, 0}, {0.44f, 0.60f, 0.14f}, 0xB9C3D9_rgb, 0.06f);
+    stone.Ball({0, 0.58f, 0}, {0.44f, 0.34f, 0.14f}, 0xB9C3D9_rgb, 0.07f);
+    stone.Box({0, 0.44f, -0.07f}, {0.05f, 0.24f, 0.03f}, kSlate, 0.01f);
+    return stone.Box({0, 0.48f, -0.07f}, {0.16f, 0.05f, 0.03f}, kSlate, 0.01f);
+}
+
+Model Candles() {
+    Model candles;
+    for (int i = 0; i < 5; i++) {
+        float angle = float(i) * 1.2566f;
+        Vector3 place(0.75f * std::sin(angle), 0, 0.95f * std::cos(angle));
+        candles.Cylinder(place + Vector3(0, 0.10f, 0), 0.05f, 0.20f, kCream, 0.02f);
+        candles.Ball(place + Vector3(0, 0.24f, 0), {0.05f, 0.10f, 0.05f}, kOrange, 9, {1});
+    }
+    return candles;
+}
+
+Model Pipe() {
+    Model pipe;
+    pipe.Cylinder({0, 0, 0}, 0.03f, 0.22f, kWhite, 0.01f);
+    return pipe.Cylinder({0, 0.12f, 0}, 0.05f, 0.04f, kTeal, 0.01f);
+}
+
+Model Balloon(float size) {
+    Model balloon;
+    balloon.Ball({0, size / 2, 0}, Vector3(0.9f, 1, 0.9f) * size, kCoral, 0);
+    return balloon.Ball({0, 0, 0}, Vector3(0.05f), kRed, 0.01f);
+}
+
+Model Rope() {
+    Model rope;
+    return rope.Cylinder({0, -0.22f, 0}, 0.008f, 0.4f, kSlate, 0);
+}
+
+using Prop = std::shared_ptr<const Model>;
+Prop Share(Model model) { return std::make_shared<const Model>(std::move(model)); }
+
+SceneObject& AddProp(SceneObject& parent, const char* name, const Prop& model, Vector3 place = {}) {
+    SceneObject& object = SceneObject::Make(name, &parent, place);
+    object.Add<ModelView>(model);
+    object.Hide();
+    return object;
+}
+
+Particles& AddEffect(SceneObject& parent, const char* name, const char* style, Vector3 place) {
+    return SceneObject::Make(name, &parent, place).Add<Particles>(style);
+}
+
+void AddWheels(SceneObject& object, Patient& patient) {
+    static const Prop stretcher = Share(PeopleProps::Stretcher()), wheelchair = Share(PeopleProps::Wheelchair());
+    patient.wheelChair = AddProp(object, "WheelChair", wheelchair);
+    patient.Scretcher = AddProp(object, "Scretcher", stretcher);
+    SceneObject& nurse = SceneObject::Make("Nurse", patient.Scretcher.Get(), {0, 0, -1.42f});
+    nurse.Add<Figure>(Looks::kAmbulanceNurse).motion.pose = Pose::Push;
+    patient.stretcherNurse = nurse;
+    SceneObject& helper = SceneObject::Make("SecondHelper", &object, {0.85f, 0, -0.2f});
+    helper.Add<Figure>(Looks::kAmbulanceNurse);
+    helper.Hide();
+    patient.secondHelper = helper;
+}
+
+void AddEffects(SceneObject& object, Patient& patient) {
+    static const Prop baby = Share(BabyBundle()), stone = Share(Gravestone());
+    patient.healParticle = AddEffect(object, "HealEffect", "sparkle", {0, 0.8f, 0});
+    patient.hearthParticle = AddEffect(object, "Hearts", "hearts", {0, 1.4f, 0});
+    patient.cryParticle = AddEffect(object, "Tears", "drops", {0, 1.4f, 0});
+    patient.smokeExplosion = AddEffect(object, "Smoke", "smoke", {0, 0.8f, 0});
+    patient.sweatingVfx = AddEffect(object, "Sweat", "drops", {0, 1.5f, 0});
+
+    SceneObject& newborn = SceneObject::Make("Baby", &object);
+    AddProp(newborn, "Newborn", baby, {0, 1.5f, 0.3f});
+    AddProp(newborn, "InArms", baby, Figure::kCarriedPlace);
+    newborn.Hide();
+    patient.baby = newborn;
+
+    SceneObject& ghost = SceneObject::Make("Ghost", &object);
+    Figure& spirit = ghost.Add<Figure>(
+        FigureLook{.skin = kWhite, .hair = FigureLook::Hair::Bald, .top = FigureLook::Top::Robe, .topColor = kWhite});
+    spirit.tint.a = 0.55f;
+    ghost.Hide();
+    patient.ghost = ghost;
+    patient.headstone = AddProp(object, "Headstone", stone);
+}
+
+void AddTreatmentProps(SceneObject& body, Patient& patient) {
+    static const Prop candles = Share(Candles()), pipe = Share(Pipe()), rope = Share(Rope()),
+                      balloon = Share(Balloon(0.42f));
+    auto& trigger = body.Add<PatientAnimatonsTrigger>();
+    trigger.figure = patient.figure;
+    trigger.Scretcher = patient.Scretcher;
+    trigger.PsychiatrySweatVFX = trigger.vomitParticle = patient.sweatingVfx;
+    trigger.meditationVFX = trigger.baloonVFX = trigger.glowParticle = patient.healParticle;
+    SceneObject& ring = AddProp(body, "Candles", candles);
+    ring.SetLocalScale(0);
+    trigger.candlesPsychiatry = {ring};
+
+    // Beside the mouth of somebody who lies.
+    constexpr Vector3 kMouth{0.10f, 0.98f, -0.62f};
+    trigger.pipe = AddProp(body, "Pipe", pipe, kMouth);
+    trigger.baloonDefaultPos = kMouth + Vector3(0, 0.14f, 0);
+    SceneObject& object = AddProp(body, "Balloon", balloon, trigger.baloonDefaultPos);
+    trigger.baloon = object.Get<ModelView>();
+    trigger.baloon->AddBlendShape(Balloon(0.09f));
+    trigger.baloon->SetBlendShape(0, 100);
+    trigger.baloonRope = AddProp(object, "Rope", rope);
+    patient.patientAnimationTrigger = trigger;
+}
+}  // namespace
+
+SceneObject& MakePatient() {
+    SceneObject& object = SceneObject::Make("Patient");
+    object.SetLayer(Layer::DoorOpener);
+    Collider::AddCapsule(object, 0.3f, 1.6f).isBody = true;
+    object.Add<NavAgent>().SetOn(false);
+    auto& patient = object.Add<Patient>();
+    patient.patientTypes = PatientRecords(Hospital().Index());
+
+    SceneObject& body = SceneObject::Make("Body", &object);
+    patient.figure = body.Add<Figure>();
+    patient.animator = body.Add<Animator>();
+    patient.animator->SetController(PersonController());
+    patient.rHand = SceneObject::Make("RightHand", &body, {0.28f, 0.72f, 0.12f});
+    patient.lHand = SceneObject::Make("LeftHand", &body, {-0.28f, 0.72f, 0.12f});
+    AddWheels(object, patient);
+    AddEffects(object, patient);
+    AddTreatmentProps(body, patient);
+    return object;
+}
+
+SceneObject& MakeDestinationFlag() {
+    constexpr float kRadius = 0.35f;  // more than a way ends beside its goal
+    SceneObject& flag = SceneObject::Make("DestinationFlag");
+    flag.SetLayer(Layer::Destination);
+    Collider::AddSphere(flag, kRadius);
+    return flag;
+}

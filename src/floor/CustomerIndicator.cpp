@@ -1,0 +1,138 @@
+#include "floor/CustomerIndicator.h"
+
+#include "core/DeveloperMode.h"
+#include "engine/Animator.h"
+#include "engine/Input.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "floor/Patient.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RunningHospital.h"
+
+namespace {
+constexpr const char* kWaiting = "WaitingPatients";  // the stage of who waits; 0: nobody
+constexpr int kFirstKind = 10;                       // stage 1 is physical therapy, and so on
+constexpr int kStages = Patient::Type::IntensiveCare - kFirstKind;
+constexpr Vector3 kClose{0, 7, -4};
+}  // namespace
+
+void CustomerIndicator::OnStarted() {
+    BecomeInstance();
+    int stage = Store().GetInt(kWaiting);
+    if (stage >= 1 && stage <= kStages) Run(Restore(stage));
+}
+
+void CustomerIndicator::OnFrame() {
+    if (DeveloperMode::isOn && Input::Get().WasPressed(Key::G)) StartCustomerIndicator(4);
+}
+
+// ---- Somebody comes
+
+void CustomerIndicator::StartCustomerIndicator(int stage) {
+    if (!currentWaitingPatients.empty() || customerSpawned || stage < 1 || stage > kStages) return;
+    Run(Arrival(stage));
+}
+
+Routine CustomerIndicator::Arrival(int stage) {
+    customerSpawned = true;
+    co_await CoroutineUtils::WaitUntilBool([this] { return !blocked; });
+    co_await Seconds(1);
+    Ref<Patient> customer = SpawnCustomer();
+    if (!customer) co_return;
+    SetCustomerType(stage, *customer);
+    currentWaitingPatients.push_back(customer);
+
+    // Who watches the newcomer can't keep an eye on what a pad takes.
+    ProgressManager::cannotPay = true;
+    if (stage == 1)
+        Hospital().Camera().ShowPoint(
+            {.target = customer->Object(), .gap = kClose, .duration = 3, .doFollow = true});
+    co_await customer->MoveToPoint(yellPoint, -1);
+    ProgressManager::cannotPay = false;
+    if (!customer) co_return;  // sent away meanwhile
+    if (currentIndicator) PopIn(*currentIndicator);
+    co_await Seconds(2);
+    co_await Wait(customer, int(currentWaitingPatients.size()) - 1);
+}
+
+// After a new start they stand there as if nothing had happened.
+Routine CustomerIndicator::Restore(int stage) {
+    customerSpawned = true;
+    Ref<Patient> customer = SpawnCustomer();
+    if (!customer) co_return;
+    SetCustomerType(stage, *customer);
+    currentWaitingPatients.push_back(customer);
+    co_await Wait(customer, 0);
+    if (customer && currentIndicator) currentIndicator->Show();
+}
+
+Routine CustomerIndicator::Wait(Ref<Patient> customer, int place) {
+    if (!customer || waitPoints.empty()) co_return;
+    Ref<SceneObject> point = waitPoints[size_t(glm::clamp(place, 0, int(waitPoints.size()) - 1))];
+    co_await customer->MoveToPoint(point, -1);
+    if (!customer) co_return;
+    if (circle) circle->Show();
+    co_await Seconds(0.5);
+    if (customer && customer->currentPatientType.isScretcher)
+        RotateTo(customer->Object(), customer->Object().Rotation() * FromEuler({0, 90, 0}), 0.2);
+}
+
+Patient* CustomerIndicator::SpawnCustomer() {
+    if (!customerTemplate) return nullptr;
+    SceneObject& object = customerTemplate->Clone();
+    if (spawnPoint) object.SetPosition(spawnPoint->Position());
+    object.Show();
+    return object.Get<Patient>();
+}
+
+void CustomerIndicator::SetCustomerType(int stage, Patient& patient) {
+    Store().SetInt(kWaiting, stage);
+    patient.SetPatientType(stage + kFirstKind, true);
+    if (indicatorTemplate) {
+        // The marker belongs to the customer and goes with them.
+        SceneObject& marker = indicatorTemplate->Clone(&patient.Object());
+        marker.SetLocalPosition({0, 2, 0});
+        marker.Hide();
+        SceneObject* icons = marker.Child(0);
+        if (SceneObject* icon = icons ? icons->Child(stage - 1) : nullptr) icon->Show();
+        currentIndicator = marker;
+    }
+    if (patient.currentPatientType.isWheelChair) patient.HopInWheelChair();
+    if (patient.currentPatientType.isScretcher) patient.HopInScretcher();
+}
+
+void CustomerIndicator::SendBackAllPatients() {
+    customerSpawned = false;
+    ProgressManager::cannotPay = false;
+    if (circle) circle->Hide();
+    Store().SetInt(kWaiting, 0);
+    for (const Ref<Patient>& patient : currentWaitingPatients)
+        if (patient) patient->Object().Destroy();
+    currentWaitingPatients.clear();
+}
+
+// ---- What they need
+
+void CustomerIndicator::ShowIndicatedPoint(int index) {
+    if (!animationPlaying && index >= 0 && index < int(indicatePoints.size())) Run(ShowPoint(index));
+}
+
+Routine CustomerIndicator::ShowPoint(int index) {
+    animationPlaying = true;
+    auto at = [index](const auto& list) { return size_t(index) < list.size() ? list[size_t(index)].Get() : nullptr; };
+    SceneObject* pad = at(ownershipObjects);
+    bool isForSale = pad && pad->IsShown();
+    if (Animator* animator = at(animators); !isForSale && animator) animator->Fire("flip");
+    int ticket = Hospital().Camera().ShowPoint({.target = indicatePoints[size_t(index)],
+                                                .gap = kClose,
+                                                .duration = isForSale ? 1.5f : 3,
+                                                .doFollow = true});
+    co_await Hospital().Camera().Ended(ticket);
+    animationPlaying = false;
+}
+
+void CustomerIndicator::Describe(Report& report) const {
+    report("customerSpawned", customerSpawned)("waiting", currentWaitingPatients.size());
+}

@@ -1,0 +1,257 @@
+#include "floor/Patient.h"
+
+#include <array>
+
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "content/people/PeopleProps.h"
+#include "core/Pool.h"
+#include "core/TreatedPatientCounter.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "engine/Random.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/drawing/Particles.h"
+#include "features/DailyQuests.h"
+#include "features/VIPManager.h"
+#include "floor/PatientAnimatonsTrigger.h"
+#include "mechanics/RunningHospital.h"
+#include "staff/TipHelperManager.h"
+
+namespace {
+constexpr float kAcceleration = 8;  // metres a second, each second
+
+// Which records of its hospital a kind may use.
+struct RecordRange {
+    int first, last;
+};
+constexpr std::array<RecordRange, Patient::Type::AmbulancePatient> kRecordsOf = {{
+    {0, 4},   {6, 7},   {5, 5},   {0, 0},   {1, 1},   {2, 2},   {3, 4},   {5, 6},
+    {7, 8},   {9, 10},  {11, 12}, {13, 14}, {15, 15}, {16, 16}, {17, 18}, {19, 20},
+    {21, 22}, {11, 12}, {13, 13}, {14, 15}, {16, 17}, {18, 19},
+}};
+
+void SetShown(const Ref<SceneObject>& thing, bool shown) {
+    if (thing) thing->SetActive(shown);
+}
+}  // namespace
+
+// ---- Who they are
+
+void Patient::OnShown() {
+    StateID = Hospital().Index();
+    constexpr const char* kFirstPatientCame = "FirstPatientOfGameThematic";
+    isFirstPatient = !Store().Has(kFirstPatientCame);
+    if (isFirstPatient) Store().SetInt(kFirstPatientCame, 1);
+    if (isVIP && figure) Look() = Looks::At(Looks::kVips, StateID);
+}
+
+void Patient::SetPatientType(int typeIndex, bool indicator) {
+    bool isKnown = typeIndex >= 0 && typeIndex < int(kRecordsOf.size());
+    if (isKnown) Become(Type(typeIndex));
+    animator->SetWhole("patientIndex", currentPatientType.type);
+
+    int idlePose = Random::Range(0, 3);
+    if (typeIndex == Type::Maternity || indicator) return;
+    animator->SetDecimal("idleBlend", float(idlePose) / 2);
+    constexpr Pose kAilments[] = {Pose::HoldBelly, Pose::Cough, Pose::Sad};
+    if (currentPatientType.sickPose == Pose::HoldBelly) figure->standing = kAilments[idlePose];
+}
+
+void Patient::setNormalPatient() { Become(Type::Normal); }
+void Patient::setSurgeryPatient() { Become(Type::Surgery); }
+void Patient::setPregnatPatient() { Become(Type::Pregnat); }
+
+void Patient::Become(Type type) {
+    auto [first, last] = kRecordsOf[size_t(type)];
+    bool isFixed = isFirstPatient && type == Type::PrimaryCare;
+    CopyRecord(isFixed ? first : Random::Range(first, last + 1));
+    if (type == Type::PrimaryCare || type == Type::PhysicalTherapy || type == Type::Maternity)
+        animator->SetFlag("reception", true);
+    SetPatient();
+}
+
+void Patient::CopyRecord(int index) {
+    if (patientTypes.empty()) return;
+    currentPatientType = patientTypes[size_t(glm::clamp(index, 0, int(patientTypes.size()) - 1))];
+}
+
+void Patient::SetPatient() {
+    Look() = currentPatientType.look;
+    figure->standing = currentPatientType.sickPose;
+    GetDefaultSpeed();
+    if (currentPatientType.type == Type::GenderTransform)
+        SelectGenderHair();
+    else if (currentPatientType.type != Type::Psychiatry)  // they keep their own famous hair
+        SelectHair();
+    SelectCloth();
+    if (currentPatientType.isWheelChair || currentPatientType.isScretcher) DisableTool();
+}
+
+void Patient::ChangePatientToNeeded(int index) {
+    resetPatient();
+    animator->Play("Stand");
+    SetPatientType(index);
+    if (currentPatientType.isScretcher) HopInScretcher();
+    if (currentPatientType.isWheelChair) HopInWheelChair();
+}
+
+// ---- The body
+
+FigureLook& Patient::Look() const { return figure->look; }
+
+FigureLook Patient::DrawLook() const {
+    const FigureLook& own = currentPatientType.look;
+    int seed = Random::Range(0, 1 << 16);
+    return isFirstPatient || seed == 0 ? own : Varied(own, uint32_t(seed));
+}
+
+void Patient::WearHairOf(const FigureLook& other) {
+    Look().hair = other.hair, Look().hairColor = other.hairColor, Look().skin = other.skin;
+}
+
+void Patient::WearClothesOf(const FigureLook& other) {
+    Look().top = other.top, Look().topColor = other.topColor, Look().trim = other.trim;
+    Look().legs = other.legs, Look().legsColor = other.legsColor;
+}
+
+void Patient::SelectHair() { WearHairOf(DrawLook()); }
+void Patient::SelectGenderHair() { SelectHair(); }  // styles stay with the gender of the record
+void Patient::CloseHairs() { Look().hair = FigureLook::Hair::Bald; }
+void Patient::SelectCloth() { WearClothesOf(DrawLook()); }
+
+// ---- How they arrive
+
+void Patient::HopInWheelChair() {
+    SetShown(wheelChair, true);
+    figure->motion.seat = PeopleProps::kWheelchairSeat;
+    animator->SetFlag("sit", true);
+}
+
+void Patient::DisableWheelChair() {
+    SetShown(wheelChair, false);
+    animator->SetFlag("sit", false);
+    figure->motion.seat = FigureMotion().seat;
+}
+
+void Patient::HopInScretcher() {
+    SetShown(Scretcher, true);
+    figure->motion.bed = PeopleProps::kStretcherHeight;
+    animator->SetFlag("pain", true);
+}
+
+void Patient::DisableScretcher() {
+    SetShown(Scretcher, false);
+    animator->SetFlag("pain", false);
+    if (animator->Clip().starts_with("Lie")) animator->Play("Stand");
+    figure->motion.bed = FigureMotion().bed;
+    currentPatientType.isScretcher = false;
+}
+
+void Patient::ShowWalking(bool isWalking) {
+    if (currentPatientType.isScretcher) return;  // the nurse walks
+    animator->SetFlag("walk", isWalking);
+    if (isWalking && currentPatientType.type == Type::AntiAging && std::exchange(isOld, false))
+        animator->SetFlag("antiAgingWalk", true);
+}
+
+void Patient::GetDefaultSpeed() {
+    if (agent) agent->speed = currentPatientType.sickSpeed;
+}
+
+// ---- The way home
+
+Routine Patient::SendToExit(bool DQ) {
+    if (DQ) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HealPatient, 1);
+    Quillon::Utility::TreatedPatientCounter::SetCount(Quillon::Utility::TreatedPatientCounter::Count() + 1);
+    co_await MoveToPoint(exitPoint, -1);
+    RemovePatient();
+}
+
+void Patient::RemovePatient() {
+    if (!Object().IsShown()) return;
+    Pool* pool = Pool::Instance();
+    if (pharmacyItem && pool) pool->SendBack(pharmacyItem.Get());
+    pharmacyItem = nullptr;
+    ForgetVisit();
+    EndWalk();
+    StopRoutines();
+    if (isVIP) {
+        if (auto* manager = VIPManager::Instance()) manager->Deactivate();
+        return;
+    }
+    resetPatient();
+    if (pool) pool->SendBack(&Object());
+}
+
+// Undoes whatever rooms, cabins and stations did to them. The look itself is written anew with the next kind.
+void Patient::resetPatient() {
+    KillTweens(Object());
+    KillTweens(figure->Object());
+    KillTweens(*this);
+    StopHopping();
+    if (handObject) RemoveObjectFromHand();
+
+    for (const auto* prop :
+         {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &EmergencyIndicator})
+        SetShown(*prop, false);
+    for (const auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
+        if (*effect) (*effect)->Clear();
+    for (const char* state : {"pain", "painInBed", "sit", "reception", "clinic", "clinicAfter", "mirror",
+                              "healty", "antiAgingWalk", "Scretcher", "die"})
+        animator->SetFlag(state, false);
+    animator->SetSpeed(1);
+    CancelCalls();
+    if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
+
+    Look() = currentPatientType.look;
+    figure->standing = Pose::Stand;
+    figure->tint = Color();
+    figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
+    figure->Object().SetLocalPosition(Vector3(0));
+    figure->Object().SetLocalRotation({1, 0, 0, 0});
+    figure->Object().SetLocalScale(1);
+    Object().SetLocalScale(1);
+
+    MachineAnimator = nullptr, smokeParticle = nullptr, checkPoint = nullptr;
+    extraOperationMachine.clear();
+    hairDyeCustomer = nullptr, cachedTanningBed = nullptr, currentBed = nullptr;
+    wantsHairDye = TattoAccept = antiAgingSpecialTakingPhoto = materialChange = false;
+    isOld = true;
+    ambulancePatientType = -1;
+
+    agent->acceleration = kAcceleration;
+    agent->SetOn(false);
+}
+
+// ---- A VIP's money
+
+int Patient::VipMoneyValue() const {
+    auto* manager = VIPManager::Instance();
+    return manager ? manager->vipMoneyValue : 0;
+}
+
+void Patient::KeepForTipCollector(SceneObject& note) {
+    if (auto* collectors = TipHelperManager::Instance()) collectors->VIPList.push_back(note);
+}
+
+// ----
+
+void Patient::OnCloned(const CloneMap& copies) {
+    PatientBase::OnCloned(copies);
+    breathingSeq = {};
+    copies.Relink(figure);
+    copies.Relink(patientAnimationTrigger);
+    for (auto* prop : {&wheelChair, &Scretcher, &stretcherNurse, &secondHelper, &ghost, &headstone, &baby,
+                       &EmergencyIndicator})
+        copies.Relink(*prop);
+    for (auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
+        copies.Relink(*effect);
+}
+
+void Patient::Describe(Report& report) const {
+    PatientBase::Describe(report);
+    report("type", currentPatientType.type)("isWheelChair", currentPatientType.isWheelChair);
+    report("isScretcher", currentPatientType.isScretcher)("ambulancePatientType", ambulancePatientType);
+}

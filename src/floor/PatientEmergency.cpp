@@ -1,0 +1,123 @@
+// Patients who come by ambulance: poisoned, wounded or wrapped up. Some can't be saved.
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "core/ParticleManager.h"
+#include "core/SoundManager.h"
+#include "emergency/EmergencyArea.h"
+#include "emergency/EmergencyBed.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "engine/Random.h"
+#include "floor/Patient.h"
+
+namespace {
+enum Emergency { Poisoned, Wounded, Mummy };
+
+constexpr Vector3 kGhostPlace{0.811f, 0.5f, 0.072f}, kStonePlace{0.811f, -0.068f, 0.416f};
+
+FigureLook WrappedUp(FigureLook look) {
+    constexpr Color kLinen = 0xF3ECD8_rgb;
+    look.skin = look.topColor = look.trim = look.legsColor = look.shoes = look.hatColor = kLinen;
+    look.top = FigureLook::Top::Shirt, look.legs = FigureLook::Legs::Trousers;
+    look.hair = FigureLook::Hair::Bald, look.hat = FigureLook::Hat::Bandage;
+    look.extras = 0, look.body = {};
+    return look;
+}
+}  // namespace
+
+void Patient::SetAmbulancePatient(int type) {
+    constexpr float kHurriedSpeed = 4, kHurriedAcceleration = 20;
+    ambulancePatientType = type;
+    if (type == Poisoned || type == Wounded) CopyRecord(Random::Range(23, 25));
+    if (type == Mummy) CopyRecord(24);
+    SetPatient();
+    ChangeAgentSpeed(kHurriedSpeed, false);
+    agent->acceleration = kHurriedAcceleration;
+
+    if (type == Poisoned) Look().body.poison = 1;
+    if (type == Mummy)
+        Look() = WrappedUp(Look());
+    else
+        SickClothActive(true);
+    HopInScretcher();
+    if (secondHelper) secondHelper->Show();
+    animator->SetWhole("patientIndex", type);
+    animator->SetFlag("Scretcher", true);
+}
+
+void Patient::GreenBodyToNormal() { TweenField(*this, Look().body.poison, 0, 0.25); }
+
+void Patient::WrongItem() {
+    animator->Fire("wrongItem");
+    SoundManager::Play(SoundEffects::WrongTreatment);
+}
+
+// ---- A shock: three flashes, and smoke
+
+void Patient::Electric() { Run(Shock()); }
+
+Routine Patient::Shock() {
+    constexpr Color kBurnt{0.16f, 0.15f, 0.22f}, kNormal{};
+    constexpr int kFlashes = 3;
+    animator->Fire("idle");
+    ShakeRotation(figure->Object(), 2, {.strength = Vector3(10), .vibrations = 20, .randomness = 20})
+        .With(Ease::Linear);
+    for (int i = 0; i < kFlashes; i++) {
+        figure->tint = kBurnt;
+        co_await Seconds(0.1);
+        figure->tint = kNormal;
+        co_await Seconds(0.1);
+    }
+    co_await Seconds(0.3);
+    if (auto* particles = ParticleManager::Instance())
+        particles->Get("CurvySmoke", Object().Position() + Vector3(0, 2, 0), 3);
+}
+
+// ---- The end
+
+Routine Patient::KillPatient(Ref<Animator> ghostAnimator, Ref<EmergencyBed> bed) {
+    float delay = Random::Range(0.f, 1.f);
+    Ref<Patient> self = this;  // the bed may run this
+    animator->SetFlag("die", true);
+    SoundManager::Play(SoundEffects::Dead);
+    co_await Seconds(0.75);
+    if (!self || !IsActive()) co_return;
+
+    ShowGhost(delay, ghostAnimator);
+    materialChange = true;
+    co_await Seconds(1.6);
+    if (!self || !IsActive()) co_return;
+
+    FadeOut();
+    co_await Seconds(1);
+    if (!self) co_return;
+    RemovePatient();
+    if (bed) bed->currentPatient = nullptr;
+}
+
+void Patient::ShowGhost(float delay, Ref<Animator> ghostAnimator) {
+    auto* area = EmergencyArea::Instance();
+    if (area && area->inAmbulanceArea) SoundManager::Play(SoundEffects::GhostAppear);
+    if (!ghost) return;
+    ghost->SetLocalScale(0.1f);
+    ghost->SetLocalPosition(Vector3(kGhostPlace.x, 0, kGhostPlace.z));
+    ghost->Show();
+    LocalMoveTo(*ghost, kGhostPlace, 1);
+    ScaleTo(*ghost, 1, 0.7).With(Ease::OutBack).Then([this, delay, ghostAnimator] {
+        CallLaterReal(double(delay), [this, ghostAnimator] {
+            if (ghostAnimator) ghostAnimator->Fire("move");
+            if (ghost) LocalMoveTo(*ghost, kGhostPlace + Vector3(0, 1.5f, 0), 2);
+        });
+        CallLaterReal(double(delay) + 0.7, [this] {
+            if (!headstone || !materialChange) return;  // gone already
+            headstone->SetLocalPosition(kStonePlace + Vector3(0, 0.6f, 0));
+            headstone->Show();
+            LocalMoveTo(*headstone, kStonePlace, 0.4).With(Ease::InBack);
+        });
+    });
+}
+
+void Patient::FadeOut(float seconds) {
+    Color now = figure->tint;
+    TweenField(*this, figure->tint, Color(now.r, now.g, now.b, 0), seconds);
+}

@@ -1,0 +1,137 @@
+// What rooms, cabins and stations do to a patient.
+#include <iterator>
+
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "core/ParticleManager.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "engine/Random.h"
+#include "engine/drawing/Particles.h"
+#include "floor/Patient.h"
+#include "floor/PatientAnimatonsTrigger.h"
+
+namespace {
+constexpr float kHealedSpeed = 2;  // metres a second: relieved, and in no hurry
+constexpr uint32_t kTools =
+    FigureLook::Crutch | FigureLook::Handbag | FigureLook::Backpack | FigureLook::Cane;
+
+void Puff(const char* effect, Vector3 place) {
+    if (auto* particles = ParticleManager::Instance()) particles->Get(effect, place, 1);
+}
+}  // namespace
+
+// ---- The body
+
+void Patient::ShowTreatment(float share) {
+    const FigureLook& record = currentPatientType.look;
+    Look().body = Mix(record.body, record.wish, share);
+}
+
+void Patient::BodyHairActive(bool active) { Look().body.fluff = active ? 1 : 0; }
+void Patient::healtyDerma() { Look().body.rash = 0; }
+
+void Patient::ChangeGender() {
+    for (const PatientType& other : patientTypes)
+        if (other.type == currentPatientType.type && other.gender != currentPatientType.gender) {
+            WearHairOf(isFirstPatient ? other.look : Varied(other.look, uint32_t(Random::Range(1, 1 << 16))));
+            Look().extras = other.look.extras;
+        }
+}
+
+void Patient::ApplyTattoo() { Look().tattoo = uint8_t(Random::Range(1, FigureLook::kTattoos + 1)); }
+
+void Patient::TowelActive(bool active) {
+    Look().hat = active ? FigureLook::Hat::Towel : currentPatientType.look.hat;
+    if (active)
+        Look().top = FigureLook::Top::Robe, Look().topColor = FigureLook().trim;
+    else
+        SelectCloth();
+}
+
+void Patient::Rejuvenate() {
+    Look() = Looks::At(Looks::kRejuvenated, currentPatientType.gender ? 0 : 1);
+    figure->standing = Pose::Stand;
+}
+
+// ---- Healing
+
+void Patient::HealEffect(bool value) {
+    if (!healParticle || currentPatientType.type == Type::Pandemic) return;
+    if (value)
+        healParticle->Play();
+    else
+        healParticle->Stop();
+}
+
+void Patient::HealPatient() {
+    animator->SetFlag("healty", true);
+    agent->speed = kHealedSpeed;
+    CloseSickObjects();
+    figure->standing = Pose::Stand;
+    if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
+    TweenValue(*this, 0.f, 1, 0.5, [this, from = Look().body](float share) {
+        Look().body = Mix(from, currentPatientType.look.wish, share);
+    });
+}
+
+void Patient::CloseSickObjects() {
+    Look().extras &= ~FigureLook::kSickExtras;
+    if (Look().hat == FigureLook::Hat::Bandage) Look().hat = FigureLook::Hat::None;
+}
+
+void Patient::DisableTool() { Look().extras &= ~kTools; }
+
+void Patient::SickClothActive(bool value, bool xray) {
+    constexpr FigureLook kSick{.top = FigureLook::Top::Gown,
+                               .topColor = 0xBFE3F5_rgb,
+                               .legs = FigureLook::Legs::Bare,
+                               .legsColor = 0xBFE3F5_rgb};
+    FigureLook::Top own = currentPatientType.look.top;
+    if (own == FigureLook::Top::Gown || own == FigureLook::Top::Robe) return;  // they came dressed for it
+
+    Vector3 place = Object().Position();
+    bool isFirstAid = currentPatientType.type == Type::PrimaryCare;
+    if (xray && isFirstAid && !value) return Puff("ClothActiveParticlePrimary", place);
+    if (value)
+        WearClothesOf(kSick);
+    else
+        SelectCloth();
+    Puff(isFirstAid && !value ? "ClothActiveParticlePrimary" : "ClothActiveParticle",
+         place + Vector3(0, 1, 0));
+}
+
+void Patient::Breathing(bool value) {
+    breathingSeq.Kill();
+    float calm = currentPatientType.look.girth;
+    if (value)
+        breathingSeq = TweenField(*this, Look().girth, calm * 1.12f, 0.3)
+                           .With(Ease::Linear)
+                           .Loops(kEndless, LoopKind::BackAndForth);
+    else
+        TweenField(*this, Look().girth, calm, 0.2).With(Ease::Linear);
+}
+
+SceneObject& Patient::GetActiveHand() const {
+    return handObject && handObject->IsShown() ? *handObject : Object();
+}
+
+// ---- A birth
+
+void Patient::babyOpen() {
+    TweenField(*this, Look().body.belly, 0, 0.25);
+    Run(Deliver());
+}
+
+Routine Patient::Deliver() {
+    co_await Seconds(0.2);
+    if (smokeExplosion) smokeExplosion->Play();
+    SceneObject* newborn = baby ? baby->Child(0) : nullptr;
+    SceneObject* inArms = baby ? baby->Child(1) : nullptr;
+    if (!newborn || !inArms) co_return;
+    inArms->Hide(), newborn->Show(), baby->Show();
+    co_await Seconds(1.5);
+    if (!baby) co_return;
+    newborn->Hide(), inArms->Show();
+    if (cryParticle) cryParticle->Stop();
+}

@@ -1,0 +1,54 @@
+#include "mechanics/MoneyNotes.h"
+
+#include <charconv>
+#include <string>
+
+#include "core/Pool.h"
+#include "engine/Physics.h"
+#include "engine/Tween.h"
+#include "mechanics/Storage.h"
+
+namespace {
+constexpr std::string_view kKind = "Money";
+constexpr float kThick = 2.1f;  // twice a note, and a little air
+
+void MakePlain(SceneObject& note) {
+    KillTweens(note);
+    note.SetName(kKind);
+    note.SetTag("Untagged");
+    note.SetLayer(Layer::Money);
+    note.SetLocalScale(1);
+    note.SetRotation({1, 0, 0, 0});
+}
+}  // namespace
+
+Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look) {
+    Pool* pool = Pool::Instance();
+    SceneObject* note = pool ? pool->Get(kKind) : nullptr;
+    if (!note) return nullptr;
+
+    MakePlain(*note);
+    char name[12];
+    auto end = std::to_chars(name, name + sizeof name, value).ptr;
+    note->SetName({name, size_t(end - name)});
+    note->SetTag(look.tag);
+    if (look.thick) note->SetLocalScale(Vector3(1, kThick, 1));
+    note->SetPosition(at);
+    return note;
+}
+
+int NoteValue(const SceneObject& note) {
+    const std::string& name = note.Name();
+    int value = 0;
+    auto [end, error] = std::from_chars(name.data(), name.data() + name.size(), value);
+    return error == std::errc() && end == name.data() + name.size() ? value : 0;
+}
+
+void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look) {
+    pile.Take(TakeNote(value, at, look));
+}
+
+void ReturnNote(SceneObject& note) {
+    MakePlain(note);
+    if (Pool* pool = Pool::Instance()) pool->SendBack(&note);
+}

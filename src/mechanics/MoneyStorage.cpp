@@ -1,0 +1,64 @@
+#include "mechanics/MoneyStorage.h"
+
+#include <utility>
+
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
+
+void MoneyStorage::OnCreated() {
+    if (!moneyStorage) moneyStorage = Object().Get<Storage>();
+}
+
+void MoneyStorage::OnCloned(const CloneMap& copies) { copies.Relink(moneyStorage); }
+
+// Who stands there when the pile vanishes leaves no trace.
+void MoneyStorage::OnHidden() {
+    playerIn = false;
+    if (moneyStorage) moneyStorage->playerIN = false;
+}
+
+void MoneyStorage::OnZoneEnter(Collider& other) {
+    if (playerIn || other.Layer() != Layer::Player) return;
+
+    OnPlayerEnter(isNextToReception);
+    playerIn = true;
+    if (moneyStorage) moneyStorage->playerIN = true;
+    Run(CheckStorage());
+    for (auto owed : {&MoneyStorage::leftOverMoney, &MoneyStorage::leftOverMoneyOfflineEarning})
+        if (this->*owed > 0) Run(delayLeftOverMoney(owed));
+}
+
+void MoneyStorage::OnZoneLeave(Collider& other) {
+    if (!playerIn || other.Layer() != Layer::Player) return;
+    playerIn = false;
+    if (moneyStorage) moneyStorage->playerIN = false;
+}
+
+Routine MoneyStorage::CheckStorage() {
+    while (playerIn && moneyStorage) {
+        co_await Seconds(0.1);
+        if (!moneyStorage || !moneyStorage->SpawnPoints) co_return;
+        auto& notes = moneyStorage->storedObjects;
+        for (size_t i = 0; i < notes.size(); i++) {
+            SceneObject* place = moneyStorage->SpawnPoints->Child(int(i));
+            if (!notes[i] || !place || place->ChildCount() > 0) continue;
+            notes[i] = nullptr;
+            moneyStorage->storedCount--;
+            moneyStorage->CheckStorage();
+        }
+    }
+}
+
+Routine MoneyStorage::delayLeftOverMoney(int MoneyStorage::* owed) {
+    co_await Seconds(1);
+    // Cleared only when it is credited: a pile that is hidden meanwhile still owes it.
+    int value = std::exchange(this->*owed, 0);
+    if (value > 0) Hospital().Wallet().UpdateCurrency(value);
+}
+
+void MoneyStorage::Describe(Report& report) const {
+    report("playerIn", playerIn)("leftOverMoney", leftOverMoney)("isNextToReception", isNextToReception);
+}

@@ -1,0 +1,95 @@
+#include "mechanics/PatientBase.h"
+
+#include "engine/Animator.h"
+#include "engine/Report.h"
+#include "mechanics/MoneyNotes.h"
+
+void PatientBase::OnCloned(const CloneMap& copies) {
+    WalkingCustomer::OnCloned(copies);
+    hopAnimSeq = {};
+    copies.Relink(animator);
+    copies.Relink(rHand);
+    copies.Relink(lHand);
+}
+
+// ---- Hands
+
+void PatientBase::GetObjectToHand(SceneObject& _object) {
+    bool hasHand = rHand && rHand->IsShown();
+    _object.SetParent(hasHand ? rHand.Get() : nullptr);
+    if (hasHand) LocalMoveTo(_object, Vector3(0), 0.25);
+    handObject = _object;
+}
+
+Ref<SceneObject> PatientBase::RemoveObjectFromHand() {
+    Ref<SceneObject> held = std::exchange(handObject, nullptr);
+    if (!held) return held;
+    held->SetParent(nullptr);
+    held->Hide();
+    return held;
+}
+
+// ---- Money
+
+Routine PatientBase::VIPMoneyThrow(Ref<Component> roomMoney) {
+    // A room runs the first throw, and may outlive the patient.
+    Ref<PatientBase> thrower = this;
+    int value = VipMoneyValue();
+    moneyThrow = true;
+    co_await Seconds(0.7);
+    if (!thrower || !thrower->IsActive() || !roomMoney) co_return;
+
+    thrower->moneyThrowCount++;
+    Vector3 place = thrower->Object().Position(), aside = thrower->Object().Rotation() * Vector3(1, 0, 0);
+    thrower->ThrowNote(thrower->rHand.Get(), place + aside, value, roomMoney->Object());
+    thrower->ThrowNote(thrower->lHand.Get(), place - aside, value, roomMoney->Object());
+    if (thrower->moneyThrow && thrower->moneyThrowCount <= 9) thrower->Run(thrower->VIPMoneyThrow(roomMoney));
+}
+
+void PatientBase::ThrowNote(const SceneObject* hand, Vector3 to, int value, SceneObject& roomMoney) {
+    Vector3 from = hand ? hand->Position() : Object().Position() + Vector3(0, 1, 0);
+    Ref<SceneObject> note = TakeNote(value, from, {.tag = "VIP"});
+    if (!note) return;
+    note->SetParent(&roomMoney);
+    JumpTo(*note, to, 1, 1, 0.5);
+    RotateTo(*note, FromEuler({1, 1, 1}), 0.4);
+    KeepForTipCollector(*note);
+}
+
+// ---- Hopping
+
+Routine PatientBase::HopAnim() {
+    if (!CanHop() || !animator) co_return;
+    hopAnim = true;
+    Hop();
+}
+
+void PatientBase::Hop() {
+    constexpr float kHop = 0.168f;  // metres
+    hopAnimSeq.Kill();
+    SceneObject& body = animator->Object();
+    hopAnimSeq = Sequence(*this)
+                     .Append(LocalMoveTo(body, Axis::Y, kHop, 0.25).With(Ease::Linear))
+                     .Append(LocalMoveTo(body, Axis::Y, 0, 0.25).With(Ease::Linear))
+                     .Then([this] {
+                         if (hopAnim) Hop();
+                     });
+}
+
+void PatientBase::StopHopping() {
+    hopAnim = false;
+    hopAnimSeq.Kill();
+    if (animator) animator->Object().SetLocalPosition({0, 0, 0});
+}
+
+void PatientBase::ForgetVisit() {
+    StopHopping();
+    SendBack = extraPatient = sideMission = isUsingXRAY = moneyThrow = false;
+    moneyThrowCount = 0;
+    curteinAnimator = nullptr;
+}
+
+void PatientBase::Describe(Report& report) const {
+    WalkingCustomer::Describe(report);
+    report("isVIP", isVIP)("sideMission", sideMission)("extraPatient", extraPatient);
+}
