@@ -5,14 +5,18 @@
 #include <cstdlib>
 #include <memory>
 
+#include "core/TreatedPatientCounter.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
+#include "floor/Patient.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/WalletBase.h"
+
+using Quillon::Utility::TreatedPatientCounter;
 
 namespace {
 std::string ClassName(const Component& component) {
@@ -42,7 +46,8 @@ Report StateReport() {
     report("tokens", wallet ? wallet->totalToken : 0);
     report("level", progress ? progress->currentLevel : 0)("stars", progress ? progress->currentStar : 0);
     report("player", PlayerReport());
-    report("patients", Report()("now", 0)("treated", 0));
+    report("patients",
+           Report()("now", world.FindAll<Patient>().size())("treated", TreatedPatientCounter::Count()));
     report("rooms", none)("pads", none)("staff", none)("panels", none);
     report("errors", Log::ErrorCount());
     return report;

@@ -15,7 +15,15 @@ namespace {
 constexpr const char* kWaiting = "WaitingPatients";  // the stage of who waits; 0: nobody
 constexpr int kFirstKind = 10;                       // stage 1 is physical therapy, and so on
 constexpr int kStages = Patient::Type::IntensiveCare - kFirstKind;
-constexpr Vector3 kClose{0, 7, -4};
+
+Trip CloseTrip(Ref<SceneObject> target, float seconds) {
+    Trip trip;
+    trip.target = target;
+    trip.gap = {0, 7, -4};
+    trip.duration = seconds;
+    trip.doFollow = true;
+    return trip;
+}
 }  // namespace
 
 void CustomerIndicator::OnStarted() {
@@ -25,7 +33,7 @@ void CustomerIndicator::OnStarted() {
 }
 
 void CustomerIndicator::OnFrame() {
-    if (DeveloperMode::isOn && Input::Get().WasPressed(Key::G)) StartCustomerIndicator(4);
+    if (DeveloperMode::isOn && Input::IsKeyDown(Key('g'))) StartCustomerIndicator(4);
 }
 
 // ---- Somebody comes
@@ -45,12 +53,10 @@ Routine CustomerIndicator::Arrival(int stage) {
     currentWaitingPatients.push_back(customer);
 
     // Who watches the newcomer can't keep an eye on what a pad takes.
-    ProgressManager::cannotPay = true;
-    if (stage == 1)
-        Hospital().Camera().ShowPoint(
-            {.target = customer->Object(), .gap = kClose, .duration = 3, .doFollow = true});
+    ProgressBase::cannotPay = true;
+    if (stage == 1) Hospital().Camera().ShowPoint(CloseTrip(customer->Object(), 3));
     co_await customer->MoveToPoint(yellPoint, -1);
-    ProgressManager::cannotPay = false;
+    ProgressBase::cannotPay = false;
     if (!customer) co_return;  // sent away meanwhile
     if (currentIndicator) PopIn(*currentIndicator);
     co_await Seconds(2);
@@ -105,7 +111,7 @@ void CustomerIndicator::SetCustomerType(int stage, Patient& patient) {
 
 void CustomerIndicator::SendBackAllPatients() {
     customerSpawned = false;
-    ProgressManager::cannotPay = false;
+    ProgressBase::cannotPay = false;
     if (circle) circle->Hide();
     Store().SetInt(kWaiting, 0);
     for (const Ref<Patient>& patient : currentWaitingPatients)
@@ -121,14 +127,14 @@ void CustomerIndicator::ShowIndicatedPoint(int index) {
 
 Routine CustomerIndicator::ShowPoint(int index) {
     animationPlaying = true;
-    auto at = [index](const auto& list) { return size_t(index) < list.size() ? list[size_t(index)].Get() : nullptr; };
+    auto at = [index](const auto& list) {
+        return size_t(index) < list.size() ? list[size_t(index)].Get() : nullptr;
+    };
     SceneObject* pad = at(ownershipObjects);
     bool isForSale = pad && pad->IsShown();
     if (Animator* animator = at(animators); !isForSale && animator) animator->Fire("flip");
-    int ticket = Hospital().Camera().ShowPoint({.target = indicatePoints[size_t(index)],
-                                                .gap = kClose,
-                                                .duration = isForSale ? 1.5f : 3,
-                                                .doFollow = true});
+    int ticket =
+        Hospital().Camera().ShowPoint(CloseTrip(indicatePoints[size_t(index)], isForSale ? 1.5f : 3));
     co_await Hospital().Camera().Ended(ticket);
     animationPlaying = false;
 }

@@ -196,6 +196,8 @@ void Patient::resetPatient() {
     for (const auto* prop :
          {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &EmergencyIndicator})
         SetShown(*prop, false);
+    if (baby)
+        for (SceneObject* stage : baby->Children()) stage->Hide();
     for (const auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
         if (*effect) (*effect)->Clear();
     for (const char* state : {"pain", "painInBed", "sit", "reception", "clinic", "clinicAfter", "mirror",

@@ -142,7 +142,6 @@ public:
 
 protected:
     void ShowWalking(bool isWalking) override;
-    void Arrive() override;
     int VipMoneyValue() const override;
     void KeepForTipCollector(SceneObject& note) override;
     bool CanHop() const override { return currentPatientType.type == Type::PhysicalTherapy; }

@@ -25,10 +25,10 @@ const ClipOperation kOperations[] = {
     {"CloseBalon", &Trigger::CloseBalon},
 };
 
-void Play(const Ref<Particles>& effect) {
+void Begin(const Ref<Particles>& effect) {
     if (effect) effect->Play();
 }
-void Stop(const Ref<Particles>& effect) {
+void End(const Ref<Particles>& effect) {
     if (effect) effect->Stop();
 }
 }  // namespace
@@ -49,7 +49,7 @@ void PatientAnimatonsTrigger::TidyUp() {
     isAnimating = false;
     asterixTween.Kill();
     for (auto* effect : {&PsychiatrySweatVFX, &meditationVFX, &baloonVFX, &vomitParticle, &glowParticle})
-        Stop(*effect);
+        End(*effect);
     CloseCandles();
     if (pipe) KillTweens(*pipe), pipe->Hide();
     if (baloon) CloseBalon();
@@ -67,10 +67,10 @@ void PatientAnimatonsTrigger::CloseCandles() {
         if (candle && candle->IsActiveSelf()) ScaleTo(*candle, 0, 0.1).Then([candle] { candle->Hide(); });
 }
 
-void PatientAnimatonsTrigger::MeditationVFXPsychiatry() { Play(meditationVFX); }
-void PatientAnimatonsTrigger::BaloonPsychiatry() { Play(baloonVFX); }
-void PatientAnimatonsTrigger::SweatPsychiatry() { Play(PsychiatrySweatVFX); }
-void PatientAnimatonsTrigger::StopSweatPsychiatry() { Stop(PsychiatrySweatVFX); }
+void PatientAnimatonsTrigger::MeditationVFXPsychiatry() { Begin(meditationVFX); }
+void PatientAnimatonsTrigger::BaloonPsychiatry() { Begin(baloonVFX); }
+void PatientAnimatonsTrigger::SweatPsychiatry() { Begin(PsychiatrySweatVFX); }
+void PatientAnimatonsTrigger::StopSweatPsychiatry() { End(PsychiatrySweatVFX); }
 
 // ---- Bad moments
 
@@ -78,7 +78,7 @@ void PatientAnimatonsTrigger::Vomiting() { Run(VomitTwice()); }
 
 Routine PatientAnimatonsTrigger::VomitTwice() {
     for (int i = 0; i < 2; i++) {
-        Play(vomitParticle);
+        Begin(vomitParticle);
         co_await Seconds(0.3);
     }
 }
@@ -167,11 +167,11 @@ void PatientAnimatonsTrigger::PrimaryAsterixHead() {
     };
     asterixTween = Sequence(*this)
                        .Wait(0.85)
-                       .Call([this] { Play(glowParticle); })
+                       .Call([this] { Begin(glowParticle); })
                        .Append(ScaleTo(Object(), 1.08f, 0.27).With(Ease::InOutBack))
                        .Join(glow(Color(), kGlow).With(Ease::OutExpo))
                        .Append(ScaleTo(Object(), 1, 0.27).With(Ease::InOutBack))
                        .Join(glow(kGlow, Color()).With(Ease::Linear))
-                       .Call([this] { Stop(glowParticle); })
+                       .Call([this] { End(glowParticle); })
                        .Paused();
 }

@@ -1,5 +1,7 @@
 #include "mechanics/Storage.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "core/MervikVibration.h"

@@ -87,9 +87,7 @@ void WalkingCustomer::Arrive() {
         if (!inReachDestinationSetRotPos)
             RotateTo(Object(), destination->Rotation(), kSettleSeconds).With(Ease::Linear).KeyedBy(key);
         else if (glm::dot(lookAtV3, lookAtV3) >= 1e-10f)
-            LookTo(Object(), destination->Position() + lookAtV3, kSettleSeconds)
-                .With(Ease::InOutQuad)
-                .KeyedBy(key);
+            RotateTo(Object(), LookAlong(lookAtV3), kSettleSeconds).With(Ease::InOutQuad).KeyedBy(key);
     }
     inReachDestinationSetRotPos = false;
 }

@@ -58,26 +58,16 @@ constexpr Row kMedical[] = {
     {AmbulancePatient, 0, Stand},
 };
 constexpr Row kBeauty[] = {
-    {Breast, 0, Stand},
-    {HairImplementation, Man, Stand},
-    {BigButt, 0, Stand},
-    {AntiAging, Man, Limp},
-    {AntiAging, 0, Limp},
-    {GenderTransform, Man, Stand},
-    {GenderTransform, 0, Stand},
-    {Tanning, Man, Stand},
-    {Tanning, 0, Stand},
-    {HairRemoval, Man | Moves, Stand},
-    {HairRemoval, Moves, Stand},
-    {Massage, Man | Moves, Stand},
-    {Massage, Moves, Stand},
-    {Lips, 0, Stand},
-    {Dental, Man, Sad},
-    {Dental, 0, Sad},
-    {Dermatology, Man, Stand},
-    {Dermatology, 0, Stand},
-    {Botox, Man, Stand},
-    {Botox, 0, Stand},
+    {Breast, 0, Stand},          {HairImplementation, Man, Stand},
+    {BigButt, 0, Stand},         {AntiAging, Man, Limp},
+    {AntiAging, 0, Limp},        {GenderTransform, Man, Stand},
+    {GenderTransform, 0, Stand}, {Tanning, Man, Stand},
+    {Tanning, 0, Stand},         {HairRemoval, Man | Moves, Stand},
+    {HairRemoval, Moves, Stand}, {Massage, Man | Moves, Stand},
+    {Massage, Moves, Stand},     {Lips, 0, Stand},
+    {Dental, Man, Sad},          {Dental, 0, Sad},
+    {Dermatology, Man, Stand},   {Dermatology, 0, Stand},
+    {Botox, Man, Stand},         {Botox, 0, Stand},
 };
 
 std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Table looks) {
@@ -168,7 +158,8 @@ Particles& AddEffect(SceneObject& parent, const char* name, const char* style, V
 }
 
 void AddWheels(SceneObject& object, Patient& patient) {
-    static const Prop stretcher = Share(PeopleProps::Stretcher()), wheelchair = Share(PeopleProps::Wheelchair());
+    static const Prop stretcher = Share(PeopleProps::Stretcher()),
+                      wheelchair = Share(PeopleProps::Wheelchair());
     patient.wheelChair = AddProp(object, "WheelChair", wheelchair);
     patient.Scretcher = AddProp(object, "Scretcher", stretcher);
     SceneObject& nurse = SceneObject::Make("Nurse", patient.Scretcher.Get(), {0, 0, -1.42f});
@@ -195,8 +186,8 @@ void AddEffects(SceneObject& object, Patient& patient) {
     patient.baby = newborn;
 
     SceneObject& ghost = SceneObject::Make("Ghost", &object);
-    Figure& spirit = ghost.Add<Figure>(
-        FigureLook{.skin = kWhite, .hair = FigureLook::Hair::Bald, .top = FigureLook::Top::Robe, .topColor = kWhite});
+    Figure& spirit = ghost.Add<Figure>(FigureLook{
+        .skin = kWhite, .hair = FigureLook::Hair::Bald, .top = FigureLook::Top::Robe, .topColor = kWhite});
     spirit.tint.a = 0.55f;
     ghost.Hide();
     patient.ghost = ghost;
@@ -230,6 +221,7 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
 
 SceneObject& MakePatient() {
     SceneObject& object = SceneObject::Make("Patient");
+    object.Hide();  // until somebody is really there
     object.SetLayer(Layer::DoorOpener);
     Collider::AddCapsule(object, 0.3f, 1.6f).isBody = true;
     object.Add<NavAgent>().SetOn(false);

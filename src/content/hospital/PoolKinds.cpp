@@ -2,8 +2,10 @@
 
 #include "content/furniture/Items.h"
 #include "content/furniture/Outdoors.h"
+#include "content/hospital/PatientTemplate.h"
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
+#include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
@@ -35,11 +37,11 @@ struct Prop {
     float size = 1;
 };
 constexpr Prop kProps[] = {
-    {"Money", 200, MoneyNote},     {"PayMoney", 10, MoneyNote},      {"2xMoney", 10, MoneyBundle},
-    {"MoneyBag", 1, MoneyBag},     {"MoneyBagVet", 1, MoneyBag},     {"LotteryGem", 10, Gem},
-    {"EnoughTicket", 1, Ticket},   {"PREMIUMPASS", 1, FloatingStar}, {"Arrow", 4, GuideArrow},
-    {"HairDye", 4, RoseDye},       {"HairDyeCustomer", 4, BlackDye}, {"ObjectBox", 1, Parcel},
-    {"WeaponBox", 1, WeaponCrate}, {"Ambulance", 4, AmbulanceCar},
+    {"PayMoney", 10, MoneyNote},      {"2xMoney", 10, MoneyBundle}, {"MoneyBag", 1, MoneyBag},
+    {"MoneyBagVet", 1, MoneyBag},     {"LotteryGem", 10, Gem},      {"EnoughTicket", 1, Ticket},
+    {"PREMIUMPASS", 1, FloatingStar}, {"Arrow", 4, GuideArrow},     {"HairDye", 4, RoseDye},
+    {"HairDyeCustomer", 4, BlackDye}, {"ObjectBox", 1, Parcel},     {"WeaponBox", 1, WeaponCrate},
+    {"Ambulance", 4, AmbulanceCar},
 };
 
 constexpr const char* kItems[] = {"Battery", "BloodTube", "Syringe", "Electric",  "Food",  "Pill",
@@ -78,6 +80,15 @@ void AddModel(Pool& pool, const char* kind, int ready, Model model, float size =
     pool.AddKind(object, ready);
 }
 
+// It lies about until somebody comes near.
+SceneObject& BankNote() {
+    SceneObject& note = SceneObject::Make("Money");
+    note.SetLayer(Layer::Money);
+    note.Add<ModelView>(MoneyNote());
+    Collider::AddBox(note, {0.5f, 0.3f, 0.3f}, {0, 0.15f, 0});
+    return note;
+}
+
 }  // namespace
 
 Pool& AddPool() {
@@ -86,6 +97,7 @@ Pool& AddPool() {
     pool.outlineActivator = object.Add<MoneyOutlineActivator>();
 
     for (const Prop& prop : kProps) AddModel(pool, prop.kind, prop.ready, prop.model(), prop.size);
+    pool.AddKind(BankNote(), 200);
     for (const char* item : kItems) AddModel(pool, item, kItemsReady, ItemModel(item));
     for (const Effect& effect : kEffects) {
         SceneObject& source = SceneObject::Make(effect.kind);
@@ -95,6 +107,8 @@ Pool& AddPool() {
     SceneObject& ring = SceneObject::Make("Ring");
     ring.Add<FillSprite>();
     pool.AddKind(ring, 4);
+    pool.AddKind(MakePatient(), 16);
+    pool.AddKind(MakeDestinationFlag(), 24);
 
     SceneObject::Make("ParticleManager").Add<ParticleManager>();
     return pool;

@@ -147,7 +147,7 @@ private:
     }
 
     void Tattoo(float hand) {
-        constexpr Color colors[FigureLook::kTattoos] = {kNavy, kMagenta, kTeal};
+        constexpr Color colors[FigureLook::kTattoos] = {People::kNavy, People::kMagenta, People::kTeal};
         Color color = colors[(look.tattoo - 1) % FigureLook::kTattoos];
         for (float up : {0.10f, 0.145f}) m.Cylinder({0, hand + up, 0}, 0.074f, 0.022f, color, 0.01f);
     }

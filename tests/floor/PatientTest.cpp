@@ -1,0 +1,239 @@
+#include "content/hospital/PatientTemplate.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/Services.h"
+#include "content/people/Figure.h"
+#include "core/Pool.h"
+#include "core/TreatedPatientCounter.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "engine/Physics.h"
+#include "engine/Stage.h"
+#include "engine/drawing/ModelView.h"
+#include "floor/Patient.h"
+#include "floor/PatientAnimatonsTrigger.h"
+#include "mechanics/RunningHospital.h"
+
+namespace {
+// Somebody else who sends patients about.
+struct Porter final : Component {
+    int arrivals = 0;
+    Routine Send(Ref<Patient> patient, Ref<SceneObject> point, int turn) {
+        co_await patient->MoveToPoint(point, turn);
+        arrivals++;
+    }
+};
+
+struct Ward : Stage {
+    explicit Ward(int hospital = 0) {
+        Hospital().SetIndex(hospital);
+        AddServices();
+        pool = &AddPool();
+        porter = &Put("Porter").Add<Porter>();
+        exit = &Point({0, 0, -8});
+        Frame();
+    }
+    ~Ward() { Hospital().SetIndex(0); }
+
+    static SceneObject& Point(Vector3 place, float yaw = 0) {
+        SceneObject& point = SceneObject::Make("Point", nullptr, place);
+        point.SetEuler({0, yaw, 0});
+        return point;
+    }
+    Patient& Welcome(int kind, Vector3 place = {}) {
+        Patient& patient = *pool->Get<Patient>("Patient");
+        patient.Object().SetPosition(place);
+        patient.exitPoint = *exit;
+        patient.SetPatientType(kind);
+        return patient;
+    }
+    void Send(Patient& patient, SceneObject& point, int turn = -1) {
+        porter->Run(porter->Send(patient, point, turn));
+    }
+
+    Pool* pool;
+    Porter* porter;
+    SceneObject* exit;
+};
+}  // namespace
+
+TEST_CASE("a patient walks to a bed, is healed and goes home") {
+    Ward ward;
+    int ready = ward.pool->CountOf("Patient"), flags = ward.pool->CountOf("DestinationFlag");
+    int treated = Quillon::Utility::TreatedPatientCounter::Count();
+    Patient& patient = ward.Welcome(Patient::Type::Normal);
+    SceneObject& bed = ward.Point({4, 0, 3}, 90);
+
+    ward.Send(patient, bed);
+    CHECK(patient.animator->Flag("walk"));
+    ward.Wait(5);
+    CHECK(ward.porter->arrivals == 1);
+    CHECK(glm::distance(patient.Object().Position(), bed.Position()) < 0.01f);
+    CHECK(patient.Object().Euler().y == doctest::Approx(90));
+    CHECK_FALSE(patient.animator->Flag("walk"));
+    CHECK(ward.pool->CountOf("DestinationFlag") == flags);
+
+    patient.animator->Fire("goSleep");
+    CHECK(patient.figure->CurrentPose() == Pose::Sleep);
+    patient.HealEffect(true);
+    patient.HealPatient();
+    patient.animator->Fire("wakeUp");
+    CHECK(patient.figure->CurrentPose() == Pose::Stand);
+    CHECK_FALSE(patient.Look().IsIll());
+
+    patient.Run(patient.SendToExit(true));
+    ward.Wait(10);
+    CHECK_FALSE(patient.Object().IsShown());
+    CHECK(ward.pool->CountOf("Patient") == ready);
+    CHECK(Quillon::Utility::TreatedPatientCounter::Count() == treated + 1);
+}
+
+TEST_CASE("how a patient turns on arrival") {
+    struct {
+        const char* story;
+        int turn;
+        std::optional<Vector3> lookAt;
+        float yaw;
+    } cases[] = {
+        {"as the point does", -1, {}, 180},
+        {"towards what they were told", 0, Vector3(1, 0, 0), 90},
+        {"not at all", 0, {}, 0},  // they came from behind
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Ward ward;
+        Patient& patient = ward.Welcome(0);
+        patient.Run(patient.MoveToPoint(ward.Point({0, 0, 4}, 180), c.turn, c.lookAt));
+        ward.Wait(4);
+        CHECK(patient.destinationReached);
+        CHECK(std::abs(std::remainder(patient.Object().Euler().y - c.yaw, 360.f)) < 1);
+    }
+}
+
+TEST_CASE("who moves up in a line makes others wait a little longer") {
+    Ward ward;
+    Patient& patient = ward.Welcome(0);
+    ward.Send(patient, ward.Point({0, 0, 8}));
+    ward.Wait(1);
+    patient.ChangeMovePoint();
+    ward.Wait(1);
+    CHECK(ward.porter->arrivals == 0);
+    patient.WalkTo(ward.Point({3, 0, 3}), -1);
+    ward.Wait(5);
+    CHECK(ward.porter->arrivals == 1);
+}
+
+TEST_CASE("nobody waits for the next patient in the same body") {
+    Ward ward;
+    Patient& patient = ward.Welcome(0);
+    ward.Send(patient, ward.Point({0, 0, 8}));
+    ward.Wait(0.5);
+    patient.RemovePatient();
+    patient.RemovePatient();  // gone already
+    CHECK(patient.destinationReached);
+    ward.pool->Get("Patient");
+    ward.Wait(0.2);
+    CHECK(ward.porter->arrivals == 1);
+}
+
+TEST_CASE("a patient who was anything comes back as new") {
+    // Whatever a treatment can do, for every kind of both hospitals.
+    for (int hospital : {0, 1})
+        for (const auto& record : PatientRecords(hospital)) {
+            CAPTURE(hospital);
+            CAPTURE(int(record.type));
+            Ward ward(hospital);
+            ward.Welcome(0).RemovePatient();  // the very first one is special
+            auto shownBelow = [](SceneObject& object) {
+                int count = 0;
+                object.ForEach([&](SceneObject& one) { return count += one.IsActiveSelf(), true; });
+                return count;
+            };
+            Patient& patient = *ward.pool->Get<Patient>("Patient");
+            int parts = shownBelow(patient.Object());
+
+            if (record.type == Patient::Type::AmbulancePatient)
+                patient.SetAmbulancePatient(2);
+            else
+                patient.SetPatientType(record.type);
+            patient.HopInWheelChair(), patient.HopInScretcher();
+            patient.SickClothActive(true), patient.HealEffect(true), patient.Breathing(true);
+            patient.ApplyTattoo(), patient.ChangeGender(), patient.Electric(), patient.babyOpen();
+            patient.animator->Fire("goSleep");
+            patient.patientAnimationTrigger->OpenBalon(), patient.patientAnimationTrigger->pipeOpen();
+            patient.hopAnim = patient.SendBack = patient.sideMission = patient.wantsHairDye = true;
+            ward.Wait(0.7);
+            patient.RemovePatient();
+            ward.Wait(1);
+
+            CHECK(shownBelow(patient.Object()) == parts);
+            CHECK(patient.figure->CurrentPose() == Pose::Stand);
+            CHECK(patient.figure->tint == Color());
+            CHECK(patient.figure->Object().LocalPosition() == Vector3(0));
+            CHECK(patient.figure->Object().LocalScale() == Vector3(1));
+            CHECK_FALSE((patient.hopAnim || patient.SendBack || patient.sideMission || patient.wantsHairDye));
+            CHECK(patient.agent->acceleration == 8);
+        }
+}
+
+TEST_CASE("the first patient of a game always looks the same") {
+    Ward ward;
+    Patient& first = ward.Welcome(Patient::Type::PrimaryCare);
+    CHECK(first.isFirstPatient);
+    CHECK(first.Look().hair == PatientRecords(0)[11].look.hair);
+    CHECK(first.Look().topColor == PatientRecords(0)[11].look.topColor);
+    CHECK_FALSE(ward.Welcome(0).isFirstPatient);
+}
+
+TEST_CASE("patients arrive as their illness lets them") {
+    struct {
+        const char* story;
+        int kind;
+        bool wheelchair, stretcher;
+        Pose pose;
+    } cases[] = {
+        {"on foot", Patient::Type::Surgery, false, false, Pose::HoldBelly},
+        {"in a wheelchair", Patient::Type::PhysicalTherapy, true, false, Pose::Sit},
+        {"on a stretcher", Patient::Type::Pandemic, false, true, Pose::Lie},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Ward ward;
+        Patient& patient = ward.Welcome(0);
+        patient.ChangePatientToNeeded(c.kind);
+        if (c.kind == Patient::Type::Surgery) patient.figure->standing = Pose::HoldBelly;
+        patient.Run(patient.MoveToPoint(ward.Point({0, 0, 5}), -1));
+        ward.Wait(0.5);
+        CHECK(patient.wheelChair->IsShown() == c.wheelchair);
+        CHECK(patient.Scretcher->IsShown() == c.stretcher);
+        CHECK(patient.figure->CurrentPose() == c.pose);
+        ward.Wait(3);
+        patient.DisableWheelChair(), patient.DisableScretcher();
+        CHECK(patient.figure->CurrentPose() < Pose::Sit);
+    }
+}
+
+TEST_CASE("a rich patient throws twenty notes at most") {
+    Ward ward;
+    Patient& patient = ward.Welcome(0);
+    patient.moneyThrowCount = 0;
+    ward.porter->Run(patient.VIPMoneyThrow(ward.porter));
+    ward.Wait(12);
+    CHECK(ward.porter->Object().ChildCount() == 20);
+    CHECK(ward.porter->Object().Child(0)->Tag() == "VIP");
+}
+
+TEST_CASE("a balloon flies away and is back for the next patient") {
+    Ward ward;
+    auto& trigger = *ward.Welcome(0).patientAnimationTrigger;
+    SceneObject& balloon = trigger.baloon->Object();
+    trigger.OpenBalon(), trigger.BaloonUpp();
+    ward.Wait(0.7);
+    CHECK(trigger.baloon->BlendShape(0) == 0);
+    float height = balloon.Position().y;
+    trigger.FlyBaloon();
+    ward.Wait(1);
+    CHECK(balloon.Position().y == doctest::Approx(height + 5).epsilon(0.05));
+    ward.Wait(1.1);
+    CHECK_FALSE(balloon.IsShown());
+    CHECK(SamePlace(balloon.LocalPosition(), trigger.baloonDefaultPos));
+}
