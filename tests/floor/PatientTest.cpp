@@ -26,7 +26,7 @@ struct Porter final : Component {
 struct Ward : Stage {
     explicit Ward(int hospital = 0) {
         Hospital().SetIndex(hospital);
-        AddServices();
+        AddServices(hospital);
         pool = &AddPool();
         porter = &Put("Porter").Add<Porter>();
         exit = &Point({0, 0, -8});

@@ -129,7 +129,7 @@ TEST_CASE("notes know their worth and come back plain") {
 
 TEST_CASE("a pile pays what it owes when the player comes") {
     Stage stage;
-    AddServices();
+    AddServices(0);
     Stage::Frame();
     WalletBase& wallet = Hospital().Wallet();
     int before = wallet.totalCurrency;
