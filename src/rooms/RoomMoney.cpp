@@ -85,7 +85,7 @@ int RoomMoney::GetAbility(int roomTip) const {
 void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
     if (!room || !room->tipMoneyReady || moneyPoints.empty() || !moneyPoints[0]) return;
     room->tipMoneyReady = false;
-    Ref<SceneObject> note;  // until notes have landed
+    Ref<SceneObject> note = TakeNote(GetTip(), sourceTransform.Position(), {.thick = true, .tag = "Tip"});
     if (!note) return;
 
     note->SetLayer(Layer::MoneyInFlight);
@@ -104,7 +104,7 @@ void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
 
 void RoomMoney::ThrowMoneyInRoomEmergency(SceneObject& sourceTransform, SceneObject& dropTransform,
                                           int value) {
-    Ref<SceneObject> note;
+    Ref<SceneObject> note = TakeNote(value, sourceTransform.Position(), {.tag = "specialTask"});
     if (!note) return;
     note->SetLayer(Layer::MoneyInFlight);
     RotateTo(*note, FromEuler({0, float(Random::Range(0, 360)), 0}), 0.4);
@@ -119,12 +119,13 @@ void RoomMoney::ThrowMoneyInRoomEmergency(SceneObject& sourceTransform, SceneObj
 // The player moves on meanwhile, so the note corrects its way at every step.
 void RoomMoney::ThrowToPlayer(Ref<SceneObject> note) {
     if (!note) return;
-    auto player = [] { return Hospital().Player().Object().Position(); };
-    JumpTo(*note, player(), 2, 1, Random::Range(0.95f, 1.0f))
+    constexpr float kHeight = 2;
+    TweenValue(*note, 0.0f, 1, Random::Range(0.95f, 1.0f),
+               [note = note.Get(), from = note->Position()](float share) {
+                   Vector3 way = glm::mix(from, Hospital().Player().Object().Position(), share);
+                   note->SetPosition(way + Vector3(0, kHeight * 4 * share * (1 - share), 0));
+               })
         .With(Ease::OutBack)
-        .OnUpdate([note, player] {
-            if (note) MoveTo(*note, player(), 0.2);
-        })
         .Then([this, note] {
             if (!note) return;
             note->SetParent(&Object());

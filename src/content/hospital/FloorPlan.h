@@ -11,6 +11,7 @@ struct Slot {
     Vector3 pad;        // where its room is paid for
     Vector3 threshold;  // the middle of its door
     bool isNorth = false;
+    bool isOutermost = false;  // nothing but garden behind its north wall
 
     static Slot At(std::string_view name);
     bool IsRightRoom() const { return door == DoorSide::West; }

@@ -3,6 +3,7 @@
 #include "content/furniture/Hall.h"
 #include "content/furniture/Outdoors.h"
 #include "content/hospital/RoomFactory.h"
+#include "core/StageDefiner.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 
@@ -10,7 +11,39 @@ using namespace FloorPlan;
 
 namespace {
 constexpr float kDoorWidth = 1.7f;
+constexpr int kFirstMedicalKind = 10;
 const Scheme kHallScheme{kBlue, kHallFloor};
+
+struct WallPlan {
+    Vector3 from, to;
+    float height = kHighWall;
+};
+constexpr WallPlan kOuterWalls[] = {
+    {{-38, 0, -18}, {-1.9f, 0, -18}, kLowWall},  // the street side; the entrance is in between
+    {{1.9f, 0, -18}, {38, 0, -18}, kLowWall},
+    {{-38, 0, -18}, {-38, 0, -15}},  // the side blocks, with a gate for cars
+    {{-38, 0, -12}, {-38, 0, -9}},
+    {{-38, 0, -9}, {-28.7f, 0, -9}},
+    {{38, 0, -18}, {38, 0, -15}},
+    {{38, 0, -12}, {38, 0, -9}},
+    {{28.5f, 0, -9}, {38, 0, -9}},
+    {{-22.1f, 0, 15}, {-16.4f, 0, 15}},  // the ends of the side corridors
+    {{16.3f, 0, 15}, {21.9f, 0, 15}},
+    {{-13.8f, 0, 33}, {-13.8f, 0, 36.4f}},  // the north hall
+    {{13.8f, 0, 33}, {13.8f, 0, 36.4f}},
+    {{-13.8f, 0, 33}, {-9, 0, 33}, kLowWall},
+    {{9, 0, 33}, {13.8f, 0, 33}, kLowWall},
+};
+
+// What is left between two rooms is solid wall.
+constexpr Area kThickWalls[] = {
+    {-9.8f, -9, -9, 15},           {9, 9.7f, -9, 15},  // between the corridors
+    {-7.2f, -6.8f, 36.4f, 42.4f},  {-0.2f, 0.2f, 36.4f, 42.4f},
+    {6.8f, 7.2f, 36.4f, 42.4f},                                   // north
+    {-22.8f, -22.1f, -18, -16.5f}, {-22.8f, -22.1f, -14.5f, -9},  // beside the doors of the side blocks
+    {21.9f, 22.8f, -18, -16.5f},   {21.9f, 22.8f, -14.5f, -9},
+};
+constexpr Area kSideDoors[] = {{-22.8f, -22.1f, -16.5f, -14.5f}, {21.9f, 22.8f, -16.5f, -14.5f}};
 
 std::string Numbered(std::string_view name, int number) { return std::string(name) + std::to_string(number); }
 }  // namespace
@@ -22,6 +55,7 @@ SceneObject& HospitalBuilder::StageRoot(int stage) {
     std::string name = Numbered("Stage", stage);
     if (SceneObject* root = building.Find(name)) return *root;
     SceneObject& root = SceneObject::Make(name, &building);
+    root.Add<StageDefiner>(stage);
     SceneObject::Make("Inner", &root);
     return root;
 }
@@ -72,15 +106,22 @@ void HospitalBuilder::AddFloors() {
 
 void HospitalBuilder::AddOuterWalls() {
     SceneObject& walls = SceneObject::Make("OuterWalls", &building);
-    constexpr float kDoor = 2.8f;
-    WallLook low{kLowWall, kBlue};
-    auto add = [&](Vector3 from, Vector3 to, WallLook look) {
-        AddModel(walls, "OuterWall", Wall(from, to, look));
-        AddWall(walls, from, to);
-    };
-    add({kWestBlock.west, 0, -18}, {-kDoor / 2 - 0.5f, 0, -18}, low);
-    add({kDoor / 2 + 0.5f, 0, -18}, {kEastBlock.east, 0, -18}, low);
-    AddModel(walls, "Entrance", EntrancePortal(kDoor, kBlue), kFrontDoor);
+    for (const WallPlan& wall : kOuterWalls) {
+        AddModel(walls, "OuterWall", Wall(wall.from, wall.to, {wall.height, kBlue}));
+        AddWall(walls, wall.from, wall.to);
+    }
+    for (const Area& area : kThickWalls) {
+        Model block;
+        block.Box({0, kHighWall / 2, 0}, {area.Size().x, kHighWall, area.Size().y}, kWall, 0.04f);
+        block.Box({0, kHighWall, 0}, {area.Size().x, 0.1f, area.Size().y}, area.north <= kHall.north ? kBlue : Mix(kHallFloor, kDark, 0.08f),
+                  0.04f);
+        AddSolid(walls, "ThickWall", std::move(block), area.Center());
+    }
+    for (const Area& area : kSideDoors)
+        AddModel(walls, "Floor", FloorPiece(area.Size(), kHallFloor), area.Center());
+    for (float side : {-1.0f, 1.0f})
+        AddSolid(walls, "CarGate", CarBarrier(3, true), {side * 38, 0, -13.5f}, 90);
+    AddModel(walls, "Entrance", EntrancePortal(2.8f, kBlue), kFrontDoor);
 }
 
 void HospitalBuilder::AddSurroundings() {
@@ -98,14 +139,22 @@ void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
     for (const SlotPlan& one : plan) {
         Slot slot = Slot::At(one.slot);
         SceneObject& place = SceneObject::Make(std::string("Slot") + one.slot, &building, slot.center);
-        Scheme scheme = one.use == SlotUse::Room ? RoomScheme({one.kind}) : kHallScheme;
+        // A department shows its colour wherever one stands in it.
+        Scheme scheme = RoomScheme({one.use == SlotUse::Room ? one.kind : one.stage + kFirstMedicalKind});
+        if (one.use != SlotUse::Room) scheme.floor = kHallFloor;
         AddModel(place, "Floor", FloorPiece(kRoomSize, Mix(scheme.floor, kWhite, 0.3f)));
-        if (one.use != SlotUse::Alcove) AddRoomWalls(place, slot, scheme);
+        AddRoomWalls(place, slot, scheme, one.use == SlotUse::Alcove ? kRoomSize.y : kDoorWidth);
     }
 }
 
-void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme) {
-    AddModel(parent, "Walls", RoomShell(scheme, {.door = slot.door, .doorWidth = kDoorWidth}));
+// A high wall hides what lies behind it.
+float HospitalBuilder::NorthHeight(const Slot& slot) { return slot.isOutermost ? kHighWall : kLowWall; }
+
+void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme,
+                                   float doorWidth) {
+    AddModel(
+        parent, "Walls",
+        RoomShell(scheme, {.door = slot.door, .northHeight = NorthHeight(slot), .doorWidth = doorWidth}));
     Vector2 half = kRoomSize * 0.5f;
     Vector3 corners[] = {
         {-half.x, 0, -half.y}, {half.x, 0, -half.y}, {half.x, 0, half.y}, {-half.x, 0, half.y}};
@@ -117,8 +166,8 @@ void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const 
             continue;
         }
         Vector3 middle = (from + to) * 0.5f;
-        AddWall(parent, from, middle - along * (kDoorWidth / 2));
-        AddWall(parent, middle + along * (kDoorWidth / 2), to);
+        AddWall(parent, from, middle - along * (doorWidth / 2));
+        AddWall(parent, middle + along * (doorWidth / 2), to);
     }
 }
 
@@ -131,7 +180,9 @@ void HospitalBuilder::AddGate(const GatePlan& gate) {
 SceneObject& HospitalBuilder::AddRoom(const SlotPlan& plan) {
     Slot slot = Slot::At(plan.slot);
     SceneObject* bareWalls = building.Find(std::string("Slot") + plan.slot + "/Walls");
-    return AddTreatmentRoom(Inner(plan.stage), slot.center, {plan.number, plan.kind, slot.door}, bareWalls).Object();
+    return AddTreatmentRoom(Inner(plan.stage), slot.center,
+                            {plan.number, plan.kind, slot.door, NorthHeight(slot)}, bareWalls)
+        .Object();
 }
 
 void HospitalBuilder::AddHallFurniture() {

@@ -53,7 +53,8 @@ private:
     void AddFloors();
     void AddOuterWalls();
     void AddSurroundings();
-    void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme);
+    void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme, float doorWidth);
+    static float NorthHeight(const Slot& slot);
 
     int hospital;
     SceneObject& building;

@@ -29,6 +29,8 @@ constexpr GatePlan kGates[] = {
     {1, {0, 0, 9}, 4.8f},      {2, {0, 0, 33}, 4.8f},     {3, {-19.3f, 0, -9}, 5.7f},
     {4, {19.1f, 0, -9}, 5.6f}, {5, {-19.3f, 0, 3}, 5.7f}, {6, {19.1f, 0, 3}, 5.6f},
 };
+
+constexpr int kStages = 7, kOpenStages = 2;
 }  // namespace
 
 void BuildMedicalHospital() {
@@ -37,9 +39,11 @@ void BuildMedicalHospital() {
     HospitalBuilder builder(0);
     builder.AddShell();
     builder.AddSlots(kSlots);
-    for (const GatePlan& gate : kGates) builder.AddGate(gate);
+    for (const GatePlan& gate : kGates)
+        if (gate.stage >= kOpenStages) builder.AddGate(gate);
     for (const SlotPlan& plan : kSlots)
-        if (plan.use == Room && plan.stage == 0) builder.AddRoom(plan);
+        if (plan.use == Room) builder.AddRoom(plan);
+    for (int stage = kOpenStages; stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(14);

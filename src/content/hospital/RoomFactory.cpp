@@ -194,7 +194,8 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
     RoomSet pieces = FurnishRoom(choice, isMirrored);
     SceneObject& walls = HospitalBuilder::AddModel(
         set, "Walls",
-        RoomShell(pieces.scheme, {.door = plan.door, .northHeight = kLowWall, .doorWidth = kDoorWidth}));
+        RoomShell(pieces.scheme,
+                  {.door = plan.door, .northHeight = plan.northHeight, .doorWidth = kDoorWidth}));
     level.roomWalls = {walls, walls};
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);

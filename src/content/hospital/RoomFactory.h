@@ -8,6 +8,7 @@ struct RoomPlan {
     int number = 1;
     int kind = 10;
     DoorSide door = DoorSide::East;
+    float northHeight = kLowWall;
 };
 
 // `bareWalls` stand where the room will be, and vanish with its opening.

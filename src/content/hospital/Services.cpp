@@ -13,6 +13,8 @@
 #include "core/database/DatabaseController.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
+#include "rooms/RoomManager.h"
+#include "staff/HelperManager.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -60,6 +62,8 @@ HudView AddServices(int hospital) {
     services.Add<CurrencyManager>();
     ReadLevels(services.Add<ProgressManager>(), hospital);
     services.Add<CameraDirector>();
+    services.Add<RoomManager>();
+    services.Add<HelperManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
     services.Add<SoundManager>();
     services.Add<MervikVibration>();
