@@ -5,6 +5,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/interface/HudView.h"
+#include "content/interface/PrizeFlights.h"
 #include "content/interface/SettingsView.h"
 
 namespace {
@@ -45,6 +46,7 @@ void BuildMedicalHospital() {
         if (plan.use == Room) builder.AddRoom(plan);
     for (int stage = kOpenStages; stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);
+    AddPrizeFlights(hud);
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(14);
 }

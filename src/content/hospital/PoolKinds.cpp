@@ -1,27 +1,47 @@
 #include "content/hospital/PoolKinds.h"
 
+#include <tuple>
+
 #include "content/furniture/Items.h"
 #include "content/furniture/Outdoors.h"
 #include "content/hospital/PatientTemplate.h"
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 
 namespace {
 
-// Hovers over what wants to be noticed and points down at it.
+// Points down at what wants to be noticed, and faces the camera.
 Model GuideArrow() {
+    constexpr Finish kBright{0.3f, 0.3f, 1};
     Model arrow;
-    arrow.Box({0, 0.75f, 0}, {0.22f, 0.5f, 0.16f}, kCoral, 0.07f);
-    for (float side : {-1.0f, 1.0f}) {
-        arrow.at = Placed({side * 0.17f, 0.42f, 0}, {0, 0, side * -45});
-        arrow.Box({0, 0, 0}, {0.2f, 0.56f, 0.16f}, kCoral, 0.07f);
+    auto add = [&](Vector3 center, Vector3 size, float turn, Color color) {
+        arrow.at = Tilted({0, 0.5f, 0}) * Placed(center, {0, 0, turn});
+        arrow.Box({0, 0, 0}, size, color, 0.08f, kBright);
+    };
+    // A white one behind it makes the edge.
+    for (auto [grow, depth, color] : {std::tuple{0.1f, 0.05f, kWhite}, std::tuple{0.0f, 0.0f, kCoral}}) {
+        add({0, 0.25f, depth}, {0.26f + grow, 0.7f + grow, 0.14f}, 0, color);
+        for (float side : {-1.0f, 1.0f})
+            add({side * 0.19f, 0.05f, depth}, {0.26f + grow, 0.66f + grow, 0.14f}, side * -45, color);
     }
     return arrow;
 }
+
+class UpAndDown final : public Component {
+public:
+    void OnShown() override {
+        Object().SetLocalPosition({0, 0, 0});
+        LocalMoveTo(Object(), Axis::Y, 0.35f, 0.45)
+            .With(Ease::InOutSine)
+            .Loops(kEndless, LoopKind::BackAndForth)
+            .UntilHidden();
+    }
+};
 
 Model FloatingStar() { return Star(); }
 Model BlackDye() { return HairDyeBottle(kDark); }
@@ -37,11 +57,10 @@ struct Prop {
     float size = 1;
 };
 constexpr Prop kProps[] = {
-    {"PayMoney", 10, MoneyNote},      {"2xMoney", 10, MoneyBundle}, {"MoneyBag", 1, MoneyBag},
-    {"MoneyBagVet", 1, MoneyBag},     {"LotteryGem", 10, Gem},      {"EnoughTicket", 1, Ticket},
-    {"PREMIUMPASS", 1, FloatingStar}, {"Arrow", 4, GuideArrow},     {"HairDye", 4, RoseDye},
-    {"HairDyeCustomer", 4, BlackDye}, {"ObjectBox", 1, Parcel},     {"WeaponBox", 1, WeaponCrate},
-    {"Ambulance", 4, AmbulanceCar},
+    {"PayMoney", 10, MoneyNote},      {"2xMoney", 10, MoneyBundle},  {"MoneyBag", 1, MoneyBag},
+    {"MoneyBagVet", 1, MoneyBag},     {"LotteryGem", 10, Gem},       {"EnoughTicket", 1, Ticket},
+    {"PREMIUMPASS", 1, FloatingStar}, {"HairDye", 4, RoseDye},       {"HairDyeCustomer", 4, BlackDye},
+    {"ObjectBox", 1, Parcel},         {"WeaponBox", 1, WeaponCrate}, {"Ambulance", 4, AmbulanceCar},
 };
 
 constexpr const char* kItems[] = {"Battery", "BloodTube", "Syringe", "Electric",  "Food",  "Pill",
@@ -104,6 +123,12 @@ Pool& AddPool() {
         source.Add<Particles>(effect.style);
         pool.AddKind(source, kEffectsReady);
     }
+    SceneObject& arrow = SceneObject::Make("Arrow");
+    SceneObject& body = SceneObject::Make("Body", &arrow);
+    body.Add<ModelView>(GuideArrow());
+    body.Add<UpAndDown>();
+    pool.AddKind(arrow, 4);
+
     SceneObject& ring = SceneObject::Make("Ring");
     ring.Add<FillSprite>();
     pool.AddKind(ring, 4);
