@@ -7,7 +7,12 @@
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "engine/sound/Haptics.h"
+#include "porting/MyGameTj.h"
+#include "porting/Platform.h"
+#include "sdk/MMVibrationManager.h"
+
+using Fendrel::Tremora::HapticTypes;
+using Fendrel::Tremora::MMVibrationManager;
 
 namespace {
 constexpr int kTapsForConsole = 20;
@@ -27,6 +32,7 @@ void GameSettings::OnCreated() {
 
 Routine GameSettings::Restore() {
     co_await BetterWaitForSeconds::Wait(0.5f);
+    Kx::MyGameTj::HomeShow();
     vibrationStatus = Restored("vibration");
     SetVibrationStatus();
     musicStatus = Restored("music");
@@ -45,7 +51,7 @@ void GameSettings::Paint(Ref<Image> background, bool isOn) {
 
 void GameSettings::SetVibrationStatus() {
     Paint(vibrationBG, vibrationStatus);
-    Haptics::Get().isActive = vibrationStatus;
+    MMVibrationManager::SetHapticsActive(vibrationStatus);
     if (MervikVibration* vibration = MervikVibration::Instance())
         vibration->vibrationBlocked = !vibrationStatus;
 }
@@ -87,20 +93,41 @@ void GameSettings::ChangeSoundStatus() {
 }
 
 void GameSettings::Vibrate() {
-    if (vibrationStatus) Haptics::Get().Play(HapticPreset::Selection);
+    if (vibrationStatus) MMVibrationManager::Haptic(HapticTypes::Selection);
 }
 
-void GameSettings::SetEmailAndGDJC() {}
-void GameSettings::OnClickYSZC() { Log::ErrorTrace("隐私政策"); }
-void GameSettings::OnClickYHXY() { Log::ErrorTrace("用户协议"); }
-void GameSettings::MoreGame() { Log::ErrorTrace("更多精彩"); }
+void GameSettings::SetEmailAndGDJC() {
+    if (contentUs) {
+        std::string email = Qz::CoreManager::getConfigPembryValue("Email");
+        // It comes from outside: shown letter by letter, never as markup.
+        std::erase_if(email, [](char letter) { return letter == '<' || letter == '>'; });
+        contentUs->SetText(email.empty() ? "" : "联系方式:" + email);
+        contentUs->Object().SetActive(!email.empty());
+    }
+    if (moreGame) moreGame->SetActive(Qz::PayManager::IsMoreGameBtn());
+}
+
+void GameSettings::OnClickYSZC() {
+    Log::ErrorTrace("隐私政策");
+    Kx::Platform::OpenPrivacyPolicy();
+}
+
+void GameSettings::OnClickYHXY() {
+    Log::ErrorTrace("用户协议");
+    Kx::Platform::OpenUserAgreementByWeb();
+}
+
+void GameSettings::MoreGame() {
+    Log::ErrorTrace("更多精彩");
+    Qz::PayManager::OpenMoreGame();
+}
 
 void GameSettings::OnClickedDebugButton() {
     if (!DeveloperMode::isOn) return;
     clickedCount++;
     if (clickedCount >= kTapsForConsole && !isDebugInit) {
         isDebugInit = true;
-        Haptics::Get().Play(HapticPreset::HeavyImpact);
+        MMVibrationManager::Haptic(HapticTypes::HeavyImpact);
         onDebugConsole();
     }
     // The panel pauses the game, but not the player's fingers.

@@ -2,16 +2,19 @@
 
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "engine/sound/Haptics.h"
+#include "sdk/MMVibrationManager.h"
+#include "sdk/ToolManager.h"
+
+using Fendrel::Tremora::HapticTypes;
 
 namespace {
 bool MayVibrate() { return MervikVibration::Instance() && !MervikVibration::Instance()->vibrationBlocked; }
 
-void Feel(HapticPreset preset) {
-    if (MayVibrate()) Haptics::Get().Play(preset);
+void Feel(HapticTypes type) {
+    if (MayVibrate()) Fendrel::Tremora::MMVibrationManager::Haptic(type);
 }
 void Shake(int milliseconds) {
-    if (MayVibrate()) Haptics::Get().Vibrate(milliseconds);
+    if (MayVibrate()) Qz::ToolManager::ShockPhoneTime(milliseconds);
 }
 }  // namespace
 
@@ -20,12 +23,12 @@ void MervikVibration::OnStarted() {
     if (Store().GetInt("VibrationBlocked") == 1) vibrationBlocked = true;
 }
 
-void MervikVibration::VibrateLight() { Feel(HapticPreset::LightImpact); }
-void MervikVibration::VibrateMedium() { Feel(HapticPreset::MediumImpact); }
-void MervikVibration::VibrateSuccess() { Feel(HapticPreset::Success); }
-void MervikVibration::VibrateFailure() { Feel(HapticPreset::Failure); }
-void MervikVibration::VibrateSelection() { Feel(HapticPreset::Selection); }
-void MervikVibration::VibrateSoft() { Feel(HapticPreset::SoftImpact); }
+void MervikVibration::VibrateLight() { Feel(HapticTypes::LightImpact); }
+void MervikVibration::VibrateMedium() { Feel(HapticTypes::MediumImpact); }
+void MervikVibration::VibrateSuccess() { Feel(HapticTypes::Success); }
+void MervikVibration::VibrateFailure() { Feel(HapticTypes::Failure); }
+void MervikVibration::VibrateSelection() { Feel(HapticTypes::Selection); }
+void MervikVibration::VibrateSoft() { Feel(HapticTypes::SoftImpact); }
 void MervikVibration::MoneyCollectFirst() { Shake(61); }
 void MervikVibration::MoneyCollectSecond() { Shake(45); }
 void MervikVibration::DoctorWorks() { Shake(55); }

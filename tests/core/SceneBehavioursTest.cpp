@@ -1,4 +1,5 @@
 #include "Stage.h"
+#include "core/FeltPhone.h"
 #include "core/behaviours/ButtonBackgroundManager.h"
 #include "core/behaviours/DoorHitCollider.h"
 #include "core/behaviours/ExitState.h"
@@ -6,7 +7,6 @@
 #include "core/behaviours/OpenWhenCollide.h"
 #include "core/behaviours/ScaleUpTween.h"
 #include "core/behaviours/SidePanelScaler.h"
-#include "engine/sound/Haptics.h"
 
 namespace {
 SceneObject& PutZone(const char* name, int layer, Vector3 place) {
@@ -39,6 +39,7 @@ TEST_CASE_FIXTURE(Stage, "only the player opens what opens for the player") {
 }
 
 TEST_CASE_FIXTURE(Stage, "a swing door gives way once a push, and shakes the hand once a second") {
+    FeltPhone phone;
     Put("Vibration").Add<MervikVibration>();
     SceneObject& door = Put("Door");
     auto& hit = door.Add<DoorHitCollider>();
@@ -52,8 +53,8 @@ TEST_CASE_FIXTURE(Stage, "a swing door gives way once a push, and shakes the han
         Wait(pause);
     }
     CHECK(pushes == 2);  // at 0 and 0.5 s
-    CHECK(Haptics::Get().CallCount() == 1);
-    CHECK(Haptics::Get().Recent(0).milliseconds == 60);
+    CHECK(phone.shakes == 1);
+    CHECK(phone.milliseconds == 60);
     CHECK(hit.animator->LayerWeight(1) == 0);
 }
 

@@ -1,9 +1,9 @@
 #include "Stage.h"
+#include "core/FeltPhone.h"
 #include "core/GameSettings.h"
 #include "core/MervikVibration.h"
 #include "core/SettingsPanel.h"
 #include "core/SoundManager.h"
-#include "engine/sound/Haptics.h"
 
 namespace {
 struct HospitalStage : Stage {
@@ -37,13 +37,13 @@ TEST_CASE_FIXTURE(HospitalStage,
     CHECK_FALSE(settings->musicStatus);
     CHECK(settings->soundStatus);
     CHECK_FALSE(Sounds().Ambiance->IsPlaying());
-    int before = Haptics::Get().CallCount();
+    FeltPhone phone;
     MervikVibration::DoorInteraction(2);
-    CHECK(Haptics::Get().CallCount() == before);
+    CHECK(phone.shakes == 0);
 
     settings->ChangeVibrationStatus();
     MervikVibration::DoorInteraction(2);
-    CHECK(Haptics::Get().Recent(0).milliseconds == 60);
+    CHECK(phone.milliseconds == 60);
 }
 
 TEST_CASE_FIXTURE(HospitalStage, "an effect never sounds over itself, lottery clicks do") {
