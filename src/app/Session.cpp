@@ -11,6 +11,7 @@
 #include "app/ConsoleView.h"
 #include "app/GameWindow.h"
 #include "content/SceneCheck.h"
+#include "content/PhoneSide.h"
 #include "content/Scenes.h"
 #include "core/DeveloperMode.h"
 #include "core/database/DataCheck.h"
@@ -26,6 +27,7 @@
 #include "engine/interface/Screen.h"
 #include "engine/sound/SoundBank.h"
 #include "engine/sound/SoundOutput.h"
+#include "sdk/desktop/DesktopPhone.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -63,6 +65,7 @@ int Session::Run() {
     if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
 
     DeveloperMode::isOn = options.isDeveloper;
+    Qz::DesktopPhone::onExit = [this] { End(0); };
     AddForGood<Console>("Console");
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
     if (options.hasBot) AddForGood<Bot>("Bot");
@@ -127,6 +130,7 @@ bool Session::SavePicture(const std::string& file) {
 bool Session::OpenScene() {
     DatabaseController::Open();
     RegisterScenes();
+    AddPhoneSide();  // whichever scene comes first
     World& world = World::Get();
     const SceneRecipe* recipe = options.scene.empty() ? world.FindRecipe(0) : world.FindRecipe(options.scene);
     if (recipe) {

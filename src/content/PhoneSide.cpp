@@ -1,5 +1,77 @@
 #include "content/PhoneSide.h"
 
+#include "engine/World.h"
+#include "engine/interface/Kit.h"
 #include "porting/GameCtrl.h"
+#include "porting/MyExitGameManager.h"
+#include "porting/MyTipManager.h"
+#include "porting/Task.h"
+#include "sdk/CoreManager.h"
+#include "sdk/desktop/DesktopPhone.h"
 
-void AddPhoneSide() { Kx::GameCtrl::Instance(); }
+namespace {
+
+constexpr int kTipOrder = 900, kExitOrder = 950, kPhoneOrder = 1000;  // of canvases: over everything else
+
+void AddDesktopPhone() {
+    SceneObject& object = SceneObject::Make("Phone");
+    object.Hide();  // shown once it has its canvas
+    World::Get().KeepAcrossScenes(object);
+    object.Add<Qz::DesktopPhone>().canvas = &MakeCanvas("PhoneCanvas", kPhoneOrder, &object);
+    object.Show();
+}
+
+void AddTips() {
+    Kx::MyTipManager& manager = *Kx::MyTipManager::Instance();
+    SceneObject& canvas = MakeCanvas("TipCanvas", kTipOrder, &manager.Object());
+    SceneObject& tip = MakeRect("Tip", &canvas, {340, 72}, {0, 0}, {0.5f, 0.7f});
+    tip.Hide();
+    Image& pill = tip.Add<Image>();
+    pill.paint = Color::Hex(0x33406A, 0.92f);
+    pill.radius = 36, pill.shadow = 16;
+    manager.tipText = Kit::AddCaption(tip, "Text", "", 32, {300, 60});
+    manager.tipGo = tip;
+}
+
+// Buttons for testers, on the panel that the back key opens.
+void AddTools(Kx::MyExitGameManager& manager, SceneObject& content) {
+    SceneObject& tools = MakeRect("Tools", &content, {490, 72});
+    AddLayout(tools, Layout::Kind::Row, {12, 0}).isCentered = true;
+    auto add = [&](const char* name, const char* text, std::function<void()> click) {
+        Kit::ButtonParts parts =
+            Kit::AddButton(tools, name, text, Kit::Tone::Blue, {}, {text[0] == 'x' ? 80.0f : 150.0f, 60});
+        parts.button.SetClick(manager, std::move(click));
+    };
+    add("JumpAds", "跳过广告", [&manager] { manager.SetJumpAds(); });
+    add("Speed1", "x1", [&manager] { manager.SetGameSpeed(1); });
+    add("Speed3", "x3", [&manager] { manager.SetGameSpeed(3); });
+    add("Speed5", "x5", [&manager] { manager.SetGameSpeed(5); });
+    manager.tools = tools;
+}
+
+void AddExitQuestion() {
+    Kx::MyExitGameManager& manager = *Kx::MyExitGameManager::Instance();
+    SceneObject& canvas = MakeCanvas("ExitCanvas", kExitOrder, &manager.Object());
+    Kit::Panel panel = Kit::MakePanel(canvas, "ExitPanel", "退出游戏", 540, Kit::Tone::Orange);
+    panel.root.Hide();
+    panel.root.Add<Kx::ExitPopup>();
+    Kit::AddText(panel.content, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
+    AddTools(manager, panel.content);
+    Kit::ButtonParts stay = Kit::AddButton(panel.buttons, "ExitCancel", "继续玩");
+    Kit::ButtonParts leave = Kit::AddButton(panel.buttons, "ExitSure", "退出", Kit::Tone::Red);
+    stay.button.SetClick(manager, [&manager] { manager.OnCancleBtnClick(); });
+    leave.button.SetClick(manager, [&manager] { manager.OnSureBtnClick(); });
+    manager.exitgameGo = panel.root;
+}
+
+}  // namespace
+
+void AddPhoneSide() {
+    if (World::Get().FindFirst<Qz::DesktopPhone>(true)) return;
+    AddDesktopPhone();
+    Qz::CoreManager::Instance();
+    Kx::TaskManager::Instance();
+    Kx::GameCtrl::Instance();
+    AddTips();
+    AddExitQuestion();
+}

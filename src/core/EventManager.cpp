@@ -8,18 +8,7 @@
 #include "engine/World.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/WalletBase.h"
-
-#if __has_include("porting/MyGameTj.h")
 #include "porting/MyGameTj.h"
-#else
-namespace Kx {
-struct MyGameTj {
-    static void self_Upgrade(const std::string&) {}
-    static void self_Room(const std::string&) {}
-    static void self_Continuity(const std::string&) {}
-};
-}  // namespace Kx
-#endif
 
 using Quillon::Utility::TreatedPatientCounter;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/DeveloperMode.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "porting/GameConfigs.h"
@@ -20,9 +21,9 @@ void GameTest::Apply(const ChannelConfig& config) {
         {config.moregame, MoreGame},
         {config.skipBanner, skipBanner},
         {config.skipLoadmsg, skipLoadmsg},
-        {config.skipAd && isDeveloper, isSkipVideoAd},
-        {config.skipPlaqueAd && isDeveloper, isSkipPlaqueAd},
-        {config.tool && isDeveloper, isEnabled},
+        {config.skipAd, isSkipVideoAd},
+        {config.skipPlaqueAd, isSkipPlaqueAd},
+        {config.tool && DeveloperMode::isOn, isEnabled},
         {config.duihuanmaClose, duihuanmaClose},
         {config.uselocalTime, uselocaltime},
     };
@@ -32,7 +33,7 @@ void GameTest::Apply(const ChannelConfig& config) {
 
 void GameTest::CheckTestProjectId(std::string_view pid) {
     const std::vector<std::string>& ids = PublisherConfig::Get().testProjectIds;
-    if (isDeveloper && std::find(ids.begin(), ids.end(), pid) != ids.end()) isEnabled = true;
+    if (DeveloperMode::isOn && std::find(ids.begin(), ids.end(), pid) != ids.end()) isEnabled = true;
     Log::Info("@@@@@@@@@@@@ GameTest.isEnabled:{}", bool(isEnabled));
 }
 

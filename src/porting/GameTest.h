@@ -1,5 +1,5 @@
 // Switches for testers and for stores that want something left out. The channel configuration turns them on;
-// nothing turns them off again. What skips adverts or opens tools works for developers only.
+// nothing turns them off again. Test tools are for developers only.
 #pragma once
 #include <string_view>
 
@@ -13,8 +13,7 @@ struct ChannelConfig;
 
 class GameTest {
 public:
-    static inline PerRun<bool> isDeveloper;  // set by the program's own option
-    static inline PerRun<bool> isEnabled;    // test tools
+    static inline PerRun<bool> isEnabled;  // test tools
     static inline PerRun<bool> isSkipVideoAd, isSkipPlaqueAd, skipBanner, skipLoadmsg;
     static inline PerRun<bool> duihuanmaClose, uselocaltime;
     static inline PerRun<bool> isOppoChanel, isXiaomiChanel;

@@ -1,5 +1,6 @@
 #include "porting/MyExitGameManager.h"
 
+#include "core/DeveloperMode.h"
 #include "engine/Clock.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
@@ -8,7 +9,7 @@
 namespace Kx {
 
 void MyExitGameManager::ShowExit() {
-    bool hasTools = GameTest::isDeveloper && (GameTest::isEnabled || Platform::GetChannel() == "tenvik");
+    bool hasTools = DeveloperMode::isOn && (GameTest::isEnabled || Platform::GetChannel() == "tenvik");
     if (tools) tools->SetActive(hasTools);
     GameTest::MySetActive(exitgameGo.Get(), true);
 }
@@ -24,11 +25,13 @@ void MyExitGameManager::ClosePanel() {
 }
 
 void MyExitGameManager::SetJumpAds() {
+    if (!DeveloperMode::isOn) return;
     GameTest::isSkipPlaqueAd = !GameTest::isSkipPlaqueAd;
     GameTest::isSkipVideoAd = !GameTest::isSkipVideoAd;
 }
 
 void MyExitGameManager::SetGameSpeed(int idx) {
+    if (!DeveloperMode::isOn) return;
     if (idx != 1 && idx != 3 && idx != 5) return;
     Clock::Get().SetScale(idx);
     Clock::Get().SetPhysicsStepSeconds(0.02 * idx);

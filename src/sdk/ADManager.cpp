@@ -70,7 +70,7 @@ void ADManager::OpenAd(std::string_view adName, ADCallback callBackFun, AdStartC
     if (!manager) return;
     if (callBackFun) {
         // Callers of one place are answered together, so its silence is taken only once.
-        if (!manager->callFunDt.IsWaiting(adName)) Extend::Sound::SoundMute();
+        if (!manager->callFunDt.IsWaiting(adName)) Extend::Sound::SoundMute(), manager->GiveUpLater(adName);
         manager->callFunDt.Wait(adName, std::move(callBackFun));
     }
     if (adStartFun) manager->callOnShowFunDt.Wait(adName, std::move(adStartFun));
@@ -172,9 +172,29 @@ void ADManager::TakeResult(std::string_view payload, Waiting ADManager::* waitin
     if (!param) return Log::Warning("An advert's result can't be read; dropped");
     if (!manager || !(manager->*waiting).IsWaiting(param->adName)) return;
     CoreManager::Log(kTag, fmt::format("{} ends with {}", param->adName, int(param->GetResult())));
-    if (waiting == &ADManager::callFunDt) Extend::Sound::SoundOpen();
-    (manager->*waiting).AnswerAll(param->adName, param->GetResult(), &*param);
+    if (waiting == &ADManager::callFunDt)
+        manager->Answer(param->adName, param->GetResult(), &*param);
+    else
+        manager->msgCallFunDt.AnswerAll(param->adName, param->GetResult(), &*param);
 }
+
+void ADManager::Answer(std::string_view adName, ADResult result, const ADParam* param) {
+    if (auto giveUp = giveUpCalls.find(adName); giveUp != giveUpCalls.end()) CancelCall(giveUp->second);
+    Extend::Sound::SoundOpen();
+    callFunDt.AnswerAll(adName, result, param);
+}
+
+// No frames run while an advert covers the game, so this is time in which the result could have come.
+void ADManager::GiveUpLater(std::string_view adName) {
+    constexpr double kPatience = 60;  // seconds
+    auto giveUp = giveUpCalls.try_emplace(std::string(adName)).first;
+    giveUp->second = CallLaterReal(kPatience, [this, name = &giveUp->first] {
+        Log::Warning("The advert {} never ended; it counts as failed", *name);
+        Answer(*name, ADResult::Failed, nullptr);
+    });
+}
+
+void ADManager::OnFocusGained() { Extend::Sound::Restore(); }
 
 void ADManager::VideoCallBack(std::string_view payload) { TakeResult(payload, &ADManager::callFunDt); }
 

@@ -1,5 +1,6 @@
 // Adverts at named places. Opening one silences the game until its result has come; then everybody who waits
-// for that place is called.
+// for that place is called, once. A phone that never reports a result counts as a failure after a while, or
+// the game would stay silent and wait for ever.
 #pragma once
 #include <map>
 #include <optional>
@@ -72,6 +73,8 @@ public:
     static void SetCoolSplashCallBack(std::function<void(CoolSplash, std::string_view)> func);
 
     static std::span<const SdkMessage> Messages();
+    // Whatever the phone still owes: the player is back in the game and wants to hear it.
+    void OnFocusGained() override;
 
 private:
     using Waiting = PendingAnswers<ADResult, const ADParam*>;
@@ -83,7 +86,11 @@ private:
     static void CoolSplashCallBack(std::string_view payload);
     Routine OpenOnceReady(std::string positionName, Ref<UiRect> rect);
 
+    void GiveUpLater(std::string_view adName);
+    void Answer(std::string_view adName, ADResult result, const ADParam* param);
+
     Waiting callFunDt, msgCallFunDt;
+    std::map<std::string, CallId, std::less<>> giveUpCalls;  // of callFunDt
     PendingAnswers<bool, std::string_view> callOnShowFunDt;
     PendingAnswer<std::string_view> adClickFun;
     PendingAnswer<CoolSplash, std::string_view> coolSplashCallBack;

@@ -1,0 +1,174 @@
+#include "sdk/desktop/DesktopPhone.h"
+
+#include <fmt/format.h>
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Report.h"
+#include "engine/formats/Json.h"
+#include "engine/interface/Kit.h"
+#include "engine/sound/Haptics.h"
+#include "sdk/AndroidBridge.h"
+#include "sdk/desktop/VideoCard.h"
+
+namespace Qz {
+
+namespace {
+// What never changes. Whatever stands neither here nor among the methods is answered with the game's default.
+const std::pair<std::string_view, SdkValue> kFacts[] = {
+    {"getChannel", "desktop"}, {"getVerName", GameVersion()}, {"isSupportExit", false},
+    {"isMoreGameBtn", false},  {"isCommentSupport", false},   {"redeemEnable", false},
+};
+
+std::string TextOf(std::span<const SdkValue> args, size_t number) {
+    return number < args.size() ? args[number].Text() : "";
+}
+
+// Rewarded videos are longer than other adverts, and their names tell them apart.
+bool IsRewarded(std::string_view placement) { return placement.ends_with("_mfzs") || placement == "skin"; }
+
+void ReportAdvert(const std::string& placement, bool isWatched) {
+    Json result{Json::Members()};
+    result.Set("adName", placement);
+    result.Set("adResult", isWatched ? 0 : 1);
+    AndroidBridge::SendMessage("ADManager", "VideoCallBack", result.Write());
+}
+}  // namespace
+
+std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
+    static constexpr Method methods[] = {
+        {"getAssetsFileData", &DesktopPhone::GetAssetsFileData},
+        {"getConfigValue", &DesktopPhone::GetConfigValue},
+        {"getCustomSwitch", &DesktopPhone::GetCustomSwitch},
+        {"initGameConfig", &DesktopPhone::InitGameConfig},
+        {"isAdReady", &DesktopPhone::IsAdReady},
+        {"openAd", &DesktopPhone::OpenAd},
+        {"shockPhone", &DesktopPhone::ShockPhone},
+        {"shockPhoneTime", &DesktopPhone::ShockPhone},
+        {"showToast", &DesktopPhone::ShowToast},
+        {"applicationExit", &DesktopPhone::ApplicationExit},
+        {"TJCustomEvent", &DesktopPhone::RecordEvent},
+        {"openPrivacyPolicy", &DesktopPhone::OpenPrivacyPolicy},
+        {"openUserAgreementByWeb", &DesktopPhone::OpenUserAgreement},
+        {"d", &DesktopPhone::WriteLog},
+    };
+    return methods;
+}
+
+SdkValue DesktopPhone::CallFun(std::string_view funName, std::span<const SdkValue> args) {
+    for (const auto& [name, value] : kFacts)
+        if (name == funName) return value;
+    for (const Method& method : Methods())
+        if (method.name == funName) return (this->*method.answer)(args);
+    return {};
+}
+
+void DesktopPhone::OnCreated() { AndroidBridge::Connect(this); }
+void DesktopPhone::OnDestroyed() { AndroidBridge::Disconnect(*this); }
+
+void DesktopPhone::Describe(Report& report) const {
+    report("events", events.Lines())("videosShown", videosShown);
+}
+
+// ---- Settings
+
+SdkValue DesktopPhone::GetAssetsFileData(Args args) {
+    std::string name = TextOf(args, 0);
+    bool isInside = name.find("..") == name.npos && !name.starts_with('/');
+    return isInside ? ReadAsset(name).value_or("") : "";
+}
+
+SdkValue DesktopPhone::GetConfigValue(Args args) {
+    return TextOf(args, 0) == "cp" ? "0" : "";  // no interstitials by the clock
+}
+
+SdkValue DesktopPhone::GetCustomSwitch(Args args) {
+    return TextOf(args, 0) == "vlogo" ? "1" : "";  // videos are always there
+}
+
+SdkValue DesktopPhone::InitGameConfig(Args) {
+    AndroidBridge::SendMessage("CoreManager", "GetGameConfigCallBack", "0");
+    return {};
+}
+
+// ---- Adverts
+
+SdkValue DesktopPhone::IsAdReady(Args args) {
+    std::string placement = TextOf(args, 0);
+    static constexpr std::string_view inPanels[] = {"banner", "mini_video", "load_msg", "yuans"};
+    return std::find(std::begin(inPanels), std::end(inPanels), placement) == std::end(inPanels);
+}
+
+SdkValue DesktopPhone::OpenAd(Args args) {
+    std::string placement = TextOf(args, 0);
+    AndroidBridge::SendMessage("ADManager", "AdStart", "true#" + placement);
+    if (!IsRewarded(placement)) {
+        events.Add("interstitial " + placement);
+        ReportAdvert(placement, true);
+        return {};
+    }
+    VideoCard::Open(*canvas, videosShown++, [this, placement](bool isWatched) {
+        events.Add(fmt::format("video {} {}", placement, isWatched ? "watched" : "closed"));
+        ReportAdvert(placement, isWatched);
+    });
+    return {};
+}
+
+// ---- What the player notices
+
+SdkValue DesktopPhone::ShockPhone(Args args) {
+    constexpr int kUsual = 100;  // milliseconds
+    const int64_t* milliseconds = args.empty() ? nullptr : args[0].As<int64_t>();
+    Haptics::Get().Vibrate(milliseconds ? int(*milliseconds) : kUsual);
+    return {};
+}
+
+SdkValue DesktopPhone::ShowToast(Args args) {
+    Kit::ShowToast(*canvas, TextOf(args, 0));
+    return {};
+}
+
+SdkValue DesktopPhone::ApplicationExit(Args) {
+    if (onExit) onExit();
+    return {};
+}
+
+SdkValue DesktopPhone::OpenPrivacyPolicy(Args) {
+    ShowPage("隐私政策", "游戏进度只保存在这台设备上。我们不收集你的信息，也不把它发送给任何人。");
+    return {};
+}
+
+SdkValue DesktopPhone::OpenUserAgreement(Args) {
+    ShowPage("用户协议", "这个游戏可以免费玩。游戏里的钱和宝石只在游戏里有用，不能换成真的钱。");
+    return {};
+}
+
+void DesktopPhone::ShowPage(const char* title, const char* text) {
+    events.Add(std::string("page ") + title);
+    if (SceneObject* last = canvas->Child("Page")) last->Destroy();
+    Kit::Panel panel = Kit::MakePanel(*canvas, "Page", title);
+    Kit::AddText(panel.content, "Text", text, 30, Kit::kText, {490, 220}).wraps = true;
+    Kit::ButtonParts close = Kit::AddButton(panel.buttons, "PageRead", "确定");
+    close.button.SetClick(close.button, [button = Ref<Button>(panel.close)] {
+        if (button) button->Press();
+    });
+}
+
+// ---- Records
+
+SdkValue DesktopPhone::RecordEvent(Args args) {
+    std::string line = TextOf(args, 0);
+    if (args.size() > 1) line += " " + args[1].Text();
+    if (args.size() > 1 && args[1].As<SdkMap>())
+        for (const auto& [name, value] : *args[1].As<SdkMap>())
+            line += fmt::format("{}={} ", name, value.Text());
+    events.Add(std::move(line));
+    return {};
+}
+
+SdkValue DesktopPhone::WriteLog(Args args) {
+    Log::Info("{}: {}", TextOf(args, 0), TextOf(args, 1));
+    return {};
+}
+
+}  // namespace Qz

@@ -1,0 +1,22 @@
+// What a phone would report to the publisher: statistics, adverts shown, pages opened. Here it stays on this
+// computer; only the newest lines are kept.
+#pragma once
+#include <deque>
+#include <string>
+
+namespace Qz {
+
+class EventLog {
+public:
+    void Add(std::string line) {
+        if (lines.size() == kLines) lines.pop_front();
+        lines.push_back(std::move(line));
+    }
+    const std::deque<std::string>& Lines() const { return lines; }
+
+private:
+    static constexpr size_t kLines = 100;
+    std::deque<std::string> lines;
+};
+
+}  // namespace Qz

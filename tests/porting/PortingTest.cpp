@@ -1,0 +1,240 @@
+#include "../sdk/ScriptedPhone.h"
+#include "core/DeveloperMode.h"
+#include "engine/Files.h"
+#include "engine/WebClient.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "porting/GameCtrl.h"
+#include "porting/GameTest.h"
+#include "porting/MyGameTj.h"
+#include "porting/MyTipManager.h"
+#include "porting/PublisherConfig.h"
+#include "porting/Task.h"
+#include "sdk/ToolManager.h"
+
+using namespace Kx;
+
+namespace {
+struct FakeWeb final : WebClient {
+    FakeWeb() { Replace(this); }
+    ~FakeWeb() override { Replace(nullptr); }
+    void Send(WebRequest request, Callback callback) override {
+        requests.push_back(std::move(request));
+        World::Get().Post([callback = std::move(callback), answer = answer] { callback(answer); });
+    }
+    WebAnswer answer;
+    std::vector<WebRequest> requests;
+};
+}  // namespace
+
+TEST_CASE("the channel's entry decides, then the one for all, then the defaults") {
+    const GameConfigs configs = GameConfigs::Parse(R"({"configs":[
+        {"channel":"def","skipBanner":true}, {"channel":" ","tool":true},
+        {"channel":"oppo","moregame":true}, {"channel":"oppo","skipAd":true}]})");
+    CHECK(configs.GetConfigOfChannel("oppo").skipAd);
+    CHECK_FALSE(configs.GetConfigOfChannel("oppo").moregame);
+    CHECK(configs.GetConfigOfChannel("other").skipBanner);
+    CHECK_FALSE(configs.GetConfigOfChannel(" ").tool);
+    CHECK(GameConfigs::Parse("no JSON").GetConfigOfChannel("oppo").oppoHutui);
+}
+
+TEST_CASE("everybody who waits for the start is called, also when the configuration is broken") {
+    for (const char* config : {R"({"configs":[{"channel":"def","tool":true}]})", "{{{", ""}) {
+        CAPTURE(config);
+        Stage stage;
+        ScriptedPhone phone;
+        TemporaryFolder folder;
+        std::string assets = AssetFolder();
+        WriteFile(folder.Path() + "/mygameconfig.json", config);
+        SetAssetFolder(folder.Path());
+        int calls = 0;
+        GameCtrl::LoadGame([&] { calls++; });
+        GameCtrl::LoadGame([&] { calls++; });
+        CHECK(calls == 0);
+        Stage::Wait(0.1);
+        SetAssetFolder(assets);
+        CHECK(calls == 2);
+        GameCtrl::LoadGame([&] { calls++; });
+        CHECK(calls == 3);
+        CHECK_FALSE(GameTest::isEnabled);  // tools are for developers
+    }
+}
+
+TEST_CASE("test projects open the tools for developers only") {
+    for (bool isDeveloper : {false, true}) {
+        Stage stage;
+        DeveloperMode::isOn = isDeveloper;
+        GameTest::CheckTestProjectId("333312");
+        CHECK(GameTest::isEnabled == isDeveloper);
+    }
+}
+
+TEST_CASE("the video icon's switch is asked for six times at most") {
+    Stage stage;
+    ScriptedPhone phone;
+    CHECK(GameTest::IsVideoIconShow());
+    Stage::Wait(7);  // the third question comes after 6 s
+    CHECK(phone.Count("getCustomSwitch") == 3);
+    SUBCASE("never answered") {
+        Stage::Wait(60);
+        CHECK(phone.Count("getCustomSwitch") == 6);
+        CHECK(GameTest::IsVideoIconShow());
+    }
+    SUBCASE("hidden in the end") {
+        phone.answers = {{"getCustomSwitch", "0"}};
+        Stage::Wait(60);
+        CHECK(phone.Count("getCustomSwitch") == 4);
+        CHECK_FALSE(GameTest::IsVideoIconShow());
+    }
+}
+
+TEST_CASE("gifts need their number of videos") {
+    Stage stage;
+    CHECK(GameCtrl::WatchVideoSucc(GameCtrl::SpecialPack));
+    CHECK(GameCtrl::ShowCurWatched(GameCtrl::SpecialPack) == "领取");
+    CHECK_FALSE(GameCtrl::WatchVideoSucc(GameCtrl::Gem_03));
+    CHECK_FALSE(GameCtrl::WatchVideoSucc(GameCtrl::Gem_03));
+    CHECK(GameCtrl::ShowCurWatched(GameCtrl::Gem_03) == "2/3");
+    CHECK(GameCtrl::WatchVideoSucc(GameCtrl::Gem_03));
+    CHECK(GameCtrl::WatchVideoSucc(GameCtrl::Gem_03));
+    GameCtrl::ResetVideoCnt(GameCtrl::Gem_03);
+    CHECK(GameCtrl::ShowCurWatched(GameCtrl::Gem_03) == "0/3");
+    CHECK_FALSE(GameCtrl::WatchVideoSucc(GameCtrl::ALL));
+}
+
+TEST_CASE("each day's first start opens four hours of offers") {
+    Stage stage;
+    WallClock::SetZone(0);
+    const struct {
+        const char* story;
+        Date start;
+        bool isActive;
+        int minutesLeft;
+    } starts[] = {
+        {"late in the evening", {2026, 3, 15, 22, 30, 0}, true, 240},
+        {"an hour later", {2026, 3, 15, 23, 30, 0}, true, 180},
+        {"a new day begins anew", {2026, 3, 16, 1, 0, 0}, true, 240},
+        {"later that day it is over", {2026, 3, 16, 5, 0, 0}, false, 0},
+        {"and stays so", {2026, 3, 16, 9, 0, 0}, false, -240},
+    };
+    for (auto& c : starts) {
+        CAPTURE(c.story);
+        WallClock::Set(SecondsOf(c.start));
+        GameCtrl::CheckAndHandleActivity();
+        CHECK(GameCtrl::IsActivityActive() == c.isActive);
+        CHECK(GameCtrl::DisplayCountdown().count() == c.minutesLeft * 60);
+    }
+}
+
+TEST_CASE("once a server has told the time, the device's clock no longer matters") {
+    Stage stage;
+    FakeWeb web;
+    WallClock::SetZone(0);
+    WallClock::Set(SecondsOf({2026, 3, 15, 12, 0, 0}));
+    GameCtrl::GetDateTimeFromNet();
+    Stage::Wait(10);
+    CHECK(web.requests.empty());  // there is no server to ask
+
+    PublisherConfig::Get().timeHost = "https://time.example";
+    web.answer.error = "unreachable";
+    GameCtrl::GetDateTimeFromNet();
+    GameCtrl::GetDateTimeFromNet();
+    Stage::Wait(1);
+    CHECK(web.requests.size() == 1);
+    CHECK(web.requests[0].url == "https://time.example/getTime");
+    web.answer = {200, "", "", {{"Date", "Sat, 26 Dec 2026 03:56:13 GMT"}}};
+    Stage::Wait(6);
+    CHECK(std::abs(GameCtrl::TimeStampNow() - SecondsOf({2026, 12, 26, 3, 56, 13})) <= 2);
+    WallClock::Set(0);
+    CHECK(GameCtrl::GetTimeNow().year == 2026);
+    Stage::Wait(20);
+    CHECK(web.requests.size() == 2);
+}
+
+TEST_CASE("time to midnight") {
+    Stage stage;
+    WallClock::SetZone(3600);
+    WallClock::Set(SecondsOf({2026, 3, 15, 22, 59, 30}));
+    CHECK(GameCtrl::ToTommorwStr() == "00:00:30");
+}
+
+TEST_CASE("a request is answered with the body or with what went wrong") {
+    const struct {
+        const char* story;
+        WebAnswer answer;
+        const char* heard;
+    } cases[] = {{"good", {200, "body", "", {}}, "+body"},
+                 {"empty", {204, "", "", {}}, "-"},
+                 {"refused", {404, "page", "HTTP status 404", {}}, "-HTTP status 404"}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        FakeWeb web;
+        web.answer = c.answer;
+        std::string heard;
+        Qz::ToolManager::HttpRequest(
+            "https://a.b/c", "x=1", [&](auto& body) { heard += "+" + body; },
+            [&](auto& why) { heard += "-" + why; });
+        Stage::Frame();
+        CHECK(heard == c.heard);
+        CHECK(web.requests[0].contentType == "application/x-www-form-urlencoded");
+    }
+}
+
+namespace {
+Routine Count(int* steps) {
+    for (;; ++*steps) co_await NextFrame();
+}
+Routine Nothing() { co_return; }
+}  // namespace
+
+TEST_CASE("tasks begin a frame later and tell how they ended") {
+    Stage stage;
+    std::string heard;
+    auto task = Task::Start(Nothing(), [&](Task&) { heard += "completed"; });
+    CHECK(task->Name() == "Task1");
+    CHECK(heard == "");
+    Stage::Wait(0.1);
+    CHECK(heard == "completed");
+    CHECK(task->IsCompleted);
+
+    int steps = 0;
+    auto endless = Task::Start(Count(&steps), [&](Task&) { heard = "wrong"; });
+    endless->onStoped = [&](Task&) { heard = "stopped"; };
+    endless->Start();
+    Stage::Wait(0.1);
+    endless->Stop();
+    int before = steps;
+    CHECK(before > 0);
+    Stage::Wait(0.1);
+    CHECK(steps == before);
+    CHECK(heard == "stopped");
+    CHECK(TaskManager::Instance()->taskInfos.empty());
+}
+
+TEST_CASE("a second tip is shown as long as the first") {
+    Stage stage;
+    MyTipManager& manager = *MyTipManager::Instance();
+    manager.tipGo = SceneObject::Make("Tip");
+    manager.tipGo->Hide();
+    MyTipManager::ShowTip("a");
+    Stage::Wait(1);
+    MyTipManager::ShowTip("b");
+    Stage::Wait(1.9);
+    CHECK(manager.tipGo->IsShown());
+    Stage::Wait(0.2);
+    CHECK_FALSE(manager.tipGo->IsShown());
+}
+
+TEST_CASE("statistics tell only what is there") {
+    Stage stage;
+    ScriptedPhone phone;
+    MyGameTj::HomeShow();
+    MyGameTj::HomeShow();
+    MyGameTj::self_Room("");
+    MyGameTj::self_Money("");
+    MyGameTj::CustomEvent("e", {{" ", "1"}});
+    CHECK(phone.calls.size() == 1);
+    MyGameTj::self_Upgrade("");
+    CHECK(bool(phone.calls.back() ==
+               ScriptedPhone::Call{"TJCustomEvent", {"self_Upgrade", Qz::SdkMap{{"playerlevel", ""}}}}));
+}

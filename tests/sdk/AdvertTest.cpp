@@ -1,0 +1,211 @@
+#include "ScriptedPhone.h"
+#include "content/PhoneSide.h"
+#include "engine/Input.h"
+#include "engine/interface/Interface.h"
+#include "engine/sound/SoundMixer.h"
+#include "porting/AD.h"
+#include "porting/GameCtrl.h"
+#include "porting/GameTest.h"
+#include "porting/Platform.h"
+#include "sdk/MMVibrationManager.h"
+#include "sdk/desktop/DesktopPhone.h"
+
+using Kx::AD;
+using Kx::GameCtrl;
+
+namespace {
+// Watches one video after the other and writes down what each told.
+struct Viewer {
+    std::string heard;
+    void Watch(const char* placement = "box_mfzs") {
+        GameCtrl::OpenVideo(placement,
+                            [this](bool isWatched) { heard += isWatched ? "reward " : "nothing "; });
+    }
+};
+bool IsSilent() { return SoundMixer::Get().IsPaused(); }
+}  // namespace
+
+TEST_CASE("a video pays once, whatever the phone reports") {
+    const struct {
+        const char* story;
+        std::function<void()> phone;
+        const char* heard;
+    } cases[] = {
+        {"watched", [] { ScriptedPhone::EndAdvert("box_mfzs", 0); }, "reward "},
+        {"failed", [] { ScriptedPhone::EndAdvert("box_mfzs", 1); }, "nothing "},
+        {"no advert after all", [] { ScriptedPhone::EndAdvert("box_mfzs", 7); }, "nothing "},
+        {"reported twice",
+         [] { ScriptedPhone::EndAdvert("box_mfzs", 0), ScriptedPhone::EndAdvert("box_mfzs", 0); }, "reward "},
+        {"reported late", [] { Stage::Wait(40), ScriptedPhone::EndAdvert("box_mfzs", 0); }, "reward "},
+        {"never reported", [] { Stage::Wait(61); }, "nothing "},
+        {"reported after everybody gave up", [] { Stage::Wait(61), ScriptedPhone::EndAdvert("box_mfzs", 0); },
+         "nothing "},
+        {"only rubbish is reported",
+         [] { ScriptedPhone::Say("ADManager", "VideoCallBack", "{adName"), Stage::Wait(61); }, "nothing "},
+        {"another advert ends", [] { ScriptedPhone::EndAdvert("level_win", 0); }, ""},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        ScriptedPhone phone;
+        Viewer viewer;
+        viewer.Watch();
+        CHECK(IsSilent());
+        c.phone();
+        Stage::Wait(0.1);
+        CHECK(viewer.heard == c.heard);
+        bool isOver = c.heard[0] != 0;
+        CHECK(IsSilent() == !isOver);
+        CHECK(AD::isVideoShowing == !isOver);
+        SoundMixer::Get().SetPaused(false);
+    }
+}
+
+TEST_CASE("a refused video is never answered") {
+    Stage stage;
+    ScriptedPhone phone;
+    Viewer viewer;
+    viewer.Watch("");
+    phone.answers = {{"isAdReady", false}};
+    viewer.Watch();
+    CHECK(phone.Count("showToast") == 1);
+    phone.answers.clear();
+    viewer.Watch();
+    viewer.Watch();  // while the first one runs
+    AD::OpenPlaque("level_win");
+    CHECK(phone.Count("openAd") == 1);
+    ScriptedPhone::EndAdvert("box_mfzs", 0);
+    Stage::Wait(0.1);
+    CHECK(viewer.heard == "reward ");
+}
+
+TEST_CASE("testers skip adverts") {
+    Stage stage;
+    ScriptedPhone phone;
+    Viewer viewer;
+    Kx::GameTest::isSkipVideoAd = true;
+    Kx::GameTest::isSkipPlaqueAd = true;
+    viewer.Watch();
+    CHECK(viewer.heard == "");  // never inside the request
+    Stage::Wait(0.1);
+    CHECK(viewer.heard == "reward ");
+    CHECK(AD::ecpm == 1);
+    std::string plaque;
+    AD::OpenPlaque(
+        "level_win", [&](bool again) { plaque += again ? "again " : "played "; }, {}, {},
+        [&] { plaque += "done"; });
+    CHECK(plaque == "played done");
+    CHECK(phone.Count("openAd") == 0);
+}
+
+TEST_CASE("interstitials come by the clock as long as the server wants them") {
+    const struct {
+        const char* cp;
+        int inTwoMinutes;
+    } cases[] = {{"", 1}, {"45", 2}, {"0", 0}, {"-1", 0}, {"soon", 1}};
+    for (auto& c : cases) {
+        CAPTURE(c.cp);
+        Stage stage;
+        ScriptedPhone phone;
+        phone.answers = {{"getConfigValue", c.cp}, {"isSupportExit", false}};
+        GameCtrl::Instance();
+        GameCtrl::InitGameServerConfig();
+        ScriptedPhone::Say("CoreManager", "GetGameConfigCallBack", "0");
+        for (int second = 0; second < 119; second++) {
+            Stage::Wait(1);
+            if (AD::showingPlaque) ScriptedPhone::EndAdvert("active_plaqueA", 0);
+        }
+        CHECK(phone.Count("openAd") == c.inTwoMinutes);
+    }
+}
+
+TEST_CASE("after a won level the next interstitial waits half a minute") {
+    Stage stage;
+    ScriptedPhone phone;
+    GameCtrl::OpenPlaqueDelay(2, "level_win");
+    Stage::Wait(1.9);
+    CHECK(phone.Count("openAd") == 0);
+    Stage::Wait(0.2);
+    CHECK(phone.Count("openAd") == 1);
+    ScriptedPhone::EndAdvert("level_win", 0);
+    GameCtrl::OpenPlaqueDelay(2, "level_win");
+    Stage::Wait(5);
+    CHECK(phone.Count("openAd") == 1);
+}
+
+TEST_CASE("each kind of vibration has its length") {
+    using Fendrel::Tremora::HapticTypes;
+    using Fendrel::Tremora::MMVibrationManager;
+    Stage stage;
+    ScriptedPhone phone;
+    const std::pair<HapticTypes, int64_t> cases[] = {{HapticTypes::Selection, 20},
+                                                     {HapticTypes::MediumImpact, 120},
+                                                     {HapticTypes::HeavyImpact, 255},
+                                                     {HapticTypes::SoftImpact, 40}};
+    for (auto [type, milliseconds] : cases) {
+        MMVibrationManager::Haptic(type);
+        CHECK(bool(phone.calls.back() == ScriptedPhone::Call{"shockPhoneTime", {milliseconds}}));
+    }
+    size_t before = phone.calls.size();
+    MMVibrationManager::Haptic(HapticTypes::None);
+    MMVibrationManager::SetHapticsActive(false);
+    MMVibrationManager::Haptic(HapticTypes::HeavyImpact);
+    CHECK(phone.calls.size() == before);
+}
+
+// ---- The desktop's own phone
+
+TEST_CASE("on a desktop a video is a card over the standing game") {
+    const struct {
+        const char* story;
+        bool isClosed;
+        const char* heard;
+    } cases[] = {{"watched to its end", false, "reward "}, {"closed early", true, "nothing "}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        AddPhoneSide();
+        Clock::Get().SetScale(2);
+        Viewer viewer;
+        viewer.Watch();
+        double before = Clock::Get().GameSeconds();
+        Stage::Wait(4);
+        CHECK(viewer.heard == "");
+        CHECK(IsSilent());
+        CHECK(Clock::Get().GameSeconds() == before);
+        if (c.isClosed) {
+            REQUIRE(Interface::PressButton("VideoClose"));
+            Interface::PressButton("VideoClose");
+        }
+        Stage::Wait(2);
+        CHECK(viewer.heard == c.heard);
+        CHECK(Clock::Get().Scale() == 2);
+        CHECK_FALSE(IsSilent());
+        CHECK_FALSE(AD::isVideoShowing);
+    }
+}
+
+TEST_CASE("on a desktop the back key asks before it leaves") {
+    Stage stage;
+    AddPhoneSide();
+    int exits = 0;
+    Qz::DesktopPhone::onExit = [&] { exits++; };
+    World::Get().takeInput = [] { Input::BeginFrame(); };
+    auto pressBack = [] {
+        Input::PressKey(Key::Escape);
+        Input::ReleaseKey(Key::Escape);
+        Stage::Frame();
+    };
+    auto isAsking = [] { return World::Get().Find("ExitPanel")->IsShown(); };
+    CHECK_FALSE(isAsking());
+    pressBack(), pressBack();
+    CHECK(isAsking());
+    REQUIRE(Interface::PressButton("ExitCancel"));
+    CHECK_FALSE(isAsking());
+    pressBack();
+    CHECK(isAsking());
+    REQUIRE(Interface::PressButton("ExitSure"));
+    CHECK(exits == 1);
+    World::Get().takeInput = nullptr;
+    Qz::DesktopPhone::onExit = nullptr;
+}
