@@ -1,5 +1,7 @@
 #include "core/Pool.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "engine/Report.h"
 
@@ -76,8 +78,12 @@ SceneObject* Pool::Get(std::string_view name) {
 
 void Pool::SendBack(SceneObject* Obj) {
     if (!Obj) return;
-    for (const std::string* key : {&Obj->Name(), &Obj->Tag()})
-        if (itExists(*key)) return Park(*Obj, *Find(*key)->holder);
+    for (const std::string* key : {&Obj->Name(), &Obj->Tag()}) {
+        if (const SubPool* kind = Find(*key)) return Park(*Obj, *kind->holder);
+        // Every note bears its worth as its name: once is enough to tell.
+        if (std::find(unknown.begin(), unknown.end(), *key) == unknown.end() && !itExists(*key))
+            unknown.push_back(*key);
+    }
     PoolHome* home = Obj->Get<PoolHome>();
     if (home && home->holder) Park(*Obj, *home->holder);
 }
@@ -144,7 +150,6 @@ SceneObject* Pool::Return(std::string_view name) const {
 
 bool Pool::itExists(std::string_view Name) const {
     if (Find(Name)) return true;
-    // Notes are called by their worth, so this belongs to normal play.
     Log::ErrorTrace("{} does not exist in SubPoolDictionary!", Name);
     return false;
 }

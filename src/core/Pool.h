@@ -73,5 +73,6 @@ private:
 
     std::vector<SubPool> SubPoolDictionary;  // in the order of the scene
     std::vector<std::pair<std::string, Maker>> makers;
-    bool isOpen = false;  // the scene has started
+    std::vector<std::string> unknown;  // names and tags of what came back, that are no kinds
+    bool isOpen = false;               // the scene has started
 };
