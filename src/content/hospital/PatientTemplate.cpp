@@ -119,7 +119,7 @@ Model Candles() {
     Model candles;
     for (int i = 0; i < 5; i++) {
         float angle = float(i) * 1.2566f;
-        Vector3 place(0.75f * std::sin(angle), 0, 0.95f * std::cos(angle));
+        Vector3 place(0.95f * std::sin(angle), 0, 1.35f * std::cos(angle));
         candles.Cylinder(place + Vector3(0, 0.10f, 0), 0.05f, 0.20f, kCream, 0.02f);
         candles.Ball(place + Vector3(0, 0.24f, 0), {0.05f, 0.10f, 0.05f}, kOrange, 9, {1});
     }
@@ -134,7 +134,7 @@ Model Pipe() {
 
 Model Balloon(float size) {
     Model balloon;
-    balloon.Ball({0, size / 2, 0}, Vector3(0.9f, 1, 0.9f) * size, kCoral, 0);
+    balloon.Ball({0, size / 2, 0}, Vector3(0.9f, 1, 0.9f) * size, kCoral);
     return balloon.Ball({0, 0, 0}, Vector3(0.05f), kRed, 0.01f);
 }
 
@@ -207,7 +207,7 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
     trigger.candlesPsychiatry = {ring};
 
     // Beside the mouth of somebody who lies.
-    constexpr Vector3 kMouth{0.10f, 0.98f, -0.62f};
+    constexpr Vector3 kMouth{0.06f, 1.02f, -0.40f};
     trigger.pipe = AddProp(body, "Pipe", pipe, kMouth);
     trigger.baloonDefaultPos = kMouth + Vector3(0, 0.14f, 0);
     SceneObject& object = AddProp(body, "Balloon", balloon, trigger.baloonDefaultPos);
