@@ -54,8 +54,8 @@ void ProgressManager::AddStar(float value) {
     currentStar += value;
     OnStarAmountChange(currentStar);
     auto* indicator = CustomerIndicator::Instance();
-    if (indicator && currentStar >= targetStar - kAnnouncedStars && currentLevel < maxLevel - 1) {
-    }  // indicator->StartCustomerIndicator(currentLevel + 1);
+    if (indicator && currentStar >= targetStar - kAnnouncedStars && currentLevel < maxLevel - 1)
+        indicator->StartCustomerIndicator(currentLevel + 1);
     if (currentStar >= targetStar && !isLevelingUp) Run(LevelUpAll());
     Hospital().Hud().RefreshStars();
     Hospital().Save().SaveStar(currentStar, NeedOf(currentLevel - 1));

@@ -1,6 +1,7 @@
 #include "floor/CustomerIndicator.h"
 
 #include "core/DeveloperMode.h"
+#include "core/behaviours/FollowTransform.h"
 #include "engine/Animator.h"
 #include "engine/Input.h"
 #include "engine/Report.h"
@@ -97,10 +98,9 @@ void CustomerIndicator::SetCustomerType(int stage, Patient& patient) {
     Store().SetInt(kWaiting, stage);
     patient.SetPatientType(stage + kFirstKind, true);
     if (indicatorTemplate) {
-        // The marker belongs to the customer and goes with them.
-        SceneObject& marker = indicatorTemplate->Clone(&patient.Object());
-        marker.SetLocalPosition({0, 2, 0});
-        marker.Hide();
+        SceneObject& marker = indicatorTemplate->Clone();
+        marker.Need<FollowTransform>().followPoint = patient.Object();
+        marker.Hide();  // until they have called out
         SceneObject* icons = marker.Child(0);
         if (SceneObject* icon = icons ? icons->Child(stage - 1) : nullptr) icon->Show();
         currentIndicator = marker;

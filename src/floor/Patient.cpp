@@ -39,8 +39,14 @@ void SetShown(const Ref<SceneObject>& thing, bool shown) {
 
 // ---- Who they are
 
+void Patient::OnCreated() {
+    PatientBase::OnCreated();
+    animator->clipEntered.Add(this, [this](const std::string&) { HoldBaby(); });
+}
+
 void Patient::OnShown() {
     StateID = Hospital().Index();
+    if (recordsOf) patientTypes = recordsOf(StateID);
     constexpr const char* kFirstPatientCame = "FirstPatientOfGameThematic";
     isFirstPatient = !Store().Has(kFirstPatientCame);
     if (isFirstPatient) Store().SetInt(kFirstPatientCame, 1);
@@ -204,6 +210,7 @@ void Patient::resetPatient() {
                               "healty", "antiAgingWalk", "Scretcher", "die"})
         animator->SetFlag(state, false);
     animator->SetSpeed(1);
+    animator->isRigOn = false;
     CancelCalls();
     if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
 

@@ -60,6 +60,7 @@ public:
 
     // ---- Who they are
     std::span<const PatientType> patientTypes;  // all records of this hospital
+    std::span<const PatientType> (*recordsOf)(int hospital) = nullptr;
     PatientType currentPatientType;
     bool isFirstPatient = false;  // of the whole game: always looks the same
     int StateID = 0;              // the hospital's index
@@ -136,6 +137,7 @@ public:
     Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
     Ref<SceneObject> baby;
 
+    void OnCreated() override;
     void OnShown() override;
     void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
@@ -157,6 +159,7 @@ private:
     void ShowGhost(float delay, Ref<Animator> ghostAnimator);
     Routine Shock();
     Routine Deliver();
+    void HoldBaby();
 
     Tween breathingSeq;
 };

@@ -133,5 +133,16 @@ Routine Patient::Deliver() {
     co_await Seconds(1.5);
     if (!baby) co_return;
     newborn->Hide(), inArms->Show();
+    HoldBaby();
     if (cryParticle) cryParticle->Stop();
+}
+
+// On the chest of a mother who lies, and in her arms when she gets up.
+void Patient::HoldBaby() {
+    SceneObject* inArms = baby && baby->IsShown() ? baby->Child(1) : nullptr;
+    if (!inArms || !inArms->IsShown()) return;
+    constexpr Vector3 kChest{0, 0.98f, 0.05f};
+    bool isLying = PoseNamed(animator->Clip()) >= Pose::Lie;
+    animator->isRigOn = !isLying;
+    inArms->SetLocalPosition(isLying ? kChest : Figure::kCarriedPlace);
 }

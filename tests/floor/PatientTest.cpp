@@ -25,8 +25,8 @@ struct Porter final : Component {
 
 struct Ward : Stage {
     explicit Ward(int hospital = 0) {
-        Hospital().SetIndex(hospital);
         AddServices(hospital);
+        Hospital().SetIndex(hospital);
         pool = &AddPool();
         porter = &Put("Porter").Add<Porter>();
         exit = &Point({0, 0, -8});

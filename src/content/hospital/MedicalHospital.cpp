@@ -1,5 +1,6 @@
 #include "content/hospital/MedicalHospital.h"
 
+#include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
@@ -47,6 +48,7 @@ void BuildMedicalHospital() {
     for (int stage = kOpenStages; stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);
     AddPrizeFlights(hud);
+    AddCustomerIndicator();
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(14);
 }

@@ -13,7 +13,6 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "mechanics/RunningHospital.h"
 
 // ---- The records
 
@@ -162,6 +161,8 @@ void AddWheels(SceneObject& object, Patient& patient) {
                       wheelchair = Share(PeopleProps::Wheelchair());
     patient.wheelChair = AddProp(object, "WheelChair", wheelchair);
     patient.Scretcher = AddProp(object, "Scretcher", stretcher);
+    patient.Scretcher->SetLayer(Layer::Disinfection);
+    Collider::AddCapsule(*patient.Scretcher, 0.3f, 1).isBody = true;
     SceneObject& nurse = SceneObject::Make("Nurse", patient.Scretcher.Get(), {0, 0, -1.42f});
     nurse.Add<Figure>(Looks::kAmbulanceNurse).motion.pose = Pose::Push;
     patient.stretcherNurse = nurse;
@@ -226,7 +227,7 @@ SceneObject& MakePatient() {
     Collider::AddCapsule(object, 0.3f, 1.6f).isBody = true;
     object.Add<NavAgent>().SetOn(false);
     auto& patient = object.Add<Patient>();
-    patient.patientTypes = PatientRecords(Hospital().Index());
+    patient.recordsOf = PatientRecords;
 
     SceneObject& body = SceneObject::Make("Body", &object);
     patient.figure = body.Add<Figure>();

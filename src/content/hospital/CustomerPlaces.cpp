@@ -1,0 +1,67 @@
+#include "content/hospital/CustomerPlaces.h"
+
+#include "content/furniture/Emblems.h"
+#include "content/hospital/FloorPlan.h"
+#include "content/hospital/PatientTemplate.h"
+#include "core/behaviours/LookAtCamera.h"
+#include "engine/drawing/FillSprite.h"
+#include "engine/drawing/ModelView.h"
+#include "floor/CustomerIndicator.h"
+
+namespace {
+constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};
+
+// By stage: what the department does.
+constexpr Emblem kDepartments[] = {DumbbellEmblem, BabyEmblem,    MindEmblem,
+                                   GermEmblem,     ScalpelEmblem, PulseEmblem};
+
+Model Bubble() {
+    constexpr Color kCloud = Color::Hex(0xF7FAFF);
+    Model bubble;
+    bubble.Ball({0, 0, 0.09f}, {1.12f, 1.06f, 0.1f}, kCloud, 0.4f);
+    return bubble.Ball({0, -0.56f, 0.09f}, {0.24f, 0.24f, 0.1f}, kCloud, 0.05f);
+}
+
+// A bubble over the head that shows what they need.
+SceneObject& AddMarker(SceneObject& parent) {
+    SceneObject& marker = SceneObject::Make("Marker", &parent);
+    SceneObject& icons = SceneObject::Make("Icons", &marker, {0, 0.55f, 0});
+    icons.Add<LookAtCamera>();
+    icons.Add<ModelView>(Bubble());
+    for (Emblem emblem : kDepartments) {
+        SceneObject& icon = SceneObject::Make("Icon", &icons);
+        icon.Add<ModelView>(emblem({Color::Hex(0x3DB8B0), Color::Hex(0xDFF5EA)}));
+        icon.Hide();
+    }
+    marker.Hide();
+    return marker;
+}
+
+SceneObject& AddCircle(SceneObject& parent) {
+    SceneObject& circle = SceneObject::Make("Circle", &parent, kWaits[0] + Vector3(0, 0.02f, 0));
+    FillSprite& ring = circle.Add<FillSprite>();
+    ring.radius = 0.85f;
+    ring.OwnMaterial().color = Color::Hex(0xFFC93C);
+    circle.Hide();
+    return circle;
+}
+}  // namespace
+
+CustomerIndicator& AddCustomerIndicator() {
+    SceneObject& object = SceneObject::Make("CustomerIndicator");
+    auto& indicator = object.Add<CustomerIndicator>();
+    auto point = [&object](Vector3 place) {
+        SceneObject& one = SceneObject::Make("Point", &object, place);
+        one.SetEuler({0, 180, 0});  // faces the camera
+        return Ref<SceneObject>(one);
+    };
+    indicator.spawnPoint = point(FloorPlan::kPatientSpawn);
+    indicator.yellPoint = point(kCallsOut);
+    for (Vector3 place : kWaits) indicator.waitPoints.push_back(point(place));
+    indicator.circle = AddCircle(object);
+    indicator.indicatorTemplate = AddMarker(object);
+    indicator.customerTemplate = MakePatient();
+    indicator.customerTemplate->SetName("SpecialCustomer");
+    indicator.customerTemplate->SetParent(&object);
+    return indicator;
+}

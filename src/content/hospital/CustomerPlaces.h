@@ -1,0 +1,7 @@
+// Where the customer stands who comes before their department is open.
+#pragma once
+
+class CustomerIndicator;
+
+// The areas that they point at are entered by who builds those.
+CustomerIndicator& AddCustomerIndicator();

@@ -1,0 +1,68 @@
+#include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/Services.h"
+#include "engine/Stage.h"
+#include "floor/CustomerIndicator.h"
+#include "floor/Patient.h"
+#include "mechanics/ProgressBase.h"
+
+namespace {
+struct Hall : Stage {
+    explicit Hall(int waiting = 0) {
+        Store().SetInt("WaitingPatients", waiting);
+        AddServices(0);
+        AddPool();
+        indicator = &AddCustomerIndicator();
+        Frame();
+    }
+    CustomerIndicator* indicator;
+};
+}  // namespace
+
+TEST_CASE("somebody announces the next department and waits for it") {
+    Hall hall;
+    CustomerIndicator& indicator = *hall.indicator;
+    indicator.blocked = true;  // the level-up panel is open
+    indicator.StartCustomerIndicator(3);
+    hall.Wait(3);
+    CHECK(indicator.currentWaitingPatients.empty());
+
+    indicator.blocked = false;
+    hall.Wait(1.5);
+    REQUIRE(indicator.currentWaitingPatients.size() == 1);
+    Ref<Patient> customer = indicator.currentWaitingPatients[0];
+    CHECK(customer->currentPatientType.type == Patient::Type::Psychiatry);
+    CHECK(ProgressBase::cannotPay);  // while they walk in
+    CHECK_FALSE(indicator.currentIndicator->IsShown());
+    indicator.StartCustomerIndicator(4);  // one at a time
+
+    hall.Wait(20);
+    CHECK_FALSE(ProgressBase::cannotPay);
+    CHECK(indicator.currentIndicator->IsShown());
+    CHECK(indicator.circle->IsShown());
+    CHECK(indicator.currentWaitingPatients.size() == 1);
+    CHECK(Store().GetInt("WaitingPatients") == 3);
+
+    Ref<SceneObject> marker = indicator.currentIndicator;
+    indicator.SendBackAllPatients();
+    hall.Wait(0.1);
+    CHECK_FALSE(customer);
+    CHECK_FALSE(marker);
+    CHECK_FALSE(indicator.circle->IsShown());
+    CHECK(Store().GetInt("WaitingPatients") == 0);
+}
+
+TEST_CASE("after a new start they still wait; a damaged profile brings nobody") {
+    struct {
+        int stored, kind;
+    } cases[] = {
+        {1, Patient::Type::PhysicalTherapy}, {4, Patient::Type::Pandemic}, {0, -1}, {7, -1}, {-2, -1}};
+    for (auto& c : cases) {
+        CAPTURE(c.stored);
+        Hall hall(c.stored);
+        hall.Wait(20);
+        auto& waiting = hall.indicator->currentWaitingPatients;
+        CHECK((waiting.empty() ? -1 : int(waiting[0]->currentPatientType.type)) == c.kind);
+        CHECK(hall.indicator->circle->IsShown() == (c.kind >= 0));
+    }
+}
