@@ -3,6 +3,7 @@
 #include "content/furniture/Emblems.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/PatientTemplate.h"
+#include "core/ExtensionMethods.h"
 #include "core/behaviours/LookAtCamera.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
@@ -38,10 +39,11 @@ SceneObject& AddMarker(SceneObject& parent) {
 }
 
 SceneObject& AddCircle(SceneObject& parent) {
-    SceneObject& circle = SceneObject::Make("Circle", &parent, kWaits[0] + Vector3(0, 0.02f, 0));
+    SceneObject& circle = SceneObject::Make("Circle", &parent, kWaits[0] + Vector3(0, 0.06f, 0));
     FillSprite& ring = circle.Add<FillSprite>();
-    ring.radius = 0.85f;
+    ring.radius = 0.75f;
     ring.OwnMaterial().color = Color::Hex(0xFFC93C);
+    ExtensionMethods::SetFillAmount(ring, 1);
     circle.Hide();
     return circle;
 }
