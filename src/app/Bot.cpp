@@ -5,24 +5,67 @@
 #include "engine/Navigation.h"
 #include "engine/Random.h"
 #include "engine/World.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "mechanics/MoneyStorage.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/Storage.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
 
-void Bot::OnFrame() {
-    double now = Clock::Get().GameSeconds();
-    if (!hasPlace || now >= until) hasPlace = ChoosePlace();
-    if (hasPlace && Walker::StepTowards(place)) hasPlace = false;
+namespace {
+// Once a walk is worth it, and then to the last note.
+std::optional<Vector3> CollectMoney(Vector3 here) {
+    constexpr int kWorthAWalk = 6;
+    constexpr float kNear = 2.5f;
+    for (auto* pile : World::Get().FindAll<MoneyStorage>()) {
+        int notes = pile->moneyStorage ? pile->moneyStorage->Count() : 0;
+        Vector3 place = pile->Object().Position();
+        bool isNear = glm::distance(Flat(place), Flat(here)) < kNear;
+        if (notes >= (isNear ? 1 : kWorthAWalk)) return place;
+    }
+    return {};
 }
 
-// Until there is work: a stroll to somewhere near.
-bool Bot::ChoosePlace() {
+std::optional<Vector3> ServeDesk(Vector3) {
+    auto* desk = ReceptionControl::Instance();
+    auto* rooms = RoomManager::Instance();
+    if (!desk || !rooms || desk->receptionistWorking) return {};
+    bool isSomebodyWaiting = false, isSomebodyTaken = false;
+    for (const auto& line : desk->spawners) {
+        if (!line) continue;
+        isSomebodyWaiting |= !line->patientList.empty();
+        isSomebodyTaken |= line->Isbusy;
+    }
+    if (!isSomebodyTaken && !(isSomebodyWaiting && rooms->GetAvailableRoom())) return {};
+    return desk->Object().Position();
+}
+
+constexpr Bot::Errand kErrands[] = {CollectMoney, ServeDesk};  // the most urgent first
+}  // namespace
+
+void Bot::OnFrame() {
+    if (Clock::Get().GameSeconds() >= nextLook) ChoosePlace();
+    if (Walker::StepTowards(place)) strollEnds = 0;
+}
+
+void Bot::ChoosePlace() {
+    constexpr double kLookAround = 0.5, kPatience = 15;
     auto* player = World::Get().FindFirst<PlayerBase>();
-    if (!player) return false;
+    if (!player) return;
+    double now = Clock::Get().GameSeconds();
+    Vector3 here = player->Object().Position();
+    nextLook = now + kLookAround;
+    for (Errand errand : kErrands) {
+        std::optional<Vector3> wish = errand(here);
+        if (!wish) continue;
+        place = *wish;
+        strollEnds = 0;
+        return;
+    }
+    if (now < strollEnds) return;
     constexpr float kStroll = 8;
-    Vector3 wish = player->Object().Position() +
-                   Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
-    auto floor = Navigation::Get().NearestFloor(wish, kStroll);
-    if (!floor) return false;
-    place = *floor;
-    until = Clock::Get().GameSeconds() + 15;
-    return true;
+    Vector3 wish = here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
+    place = Navigation::Get().NearestFloor(wish, kStroll).value_or(here);
+    strollEnds = now + kPatience;
 }

@@ -1,15 +1,19 @@
 // A player that plays by itself: goes where work, money and the next purchase are.
 #pragma once
+#include <optional>
+
 #include "engine/Component.h"
 
+// Looks around now and then, and does the first errand of its list that there is. Else it strolls.
 class Bot final : public Component {
 public:
+    using Errand = std::optional<Vector3> (*)(Vector3 here);  // where to stand; none: nothing to do
+
     void OnFrame() override;
 
 private:
-    bool ChoosePlace();
+    void ChoosePlace();
 
     Vector3 place{0};
-    double until = 0;  // game time at which it gives a place up
-    bool hasPlace = false;
+    double nextLook = 0, strollEnds = 0;  // game time
 };

@@ -22,6 +22,7 @@ public:
 
     // ---- Tutorials that came due during a level-up and wait for its end
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;
+    bool secondStorageRoomTutorialActive = false;  // the next guide leads to the second nearest cabin
 
     // ---- Compass
     Ref<SceneObject> CompassTutorial_;  // its introduction

@@ -1,18 +1,35 @@
 // Money that flies to the player, stars and gems that fly to the HUD.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/WalletBase.h"
+#include <string>
 
-class TweenManager : public Component, public Single<TweenManager> {
+#include "mechanics/NoteFlights.h"
+
+// All money earned in the medical and the beauty hospital lands here. The character's own income comes on top
+// of every note, and what landed within a second is reported as one sum.
+class TweenManager : public NoteFlights, public Single<TweenManager> {
 public:
-    void OnCreated() override { BecomeInstance(); }
+    bool collecting = false;  // a flight has started since the last report
+    int totalCollectedMoney = 0;
+    int playerLastStage = 0;
+    std::string lastSpecialTaskName;
+    bool vibActive = false;
+
     // Lifts the money, lets it fly to the target and credits it there.
     void MoneyCollectAnimation(SceneObject& money, SceneObject& target, int moneyValue,
-                               Callback callback = nullptr) {
-        money.Destroy();
-        Hospital().Wallet().UpdateCurrency(moneyValue);
-        if (callback) callback();
-    }
+                               Callback callback = nullptr);
+    // The same for a whole pile at a time: a little slower, and always heard.
+    void MoneyCollectAnimationAllMoney(SceneObject& money, SceneObject& target, int moneyValue);
+    void SpecialTaskMoneyEvent();
+
+    void OnCreated() override { BecomeInstance(); }
+    void Describe(Report& report) const override;
+
+protected:
+    void Landing(const SceneObject& money, int credit) override;
+
+private:
+    int Bonus() const;
+    void Pulse(bool second);
+    Routine Vibration(bool second);
+    Routine CheckCollectingEnded(std::string tag);
 };

@@ -5,6 +5,8 @@
 class Patient;
 class Room;
 
+// One fee pays for all the places of a room: whoever follows the first one into the same room is their
+// companion.
 class PatientSpawner : public ReceptionLine {
 public:
     enum class SpawnerType {
@@ -29,8 +31,15 @@ public:
     void setPatientType(Patient& patient) const;
     void AssignGoRoom();
     void SpawnMoney(Vector3 position, int value);
-    void SpawnIncomeMoney(int amount);
 
 protected:
     const LineSettings& Settings() const override;
+    DeskBase* Desk() const override;
+    void SpawnIncomeMoney(int amount) override { SpawnMoney(PaymentPlace(), amount); }
+    bool PaysPassiveIncome() const override;
+
+private:
+    Routine WalkIn(float speed);
+    void StartRing(Room& room, double seconds, Vector3 payAt);
+    void Send(Room& room, Patient& patient);
 };

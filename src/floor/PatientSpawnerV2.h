@@ -17,15 +17,13 @@ public:
     Ref<SceneObject> signPosition;       // none: nobody signs here
     Ref<SceneObject> signPositionRight;  // for a stretcher
     std::vector<Ref<Animator>> paperAnims;
-    std::vector<Ref<ReceptionPaperAnimation>> receptionPaperAnimation;
-    Ref<SceneObject> oldPaper;  // the signed one left on the desk
+    std::vector<Ref<ReceptionPaperAnimation>> receptionPaperAnimation;  // in the same order
+    Ref<SceneObject> oldPaper;                                          // the signed one left on the desk
     Ref<SceneObject> ThematicSurgeryFirstCheckPoint;
     int StateID = 0;
     bool Isbusy = false;  // a patient is being taken, until the ring is full
-    bool justChanged = false;
     bool receptionSignAnimationComplate = false;
     Vector3 ForwardNurseDefaultLocalRotate{0};
-    int ExtraPatient = 0;  // slots taken by patients who need two
 
     Routine SpawnPatient() override;
     Routine SpawnInstant();  // the first tutorial's patient
@@ -35,13 +33,30 @@ public:
     Routine SpawnMoneyCR(Vector3 position, int value);
     void AssignGoRoom();
     Patient* SelectPatientForRoom(const Room& room) const;
-    void SpawnMoney(Vector3 position, int value);
-    void SpawnIncomeMoney(int amount);
+    void SpawnMoney(Vector3 position, int value) { PutOutNote(position, value, "Reception"); }
+    // Of the slots in use: patients on big stretchers need two.
+    int ExtraPatient() const;
 
     void OnCreated() override;
-    void Describe(Report& report) const override;
 
 protected:
     const LineSettings& Settings() const override;
+    DeskBase* Desk() const override;
+    void SpawnIncomeMoney(int amount) override;
+    bool PaysPassiveIncome() const override;
     int ExtraSlots(const WalkingCustomer& patient) const override;
+
+private:
+    bool IsFull() const { return int(patientList.size()) + ExtraPatient() >= Slots(); }
+    Patient* MakePatient(const Room& room, Vector3 place);
+    Routine WalkIn(Ref<Patient> patient);
+    Routine TakePatient(Ref<Room> room, Ref<Patient> patient);
+    void StartRing(Room& room);
+    void Pay();
+    bool Signs(const Patient& patient) const;
+    Animator* FreePaper() const;
+    void Send(Room& room, Patient& patient);
+    Routine Tremble();
+
+    int price = 0;  // of the batch being taken; 0 once it is paid
 };

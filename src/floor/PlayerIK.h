@@ -2,12 +2,12 @@
 #pragma once
 #include "engine/SceneObject.h"
 
-class Animator;
+class Figure;
 
 // Limbs without a target are left to the animation.
 class PlayerIK : public Component {
 public:
-    Ref<Animator> animator;
+    Ref<Figure> figure;  // that of the same object
     Ref<SceneObject> rightHandObj, leftHandObj, rightFootObj, leftFootObj, headLookObj;
     float weightHandR = 0, weightHandL = 0, weightFootR = 0, weightFootL = 0, weightHeadLook = 0;
 

@@ -5,55 +5,61 @@
 #include "mechanics/HandStackBase.h"
 #include "stations/HairDyeStation.h"
 
-class Animator;
-class Button;
 class Image;
 class ItemStation;
 class Particles;
 class XRayCabin;
 
+// Two guides lead a player with supplies to a cabin that lacks them: an arrow beside the player, and after a
+// while a button that shows the way.
 class PlayerStorageManage : public HandStackBase, public Single<PlayerStorageManage> {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> VacuumHandStorangeTransform;  // where the stack goes while the vacuum cleaner is out
-    float checkCooldown = 15;                      // seconds before the player is told who needs the load
-    Ref<XRayCabin> cachedCabin;
-    Ref<SceneObject> dropInfoButton;
-    Ref<Image> itemImage;
-    bool showing = false;
     std::vector<Ref<ItemStation>> itemStations;
-    std::vector<Ref<Particles>> dyeParticles;
+    std::vector<Ref<XRayCabin>> allXrayCabins;
+
+    // ---- Hair dye: the colours that were mixed into the bottle
     DyeType currentDye = DyeType::Null;
     Ref<SceneObject> currentDyeTransform;
     std::vector<DyeType> playerDyeHistory;
-    std::vector<Ref<XRayCabin>> allXrayCabins;
-    Ref<SceneObject> indicatorSpriteObjects[2];  // for supplies, for batteries
-    Ref<SceneObject> indicatorTransform;
-    bool showingTarget = false;
-
-    void CarryForBooster(bool isActive, SceneObject* carryTransform);
-    void VacuumStorongePosition(bool vacum);
-
-    // ---- Hair dye
+    std::vector<Ref<Particles>> dyeParticles;  // by colour
     void PlayerTakedDye(DyeType dyeType);
     void AddDyeToHistory(DyeType dyeType) { playerDyeHistory.push_back(dyeType); }
     void PlayerDropedDye();
-    bool PlayerHasDye() const;
+    bool PlayerHasDye() const { return FindCarried("HairDye"); }
     bool PlayerHasSameDye(DyeType dyeType) const;
     bool PlayerHasBlackDye() const { return currentDye == DyeType::BlackDye; }
     void RemoveDyeIfExist();
-    SceneObject* GetDyeFromPlayer();
-    void BlowDyeParticle(DyeType dypeType, SceneObject& particleOrigin);
+    Ref<SceneObject> GetDyeFromPlayer();
+    void BlowDyeParticle(DyeType dypeType, const SceneObject& particleOrigin);
 
-    // ---- Guides to the cabin that needs what is carried
+    // ---- The arrow, in the medical hospital only
+    Ref<SceneObject> indicatorSpriteObjects[2];  // for supplies, for batteries
+    Ref<SceneObject> indicatorTransform;         // points along its z axis
+    bool showingTarget = false;
     void CheckClosestItemNeededCabin(SceneObject* _item = nullptr);
     void CheckPlayerHasIndicatorItem(std::string_view name, XRayCabin& targetTabin);
     void SetIndicator(std::string_view itemName, XRayCabin& targetCabin, SceneObject& item);
     void CloseIndicator();
+
+    // ---- The button
+    float checkCooldown = 15;  // seconds until it comes
+    Ref<XRayCabin> cachedCabin;
+    Ref<SceneObject> dropInfoButton;  // its first child grows
+    Ref<Image> itemImage;
+    bool showing = false;
     void ShowDropPoint();
-    int PlayerHasSpecialRoomItem() const;
+    int PlayerHasSpecialRoomItem() const;  // -1: nothing that a station gives
     bool PlayerHasNotificatedItem(int itemTypeIndex) const;
     XRayCabin* ItemNeededCabin(int itemTypeIndex) const;
 
     void OnCreated() override;
+    void OnStarted() override;
+    void Describe(Report& report) const override;
+
+private:
+    Ref<SceneObject> TakeOut(SceneObject* object);
+    bool HasArrow() const;
+    Routine PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item);
+    Routine OfferDropInfo();
+    Routine ShowWay();
 };

@@ -25,6 +25,7 @@ public:
     Routine SelectPatient();
 
     void OnCreated() override;
+    void Describe(Report& report) const override;
 
 protected:
     Routine ServeTurn() override { return SelectPatient(); }

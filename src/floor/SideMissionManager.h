@@ -1,53 +1,71 @@
 // Now and then a patient wants something before the treatment.
 #pragma once
-#include <vector>
+#include <array>
+#include <string>
 
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "engine/Tween.h"
 
 class Image;
 class Patient;
 class Room;
 class Storage;
 
-// One wish at a time. The player fetches the thing from its station, walks it to the room and earns a star
-// and some money.
+// One wish at a time. The player fetches the thing from its station, takes it to the room and earns a star
+// and some money. Only one scene of the medical hospital has such patients; elsewhere nothing happens.
 class SideMissionManager : public Component, public Single<SideMissionManager> {
 public:
     enum class MissionType { Electric, Food, Pill, Battery, BloodTube, Cream, Perfume, Mirror };
     enum class missionForLevel { Cream, Perfume, Pill, Mirror };
 
+    // ---- From the scene
     float waitTime = 60;  // seconds between two missions
-    bool isControlGroup = false;
-    bool firstMission = false;  // the very first one waits for it
-    MissionType currentMission = MissionType::Electric;
-    bool sideMissionReady = false, sideMissionStarted = false, missionSuccess = false;
-    Ref<SceneObject> dropPointTemplate, currentMissionTransform, currentMissionSourceTransform;
-    Ref<SceneObject> missionNavigatorParent;
+    Ref<SceneObject> dropPointTemplate;
+    Ref<SceneObject> missionNavigatorParent;  // a button at the edge of the screen
     Ref<Image> missionNavigatorImage;
+    Ref<SceneObject> missionPanel;  // the bubble over the patient
+    Ref<Image> missionImage;
     Ref<Storage> PlayerStorage;
-    int SideMissionCount = 0;
-    Event<MissionType> OnSideMissionAssigned, OnSideMissionCompleted;
-    Ref<SceneObject> missionPanel;
+    std::array<std::string, 8> missionSprites;                                 // icons by mission
+    Ref<SceneObject> Star3Enables, Star4Enables, Star5Enables, Star10Enables;  // shown: so far has one come
+
+    // ---- What goes on
+    bool isControlGroup = false;    // this scene has missions
+    bool firstMission = false;      // the very first one waits for it
+    bool sideMissionReady = false;  // the next patient may have a wish
+    bool sideMissionStarted = false, missionSuccess = false;
+    MissionType currentMission = MissionType::Electric;
+    Ref<SceneObject> currentMissionTransform, currentMissionSourceTransform;  // drop point and station
     Ref<Room> currentRoom;
-    bool firstEntered = true;
-    std::vector<Ref<SceneObject>> Star3Enables, Star4Enables, Star5Enables, Star10Enables;
-    bool level4Food = false, level3Perfume = false;
-    missionForLevel levelMission = missionForLevel::Pill;
-    int missionCount = 1;
+    std::string currentSprite;
+    int SideMissionCount = 0;  // for the quests of the day
+    bool firstEntered = true;  // the next look at the navigator explains it
+    Event<MissionType> OnSideMissionAssigned, OnSideMissionCompleted;
 
     Routine SideMission(Ref<Room> targetRoom, Ref<Patient> patient);
-    void hardExit(Room& targetRoom);
+    void hardExit(Room& targetRoom);  // the room has no more time for it
     void ShowNavigatorCurrentMission();
     void DisableAllMission();
     MissionType SelectMission();
 
     void OnCreated() override;
     void OnShown() override;
+    void Describe(Report& report) const override;
 
 private:
+    MissionType SelectForMedical(int level);
+    MissionType SelectForBeauty(int level);
+    MissionType Rotate(int level, bool hasMirrors);
     Routine MissionCountDown();
     Routine StartBringItemMission(Ref<Room> targetRoom);
-    void afterSuccess(Room* targetRoom);
-    SceneObject* FindSource() const;
+    void afterSuccess(const Room& targetRoom);
+    void PayReward(Vector3 from);
+    SceneObject* FindSource(MissionType mission) const;
+
+    // Which wish comes next
+    bool level4Food = false, level3Perfume = false;
+    missionForLevel levelMission = missionForLevel::Pill;
+    int missionCount = 1;
+    int finished = 0;  // tells a delivery that its mission is over
 };

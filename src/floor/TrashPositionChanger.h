@@ -2,12 +2,10 @@
 #pragma once
 #include "engine/SceneObject.h"
 
-class Ownership;
-
 class TrashPositionChanger : public Component {
 public:
     Vector3 targetPos{0}, targetRot{0};
-    Ref<SceneObject> controlOwnership;
+    Ref<SceneObject> controlOwnership;  // the pad, which is gone once it was paid
 
     void OnStarted() override;
 

@@ -15,7 +15,7 @@ public:
     bool playerIn = false;
     bool sameRoom = false;  // a line keeps sending patients to the room that it has chosen
 
-    int ActiveReceptionist() const;  // how many work here, 0 to 3
+    int activeReceptionist() const;  // how many work here, 0 to 3
     int Workers() const;             // the same for timing, 1 to 3
     void CheckSound(bool active);
 

@@ -2,10 +2,17 @@
 
 #include <algorithm>
 
+#include "core/EventManager.h"
 #include "core/database/DatabaseController.h"
+#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "engine/Animator.h"
 #include "engine/Clock.h"
+#include "engine/Input.h"
 #include "engine/Mover.h"
+#include "engine/Physics.h"
+#include "engine/Random.h"
 #include "engine/Report.h"
+#include "engine/Store.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Joystick.h"
 #include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
@@ -14,8 +21,21 @@
 #include "mechanics/RunningHospital.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
-void PlayerBase::OnCreated() { Hospital().Enter(*this); }
+namespace {
+constexpr int kCharacterWithStick = 18, kHunter = 22;
+}
+
+void PlayerBase::OnCreated() {
+    Hospital().Enter(*this);
+    if (cleanCollider) cleanCollider->radius = cleanColliderRadius;
+}
+
+void PlayerBase::OnStarted() {
+    SetPlayerSpeed();
+    character = Store().GetInt("SelectedCharacter");
+}
 
 void PlayerBase::MoveBlock(bool active) {
     moveBlocked = active;
@@ -36,27 +56,56 @@ float PlayerBase::GetBonusAbilitySpeed() const {
     return percent == 0 ? 1.01f : 1 + percent / 100;
 }
 
-void PlayerBase::ReadWalkingSpeed() {
+void PlayerBase::SetPlayerSpeed() {
     constexpr float kUsual = 3.8f;
     int level = std::clamp(Hospital().Progress().currentLevel, 0, LastWalkLevel());
     speed = DatabaseController::GetFloat("Characters", "player", "walk_speed_" + std::to_string(level));
     if (speed <= 0) speed = kUsual;
 }
 
+void PlayerBase::StartRide() {
+    constexpr float kRide = 5.32f;  // whatever the level
+    booster = true;
+    speed = kRide;
+}
+
+void PlayerBase::SetCleanRadius() {
+    float percent = AbilitiesManager::GetAbilityValue(Ability::AbilityType::CleaningWorkRadius);
+    if (cleanCollider) cleanCollider->radius = cleanColliderRadius * (1 + percent / 100);
+}
+
 void PlayerBase::PutAt(Vector3 place) { Object().SetPosition(place); }
 
+bool PlayerBase::CarriesWithRig() const { return animator && animator->isRigOn; }
+
+void PlayerBase::OnZoneEnter(Collider& other) {
+    if (other.Layer() != Layer::Reset) return;
+    MoveBlock(true);
+    if (playerPositionReset) PutAt(playerPositionReset->Position());
+    CallLater(0.1, [this] { MoveBlock(false); });
+}
+
+// ---- The frame
+
 void PlayerBase::OnFrame() {
-    constexpr float kRest = 0.01f;  // a thumb is never quite still
-    bool moves = joystick && joystick->HandleDistance() > kRest && !moveBlocked;
-    Vector3 velocity(0);
-    if (moves) {
-        Turn({joystick->Horizontal(), joystick->Vertical()});
-        velocity = characterVisualTransform->Forward() * (speed * SpeedFactor() * GetBonusAbilitySpeed());
-    }
-    isMoving = moves;
-    ShowMoving(moves);
-    if (auto* mover = Object().Get<Mover>()) mover->Move(velocity);
+    Move();
     if (Object().Position().y < 0 && playerPositionReset) PutAt(playerPositionReset->Position());
+    FollowTouches();
+}
+
+void PlayerBase::Move() {
+    constexpr float kRest = 0.01f;  // a thumb is never quite still
+    constexpr float kFlying = 1.4f;
+    isMoving = joystick && joystick->HandleDistance() > kRest && !moveBlocked;
+    Vector3 velocity(0);
+    if (isMoving) {
+        Turn({joystick->Horizontal(), joystick->Vertical()});
+        float factor = bonusSpeed * (HasWings() ? kFlying : 1) * GetBonusAbilitySpeed();
+        velocity = characterVisualTransform->Forward() * (speed * factor);
+    }
+    if (isMoving != shownMoving) ShowMoving();
+    if (booster) ShowRide();
+    if (auto* mover = Object().Get<Mover>()) mover->Move(velocity);
 }
 
 void PlayerBase::Turn(Vector2 direction) {
@@ -68,6 +117,90 @@ void PlayerBase::Turn(Vector2 direction) {
     float turn = std::fmod(yaw - characterVisualTransform->Euler().y + 720, 360.0f);
     angleDifference = turn > 180 ? turn - 360 : turn;
     characterVisualTransform->SetEuler({0, yaw, 0});
+}
+
+void PlayerBase::ShowMoving() {
+    shownMoving = isMoving;
+    if (isMoving && RemoteConfigurationController::IsFeatureEnabled("moveSpeed25"))
+        bonusSpeed = 1.25f;
+    else if (isMoving && RemoteConfigurationController::IsFeatureEnabled("moveSpeed50"))
+        bonusSpeed = 1.5f;
+    if (animator) animator->SetFlag("walk", isMoving);
+    if (storageAnimator) storageAnimator->SetFlag("hop", isMoving);
+    ShowWings();
+    ShowStick();
+}
+
+// ---- Wings and a walking stick
+
+bool PlayerBase::HasWings() const { return IAP_WingAnimator && IAP_WingAnimator->Object().IsShown(); }
+
+void PlayerBase::SetActiveWings(bool active) {
+    if (IAP_WingAnimator) IAP_WingAnimator->Object().SetActive(active);
+    ShowWings();
+}
+
+void PlayerBase::ShowWings() {
+    constexpr float kLoadInFlight = 0.08f, kLoadAtRest = -0.15f;
+    bool hasWings = HasWings();
+    if (WalkingSmokeParticle) WalkingSmokeParticle->SetActive(!hasWings);
+    if (!hasWings) return;
+    if (isMoving) IAP_WingAnimator->SetFlag("fly", true);
+    if (IAPTinySparkles) IAPTinySparkles->SetActive(isMoving);
+    for (const auto& trail : {WingTrailL, WingTrailR})
+        if (trail && isMoving) trail->Show();
+    if (!isMoving) wingFold = Run(FoldWings());
+    if (!booster && storageAnimator)
+        storageAnimator->Object().SetLocalPosition({0, 0, isMoving ? kLoadInFlight : kLoadAtRest});
+}
+
+Routine PlayerBase::FoldWings() {
+    co_await Seconds(1);
+    if (isMoving) co_return;
+    for (const auto& trail : {WingTrailL, WingTrailR})
+        if (trail) trail->Hide();
+}
+
+void PlayerBase::ShowStick() {
+    if (!hippoStick) return;
+    if (character != kCharacterWithStick) return hippoStick->Hide();
+    if (isMoving && !hippoStick->IsActiveSelf())
+        PopIn(*hippoStick, 0.1).With(Ease::Linear);
+    else if (!isMoving && hippoStick->IsActiveSelf())
+        PopOut(*hippoStick, 0.2).With(Ease::Linear);
+}
+
+void PlayerBase::HuntingChar() {
+    if (animator && Store().GetInt("SelectedCharacter") == kHunter) animator->Fire("huntingIdle");
+}
+
+// ---- Boredom
+
+void PlayerBase::FollowTouches() {
+    constexpr float kWorthTelling = 30;  // seconds
+    bool isSteered = Input::Steering() != Vector2(0);
+    bool begins = Input::IsPointerDown() || (isSteered && !wasSteered);
+    bool ends = Input::IsPointerUp() || (!isSteered && wasSteered);
+    wasSteered = isSteered;
+    if (afkWaiting) afkTime += float(Clock::Get().FrameSeconds());
+    if (begins) {
+        Stop(boredom), Stop(wingFold);
+        if (afkWaiting && afkTime >= kWorthTelling) {
+            afkWaiting = false;
+            EventManager::AfkEvent(int(afkTime));
+            afkTime = 0;
+        }
+        AfkRepeat = false;
+    }
+    if (ends) boredom = Run(GetBored());
+}
+
+Routine PlayerBase::GetBored() {
+    static constexpr const char* kIdle[] = {"1", "2", "3"};
+    co_await Seconds(5);
+    if (AfkRepeat) co_return;
+    afkWaiting = AfkRepeat = true;
+    if (animator && AfkAnimation && !CarriesWithRig()) animator->Fire(kIdle[Random::Range(0, 3)]);
 }
 
 void PlayerBase::Describe(Report& report) const {

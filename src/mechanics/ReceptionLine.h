@@ -4,7 +4,9 @@
 
 #include "engine/SceneObject.h"
 
+class DeskBase;
 class FillSprite;
+class SceneObject;
 class Storage;
 class WalkingCustomer;
 
@@ -12,12 +14,15 @@ struct LineSettings {
     float startWait = 0.1f;  // seconds
     float spawnSpeed = 5, moveUpSpeed = 5;
     int firstStageWithCheckPoint = 2;  // rooms further off are reached by a way point
+    bool changesAcceleration = true;   // who hurries also speeds up sooner
 };
 
 // Fills its slots with patients, hands the first ones to a free room and takes the payment at the desk. Who
 // comes, and who fits which room, is the business of the classes below it.
 class ReceptionLine : public Component {
 public:
+    static constexpr float kTakingSeconds = 1.13f;  // for one patient, with one receptionist
+
     int index = 1;                    // a full line looks again after (index mod 10) + 0.1 seconds
     Ref<SceneObject> spawnPosition;   // where new patients appear
     Ref<SceneObject> lineParent;      // its children are the slots, the first at the desk
@@ -29,7 +34,7 @@ public:
     bool firstTutorial = false;  // nobody comes by themselves while the first tutorial runs
     bool playerIn = false, vibActive = false, lineAdjusting = false;
 
-    virtual Routine SpawnPatient() = 0;
+    virtual Routine SpawnPatient() = 0;  // as long as the hospital is open
     Routine AdjustLine(float fillTime);  // everybody moves up
     // More than 1 with the ability to earn more at the desk.
     static float GetAbilitiesIncomeSkill();
@@ -37,11 +42,25 @@ public:
 
     void OnCreated() override;
     void OnStarted() override;
+    void Describe(Report& report) const override;
 
 protected:
     virtual const LineSettings& Settings() const = 0;
-    // How many slots somebody takes besides their own.
+    virtual DeskBase* Desk() const = 0;
+    // What was earned in the other hospitals lies at the desk. One line of each desk puts it there.
+    virtual void SpawnIncomeMoney(int amount) = 0;
+    virtual bool PaysPassiveIncome() const = 0;
+    // Slots that somebody takes besides their own.
     virtual int ExtraSlots(const WalkingCustomer& patient) const { return 0; }
-    virtual float MoveUpFactor(float fillTime) const;
+
     float RetryWait() const { return float(index % 10) + 0.1f; }
+    int Workers() const;
+    void Leave(const WalkingCustomer& patient);
+    Vector3 PaymentPlace() const;  // over the first slot
+    // One note, onto the pile, or straight to a player who stands there.
+    void PutOutNote(Vector3 position, int value, std::string_view tag = "Untagged");
+
+private:
+    Routine Open();
+    void MoveUp(WalkingCustomer& patient, int slot, float hurry, bool isFirst);
 };

@@ -113,8 +113,8 @@ void HospitalBuilder::AddOuterWalls() {
     for (const Area& area : kThickWalls) {
         Model block;
         block.Box({0, kHighWall / 2, 0}, {area.Size().x, kHighWall, area.Size().y}, kWall, 0.04f);
-        block.Box({0, kHighWall, 0}, {area.Size().x, 0.1f, area.Size().y}, area.north <= kHall.north ? kBlue : Mix(kHallFloor, kDark, 0.08f),
-                  0.04f);
+        block.Box({0, kHighWall, 0}, {area.Size().x, 0.1f, area.Size().y},
+                  area.north <= kHall.north ? kBlue : Mix(kHallFloor, kDark, 0.08f), 0.04f);
         AddSolid(walls, "ThickWall", std::move(block), area.Center());
     }
     for (const Area& area : kSideDoors)
@@ -187,9 +187,6 @@ SceneObject& HospitalBuilder::AddRoom(const SlotPlan& plan) {
 
 void HospitalBuilder::AddHallFurniture() {
     SceneObject& hall = SceneObject::Make("Hall", &building);
-    AddSolid(hall, "Desk", ReceptionDesk(kHallScheme), kDesk);
-    AddModel(hall, "DeskZone", DeskZone(1.8f), {3.6f, 0, -10.6f});
-    AddModel(hall, "MoneyPallet", MoneyPallet({2, 1.4f}), {3.6f, 0, -13.4f});
     AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {17.5f, 0, -9.8f});
     AddSolid(hall, "Seats", WaitingSeats(3, {kCoral, kHallFloor}), {-17.5f, 0, -9.8f});
     AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});

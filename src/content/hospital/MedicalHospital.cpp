@@ -4,6 +4,7 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
+#include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
 #include "content/interface/HudView.h"
 #include "content/interface/PrizeFlights.h"
@@ -43,6 +44,7 @@ void BuildMedicalHospital() {
     builder.AddSlots(kSlots);
     for (const GatePlan& gate : kGates)
         if (gate.stage >= kOpenStages) builder.AddGate(gate);
+    AddReception(true);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room) builder.AddRoom(plan);
     for (int stage = kOpenStages; stage < kStages; stage++) builder.Inner(stage).Hide();

@@ -2,14 +2,58 @@
 
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
+#include "content/people/PersonController.h"
 #include "content/people/Stroller.h"
+#include "economy/MoneyCollector.h"
+#include "economy/TweenManager.h"
+#include "engine/Animator.h"
 #include "engine/Mover.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/drawing/CameraBrain.h"
+#include "engine/drawing/Particles.h"
 #include "engine/interface/Joystick.h"
 #include "floor/PlayerMovement.h"
+#include "floor/PlayerStorageManage.h"
+#include "mechanics/Storage.h"
+
+namespace {
+// Notes on the floor and on piles jump to whoever wears this.
+void AddMoneyCollector(SceneObject& player) {
+    SceneObject::Make("MoneyFlights").Add<TweenManager>();
+    SceneObject& reach = SceneObject::Make("MoneyCollector", &player, {0, 0.8f, 0});
+    reach.SetLayer(Layer::Pickup);
+    auto& collector = reach.Add<MoneyCollector>();
+    Collider& zone = Collider::AddCapsule(reach, 1.5f, 2);
+    zone.isBody = true;
+    collector.collider = zone;
+    collector.moneyCollectPs = SceneObject::Make("Collected", &reach).Add<Particles>("glitter");
+    collector.moneyPickUpParticles = SceneObject::Make("PickedUp").Add<Particles>("sparkle");
+}
+
+void AddHands(SceneObject& figure, Animator& animator) {
+    SceneObject& holder = SceneObject::Make("Hands", &figure, Figure::kCarriedPlace);
+    SceneObject& stack = SceneObject::Make("HandStack", &holder);
+    auto& storage = stack.Add<Storage>();
+    storage.is_Player = storage.is_vertical = true;
+    storage.holder = stack;
+    storage.maxCapacity = 3;
+    auto& hands = holder.Add<PlayerStorageManage>();
+    hands.handStorage = storage;
+    hands.animator = animator;
+    hands.VacuumHandStorangeTransform = SceneObject::Make("VacuumHands", &figure, {-0.5f, 0.5f, -0.1f});
+}
+
+// How near work has to be.
+Collider& AddWorkReach(SceneObject& player) {
+    SceneObject& reach = SceneObject::Make("WorkReach", &player);
+    reach.SetLayer(Layer::Work);
+    Collider& zone = Collider::AddCapsule(reach, 0.5f, 1.6f);
+    zone.isBody = true;
+    return zone;
+}
+}  // namespace
 
 SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     SceneObject& player = SceneObject::Make("Player", nullptr, place);
@@ -18,10 +62,18 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     player.Add<Mover>();
     SceneObject& figure = SceneObject::Make("Character", &player);
     figure.Add<Figure>(Looks::At(Looks::kCharacters, 0));
+    auto& animator = figure.Add<Animator>();
+    animator.SetController(PlayerController());
     auto& movement = player.Add<PlayerMovement>();
     movement.characterVisualTransform = figure;
     movement.joystick = joystick;
     movement.playerPositionReset = SceneObject::Make("PlayerReset", nullptr, place);
+
+    movement.animator = animator;
+    movement.cleanCollider = AddWorkReach(player);
+    movement.cleanColliderRadius = movement.cleanCollider->radius;
+    AddHands(figure, animator);
+    AddMoneyCollector(player);
 
     SceneObject& rig = SceneObject::Make("Cameras");
     rig.Add<CameraBrain>();

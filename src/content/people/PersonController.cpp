@@ -52,3 +52,36 @@ const std::string& PersonController() {
     }();
     return name;
 }
+
+const std::string& PlayerController() {
+    static const std::string name = [] {
+        AnimatorController::Add({
+            .name = "Player",
+            .clips = {{"Stand"},
+                      {"Scrub"},
+                      {"Sign"},
+                      {"Push"},
+                      {.name = "Wave", .seconds = 2.4, .loops = false, .next = "Stand"},
+                      {.name = "Cheer", .seconds = 1.8, .loops = false, .next = "Stand"},
+                      {.name = "Dance", .seconds = 3.2, .loops = false, .next = "Stand"}},
+            .rules =
+                {
+                    {"notebook", 1, "Sign", "Stand"},
+                    {"notebook", 0, "Stand", "Sign"},
+                    {"clean", 1, "Scrub", "Stand"},
+                    {"clean", 0, "Stand", "Scrub"},
+                    {"vacuum", 1, "Push", "Stand"},
+                    {"vacuum", 0, "Stand", "Push"},
+                    // Whoever walks on isn't bored any more.
+                    {"walk", 1, "Stand", "Wave"},
+                    {"walk", 1, "Stand", "Cheer"},
+                    {"walk", 1, "Stand", "Dance"},
+                    {"1", 1, "Wave", "Stand"},
+                    {"2", 1, "Cheer", "Stand"},
+                    {"3", 1, "Dance", "Stand"},
+                },
+        });
+        return "Player";
+    }();
+    return name;
+}

@@ -4,3 +4,5 @@
 
 // The name of the table, for `Animator::SetController`. Its clips are named like the poses.
 const std::string& PersonController();
+// The same for the player, who also gets bored.
+const std::string& PlayerController();

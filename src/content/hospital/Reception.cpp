@@ -1,0 +1,165 @@
+#include "content/hospital/Reception.h"
+
+#include <algorithm>
+
+#include "content/furniture/Hall.h"
+#include "content/hospital/FloorPlan.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "economy/TaskFillPolish.h"
+#include "engine/Animator.h"
+#include "engine/Physics.h"
+#include "engine/drawing/FillSprite.h"
+#include "engine/drawing/ModelView.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "floor/ReceptionPaperAnimation.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/Storage.h"
+
+namespace {
+using FloorPlan::kDesk;
+
+const Scheme kScheme{kBlue, kHallFloor};
+constexpr Vector3 kZone{3.6f, 0, -10.6f}, kPile{3.6f, 0, -13.4f};
+constexpr float kZoneSize = 1.8f;
+
+constexpr Vector3 kFirstSlot{6.5f, 0, -12.2f};
+constexpr int kSlots = 6;
+constexpr float kSlotDistance = 1.4f;  // the line goes east
+
+constexpr Vector3 kSignPlace{5.9f, 0, -11.5f}, kSignPlaceRight{7.3f, 0, -11.5f};
+constexpr Vector3 kThematicSurgeryWay{1.8f, 0, -13.2f};
+
+// Notes lie in stacks.
+constexpr int kStacks = 8, kStacksInRow = 4, kNotesInStack = 5;
+constexpr Vector3 kStackDistance{0.54f, 0.075f, 0.36f};
+constexpr float kPalletHeight = 0.11f;
+
+SceneObject& Place(const char* name, SceneObject& parent, Vector3 place, float yaw = 0) {
+    SceneObject& object = SceneObject::Make(name, &parent, place);
+    object.SetLocalEuler({0, yaw, 0});
+    return object;
+}
+
+Storage& AddPile(SceneObject& parent) {
+    SceneObject& object = HospitalBuilder::AddModel(parent, "DeskMoney", MoneyPallet({2.2f, 0.86f}), kPile);
+    Collider::AddBox(object, {2.6f, 1, 1.6f});
+    SceneObject& places = SceneObject::Make("Places", &object);
+    for (int i = 0; i < kStacks * kNotesInStack; i++) {
+        int stack = i % kStacks;
+        Vector3 at(float(stack % kStacksInRow) - float(kStacksInRow - 1) / 2, float(i / kStacks),
+                   float(stack / kStacksInRow) - 0.5f);
+        SceneObject::Make("Place", &places, at * kStackDistance + kUp * kPalletHeight);
+    }
+    auto& pile = object.Add<Storage>();
+    pile.is_Grid = true;
+    pile.maxCapacity = kStacks * kNotesInStack;
+    pile.SpawnPoints = places;
+    auto& zone = object.Add<MoneyStorage>();
+    zone.isNextToReception = true;
+    zone.moneyStorage = pile;
+    return pile;
+}
+
+ReceptionControl& AddDesk(SceneObject& parent) {
+    HospitalBuilder::AddSolid(parent, "Desk", ReceptionDesk(kScheme), kDesk);
+    SceneObject& zone = HospitalBuilder::AddModel(parent, "DeskZone", DeskZone(kZoneSize), kZone);
+    Collider::AddBox(zone, {kZoneSize, 1, kZoneSize});
+
+    SceneObject& object = SceneObject::Make("DeskTask", &zone, {0, 0.05f, 0});
+    auto& ring = SceneObject::Make("Ring", &object).Add<FillSprite>();
+    ring.radius = 0.72f;
+    ring.thickness = 0.2f;
+    auto& task = object.Add<TaskFillPolish>();
+    task.fillImage = ring;
+    task.reception = true;
+    task.needsDisable = false;
+    task.completeParticleSystem = "TaskCompletePs";
+    task.particleSpawnTransform = object;
+
+    auto& desk = zone.Add<ReceptionControl>();
+    desk.fillImage = ring;
+    return desk;
+}
+
+PatientSpawnerV2& AddLine(SceneObject& parent, Storage& pile) {
+    SceneObject& object = SceneObject::Make("Line", &parent);
+    SceneObject& slots = SceneObject::Make("Slots", &object);
+    constexpr float kTowardsTheDesk = -90, kAtTheDesk = 0;
+    for (int i = 0; i < kSlots; i++)
+        Place("Slot", slots, kFirstSlot + Vector3(kSlotDistance * float(i), 0, 0),
+              i == 0 ? kAtTheDesk : kTowardsTheDesk);
+    auto& line = object.Add<PatientSpawnerV2>();
+    line.lineParent = slots;
+    line.moneyStorage = pile;
+    line.spawnPosition = Place("PatientSpawn", object, FloorPlan::kPatientSpawn);
+    line.exitPosition = Place("PatientExit", object, FloorPlan::kExit, 180);
+    line.ThematicSurgeryFirstCheckPoint = Place("SurgeryWay", object, kThematicSurgeryWay);
+    return line;
+}
+
+// ---- The paper
+
+Model Sheet() { return Model().Box({0, 0, 0}, {0.3f, 0.012f, 0.38f}, kWhite, 0.005f); }
+Model SignedLines() {
+    Model lines;
+    for (int i = 0; i < 4; i++)
+        lines.Box({i == 3 ? 0.05f : 0, 0.008f, 0.12f - 0.075f * float(i)},
+                  {i == 3 ? 0.14f : 0.22f, 0.006f, 0.02f}, i == 3 ? kBlue : kSteel, 0.002f);
+    return lines;
+}
+
+const char* PaperController() {
+    static const char* name = [] {
+        AnimatorController::Add({
+            .name = "SignPaper",
+            .clips =
+                {
+                    {"Rest"},
+                    {.name = "Come",
+                     .seconds = 0.4,
+                     .loops = false,
+                     .calls = {{0, "BusyOn"}, {0.05, "MoveOldPaper"}, {0.1, "OpenSkin"}}},
+                    {.name = "Leave",
+                     .seconds = 0.2,
+                     .loops = false,
+                     .next = "Rest",
+                     .calls = {{0, "EndPaper"}, {0.05, "CloseSkin"}, {0.1, "BusyOff"}}},
+                },
+            .rules = {{"1", 1, "Come"}, {"2", 1, "Leave"}},
+        });
+        return "SignPaper";
+    }();
+    return name;
+}
+
+void AddPaper(SceneObject& parent, PatientSpawnerV2& line) {
+    constexpr Vector3 kClipboard{-0.1f, 1.06f, -0.1f};  // on the desk
+    SceneObject& paper = SceneObject::Make("SignPaper", &parent, kDesk + kClipboard);
+    SceneObject& sheet = SceneObject::Make("Sheet", &paper);
+    auto& animation = paper.Add<ReceptionPaperAnimation>();
+    animation.spawner = line;
+    animation.skin1 = HospitalBuilder::AddModel(sheet, "Paper", Sheet()).Need<ModelView>();
+    animation.skin2 = HospitalBuilder::AddModel(sheet, "Lines", SignedLines()).Need<ModelView>();
+    animation.FakePaperTransform = SceneObject::Make("OldPaper", &paper);
+    animation.CloseSkin();
+    auto& animator = paper.Add<Animator>();
+    animator.SetController(PaperController());
+    line.paperAnims = {animator};
+    line.receptionPaperAnimation = {animation};
+}
+}  // namespace
+
+void AddReception(bool signs) {
+    SceneObject& reception = SceneObject::Make("Reception");
+    Storage& pile = AddPile(reception);
+    ReceptionControl& desk = AddDesk(reception);
+    PatientSpawnerV2& line = AddLine(reception, pile);
+    desk.spawners = {line};
+    if (!signs) return;
+    line.signPosition = Place("SignPlace", reception, kSignPlace);
+    line.signPositionRight = Place("SignPlaceRight", reception, kSignPlaceRight);
+    AddPaper(reception, line);
+}

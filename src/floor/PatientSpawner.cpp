@@ -1,0 +1,167 @@
+#include "floor/PatientSpawner.h"
+
+#include "core/ExtensionMethods.h"
+#include "core/MervikVibration.h"
+#include "core/Pool.h"
+#include "economy/TaskFillPolish.h"
+#include "floor/Patient.h"
+#include "floor/ReceptionControl.h"
+#include "floor/SideMissionManager.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/Storage.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
+#include "rooms/RoomMoney.h"
+
+const LineSettings& PatientSpawner::Settings() const {
+    static constexpr LineSettings kSettings;
+    return kSettings;
+}
+
+DeskBase* PatientSpawner::Desk() const { return ReceptionControl::Instance(); }
+
+bool PatientSpawner::PaysPassiveIncome() const {
+    auto* desk = ReceptionControl::Instance();
+    return desk && !desk->isBeauty && desk->normalSpawner == this;
+}
+
+// ---- Coming in
+
+void PatientSpawner::setPatientType(Patient& patient) const {
+    if (spawnerType == SpawnerType::Normal) patient.setNormalPatient();
+    if (spawnerType == SpawnerType::Surgery) patient.setSurgeryPatient();
+    if (spawnerType == SpawnerType::Pregnat) patient.setPregnatPatient();
+}
+
+Routine PatientSpawner::SpawnPatient() {
+    for (;;) {
+        if (int(patientList.size()) >= Slots() || lineAdjusting || firstTutorial)
+            co_await Seconds(RetryWait());
+        else
+            co_await WalkIn(Settings().spawnSpeed);
+    }
+}
+
+Routine PatientSpawner::WalkIn(float speed) {
+    constexpr float kSwift = 1.5f;  // on the way to the line
+    Ref<Patient> patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    if (!patient) {
+        co_await Seconds(RetryWait());
+        co_return;
+    }
+    setPatientType(*patient);
+    patient->ChangeAgentSpeed(speed, false);
+    adjustList.push_back(patient);
+    patient->exitPoint = spawnPosition;
+    patient->Object().SetPosition(spawnPosition->Position());
+    if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
+    if (patient->currentPatientType.isScretcher) patient->HopInScretcher();
+    patient->Run(patient->MultiplyAgentAccelarationCR(kSwift, 0));
+    co_await patient->MoveToPoint(lineParent->Child(int(patientList.size())), -1);
+    if (!patient || !patient->IsActive()) {
+        std::erase_if(adjustList, [patient](const auto& one) { return one == patient; });
+        co_return;
+    }
+    patient->Run(patient->MultiplyAgentAccelarationCR(1 / kSwift, 0));
+    patientList.push_back(patient);
+}
+
+Routine PatientSpawner::SpawnInstant() {
+    size_t before = patientList.size();
+    co_await WalkIn(4);
+    if (patientList.size() <= before) co_return;
+    Patient& patient = static_cast<Patient&>(*patientList.back());
+    patient.ChangeAgentSpeed(3, false);
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->firstPatient = patient;
+}
+
+// ---- At the desk
+
+void PatientSpawner::AssignGoRoom() {
+    count = 0;
+    auto* rooms = RoomManager::Instance();
+    Ref<Room>& room = ReceptionControl::Instance()->goRoom;
+    if (!rooms) return;
+    if (spawnerType == SpawnerType::Normal) room = rooms->GetAvailableNormalRoom();
+    if (spawnerType == SpawnerType::Surgery) room = rooms->GetAvailableSurgeryRoom();
+    if (spawnerType == SpawnerType::Pregnat) room = rooms->GetAvailablePregnatRoom();
+}
+
+Routine PatientSpawner::StartTaking() {
+    ReceptionControl& desk = *ReceptionControl::Instance();
+    count++;
+    if (!desk.sameRoom) AssignGoRoom();
+    Ref<Room> room = desk.goRoom;
+    if (!room || room->roomFull || patientList.empty()) {
+        desk.goRoom = nullptr;
+        desk.sameRoom = false;
+        co_return;
+    }
+    vibActive = desk.playerIn;
+    // A room with many places is filled a little slower than its places would tell.
+    bool isLargeRoom = room->currentRoom.customerPoints.size() == 3;
+    float places = isLargeRoom ? 2.7f : float(room->currentRoom.customerPoints.size());
+    float fillTime = kTakingSeconds / (places * float(desk.Workers()));
+    if (!desk.sameRoom) {
+        Vector3 payAt = patientList.front()->Object().Position() + kUp;
+        StartRing(*room, isLargeRoom ? kTakingSeconds / 0.9 : kTakingSeconds, payAt);
+    }
+    bool wasSameRoom = desk.sameRoom;
+    co_await Seconds(fillTime);
+    if (desk.sameRoom != wasSameRoom || !room || patientList.empty()) co_return;  // the room was taken
+
+    Send(*room, static_cast<Patient&>(*patientList.front()));
+    Leave(*patientList.front());
+    co_await AdjustLine(fillTime);
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->waitingForReception = false;
+}
+
+void PatientSpawner::StartRing(Room& room, double seconds, Vector3 payAt) {
+    DeskBase& desk = *Desk();
+    if (desk.taskFillPolish) desk.taskFillPolish->TaskAppear();
+    desk.CheckSound(true);
+    int price = room.roomMoney ? room.roomMoney->GetRoomPrice(false) : 0;
+    Tween ring = fillImage ? ExtensionMethods::DOFillAmountInverse(*fillImage, 1, float(seconds))
+                           : Countdown(*this, seconds);
+    ring.With(Ease::OutQuad).Then([this, payAt, price] {
+        if (Desk()->taskFillPolish) Desk()->taskFillPolish->TaskComplete();
+        if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
+        SpawnMoney(payAt, price);
+    });
+}
+
+void PatientSpawner::Send(Room& room, Patient& patient) {
+    ReceptionControl& desk = *ReceptionControl::Instance();
+    RoomManager& rooms = *RoomManager::Instance();
+    SceneObject* checkPoint = nullptr;
+    if (room.stageID >= Settings().firstStageWithCheckPoint &&
+        room.stageID < int(rooms.stageAgentCheckPoints.size()))
+        checkPoint = rooms.stageAgentCheckPoints[size_t(room.stageID)].Get();
+
+    patient.extraPatient = count != 0;
+    auto* missions = SideMissionManager::Instance();
+    if (count == 0 && spawnerType != SpawnerType::Pregnat && missions && missions->sideMissionReady &&
+        rooms.VipGoRoomNumber() >= 2) {
+        patient.sideMission = true;
+        missions->sideMissionReady = desk.sameRoom = room.available = false;
+    }
+    if (vibActive) MervikVibration::VibrateLight();
+    room.SendPatientThisRoom(patient, checkPoint);
+    if (room.roomFull) room.available = false;
+    if (!patient.sideMission) desk.sameRoom = room.available;
+    if (!firstTutorial) return patient.GetDefaultSpeed();
+    patient.ChangeAgentSpeed(4, false);
+    patient.Run(patient.MultiplyAgentAccelarationCR(10, 0));
+    patient.Run(patient.MultiplyAgentAccelarationCR(0.1f, 4));
+}
+
+void PatientSpawner::SpawnMoney(Vector3 position, int value) {
+    if (moneyStorage->is_StorageMax) {  // owed until the player comes
+        if (moneyStorage->moneyStorage)
+            moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(value));
+        return;
+    }
+    Desk()->CheckSound(false);
+    PutOutNote(position, value);
+}

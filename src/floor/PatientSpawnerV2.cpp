@@ -1,0 +1,311 @@
+#include "floor/PatientSpawnerV2.h"
+
+#include <algorithm>
+
+#include "core/ExtensionMethods.h"
+#include "core/MervikVibration.h"
+#include "core/Pool.h"
+#include "economy/TaskFillPolish.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "floor/Patient.h"
+#include "floor/ReceptionControl.h"
+#include "floor/ReceptionPaperAnimation.h"
+#include "floor/SideMissionManager.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/Storage.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
+#include "rooms/RoomMoney.h"
+#include "staff/NurseIK.h"
+#include "stations/HairDyeCustomer.h"
+#include "stations/HairDyeStation.h"
+
+namespace {
+bool NeedsTwoSlots(int kind) {
+    return kind >= Patient::Type::Pandemic && kind <= Patient::Type::IntensiveCare;
+}
+}  // namespace
+
+void PatientSpawnerV2::OnCreated() {
+    StateID = Hospital().Index();
+    ReceptionLine::OnCreated();
+}
+
+const LineSettings& PatientSpawnerV2::Settings() const {
+    static constexpr LineSettings kSettings{.startWait = 0.5f, .changesAcceleration = false};
+    return kSettings;
+}
+
+DeskBase* PatientSpawnerV2::Desk() const { return ReceptionControl::Instance(); }
+
+int PatientSpawnerV2::ExtraSlots(const WalkingCustomer& patient) const {
+    return NeedsTwoSlots(static_cast<const Patient&>(patient).currentPatientType.type);
+}
+
+int PatientSpawnerV2::ExtraPatient() const {
+    int extra = 0;
+    for (const auto& patient : patientList)
+        if (patient) extra += ExtraSlots(*patient);
+    return extra;
+}
+
+// ---- Coming in
+
+Routine PatientSpawnerV2::SpawnPatient() {
+    for (;;) {
+        Ref<Room> room;
+        if (auto* rooms = RoomManager::Instance(); rooms && !IsFull() && !lineAdjusting && !firstTutorial) {
+            room = rooms->GetAvailableRoom();
+            if (!room) room = rooms->GetRandomRoom();
+        }
+        size_t places = room ? room->currentRoom.customerPoints.size() : 0;
+        if (places == 0) co_await Seconds(RetryWait());
+        for (size_t i = 0; i < places && room; i++)
+            if (Patient* patient = MakePatient(*room, spawnPosition->Position())) co_await WalkIn(patient);
+    }
+}
+
+Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
+    Patient* patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    if (!patient) return nullptr;
+    patient->SetPatientType(room.roomType, false);
+    patient->ChangeAgentSpeed(Settings().spawnSpeed, false);
+    adjustList.push_back(*patient);
+    patient->exitPoint = exitPosition;
+    patient->Object().SetPosition(place);
+    if (patient->hairDyeCustomer && HairDyeStation::Instance() && room.roomType != Room::AntiAgingRoom) {
+        patient->wantsHairDye = true;
+        patient->hairDyeCustomer->SetCustomerNeed(DyeType::Null);
+    }
+    if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
+    if (patient->currentPatientType.isScretcher) patient->HopInScretcher();
+    return patient;
+}
+
+Routine PatientSpawnerV2::WalkIn(Ref<Patient> patient) {
+    int slot = int(patientList.size()) + ExtraPatient();
+    // Whoever finds no place waits outside, and moves up with the others.
+    if (slot < Slots()) co_await patient->MoveToPoint(lineParent->Child(slot), -1);
+    if (patient && patient->IsActive())
+        patientList.push_back(patient);
+    else
+        std::erase_if(adjustList, [patient](const auto& one) { return one == patient; });
+}
+
+Routine PatientSpawnerV2::SpawnInstant() {
+    Room* room = RoomManager::Instance() ? RoomManager::Instance()->GetAvailableRoom() : nullptr;
+    if (!room) co_return;
+    constexpr Vector3 kInTheDoor{0, 0, 6};
+    Ref<Patient> patient = MakePatient(*room, spawnPosition->Position() + kInTheDoor);
+    if (!patient) co_return;
+    patient->ChangeAgentSpeed(4, false);
+    co_await WalkIn(patient);
+    if (!patient) co_return;
+    patient->ChangeAgentSpeed(3, false);
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->firstPatient = patient;
+}
+
+// ---- At the desk
+
+void PatientSpawnerV2::AssignGoRoom() {
+    auto* rooms = RoomManager::Instance();
+    ReceptionControl::Instance()->goRoom = rooms ? rooms->GetAvailableRoom() : nullptr;
+}
+
+Patient* PatientSpawnerV2::SelectPatientForRoom(const Room& room) const {
+    for (const auto& one : patientList)
+        if (auto* patient = static_cast<Patient*>(one.Get());
+            patient && int(patient->currentPatientType.type) == int(room.roomType))
+            return patient;
+    return nullptr;
+}
+
+Routine PatientSpawnerV2::StartTaking() {
+    ReceptionControl& desk = *ReceptionControl::Instance();
+    AssignGoRoom();
+    Ref<Room> room = desk.goRoom;
+    if (!room || room->roomFull || patientList.empty()) {
+        desk.goRoom = nullptr;
+        co_return;
+    }
+    room->available = false;
+    price = room->roomMoney ? room->roomMoney->GetRoomPrice(false) : 0;
+    int sent = 0;
+    for (size_t places = room->currentRoom.customerPoints.size(); size_t(sent) < places;) {
+        if (!room || room->roomFull) co_return;
+        Ref<Patient> patient = SelectPatientForRoom(*room);
+        if (!patient) {
+            // Nobody of this kind waits: the last one turns out to need just this.
+            if (!patientList.empty())
+                static_cast<Patient&>(*patientList.back()).ChangePatientToNeeded(room->roomType);
+            co_await Seconds(0.1);
+            continue;
+        }
+        bool isSomebodyTaken = std::any_of(desk.spawners.begin(), desk.spawners.end(),
+                                           [](const auto& line) { return line && line->Isbusy; });
+        if (isSomebodyTaken) break;
+        co_await TakePatient(room, patient);
+        sent++;
+    }
+    if (sent == 0 && room) room->available = true;  // nobody went there after all
+}
+
+Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
+    DeskBase& desk = *Desk();
+    if (auto* missions = SideMissionManager::Instance();
+        missions && missions->sideMissionReady && room->currentPatient.empty() &&
+        room->roomType != Room::MaternityRoom && RoomManager::Instance()->VipGoRoomNumber() >= 2) {
+        patient->sideMission = true;
+        missions->sideMissionReady = false;
+    }
+    vibActive = desk.playerIn;
+    Isbusy = true;
+    desk.CheckSound(true);
+    bool signs = Signs(*patient);
+    if (signs) {
+        receptionSignAnimationComplate = false;
+        Animator* paper = FreePaper();
+        if (paper) paper->SetDecimal("IdleSpeed", 0);
+        Run(waitReceptionSignPosition(patient, paper));
+    }
+    Run(Tremble());
+    StartRing(*room);
+    co_await Seconds(kTakingSeconds);
+    if (price == 0) desk.CheckSound(false);
+    if (vibActive) MervikVibration::VibrateLight();
+    if (signs) co_await Until([this] { return receptionSignAnimationComplate; });
+    desk.CheckSound(false);
+    Pay();
+    if (room && patient) Send(*room, *patient);
+    if (patient) Leave(*patient);
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->waitingForReception = false;
+    co_await AdjustLine(0.1f);
+}
+
+void PatientSpawnerV2::StartRing(Room& room) {
+    DeskBase& desk = *Desk();
+    if (desk.taskFillPolish) desk.taskFillPolish->TaskAppear();
+    Tween ring = fillImage ? ExtensionMethods::DOFillAmountInverse(*fillImage, 1, kTakingSeconds)
+                           : Countdown(*this, kTakingSeconds);
+    ring.With(Ease::OutQuad).Then([this, room = Ref<Room>(room)] {
+        vibActive = false;
+        if (Desk()->taskFillPolish) Desk()->taskFillPolish->TaskComplete();
+        if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
+        if (!signPosition) Pay();
+        Isbusy = false;
+    });
+}
+
+void PatientSpawnerV2::Send(Room& room, Patient& patient) {
+    SceneObject* checkPoint = nullptr;
+    const auto& points = RoomManager::Instance()->stageAgentCheckPoints;
+    if (room.stageID >= Settings().firstStageWithCheckPoint && room.stageID < int(points.size()))
+        checkPoint = points[size_t(room.stageID)].Get();
+    bool goesRound = patient.currentPatientType.type == Patient::Type::ThematicSurgery && signPosition;
+    Ref<Animator> body = patient.animator;
+    constexpr int kBigTan = 99;  // the pose for the tanning room's best set
+    if (body && patient.currentPatientType.type == Patient::Type::Tanning && room.roomLevel == 2)
+        body->SetWhole("patientIndex", kBigTan);
+    room.SendPatientThisRoom(patient, checkPoint, goesRound ? ThematicSurgeryFirstCheckPoint.Get() : nullptr);
+    if (body) body->SetFlag("reception", false);
+    if (room.roomFull) room.available = false;
+    if (!firstTutorial) return patient.GetDefaultSpeed();
+    patient.ChangeAgentSpeed(4, false);
+    patient.Run(patient.MultiplyAgentAccelarationCR(10, 0));
+    patient.Run(patient.MultiplyAgentAccelarationCR(0.1f, 4));
+}
+
+Routine PatientSpawnerV2::Tremble() {
+    while (vibActive) {
+        MervikVibration::ReceptionAction();
+        co_await Seconds(0.08);
+    }
+}
+
+// ---- The signature
+
+bool PatientSpawnerV2::Signs(const Patient& patient) const {
+    return signPosition && StateID == 0 && patient.currentPatientType.type != Patient::Type::PhysicalTherapy;
+}
+
+Animator* PatientSpawnerV2::FreePaper() const {
+    Animator* paper = paperAnims.empty() ? nullptr : paperAnims[0].Get();
+    for (size_t i = 0; i < std::min(paperAnims.size(), receptionPaperAnimation.size()); i++)
+        if (receptionPaperAnimation[i] && !receptionPaperAnimation[i]->busy) paper = paperAnims[i].Get();
+    return paper;
+}
+
+Routine PatientSpawnerV2::waitReceptionSignPosition(Ref<Patient> patient, Ref<Animator> paperAnim) {
+    if (paperAnim) paperAnim->Fire("1");
+    float usual = patient->agent ? patient->agent->speed : 0;
+    constexpr float kHurry = 4;
+    patient->ChangeAgentSpeed(usual * kHurry, false);
+    bool onStretcher = patient->currentPatientType.isScretcher;
+    SceneObject& place = onStretcher ? *signPositionRight : *signPosition;
+    RotateTo(patient->Object(), LookAlong(Flat(place.Position() - patient->Object().Position())),
+             onStretcher ? 0.6 : 0.4);
+    if (onStretcher)
+        co_await patient->MoveToPoint(place, 0, Vector3(1, 0, 0));
+    else
+        co_await patient->MoveToPoint(place, -1);
+    if (paperAnim) paperAnim->SetDecimal("IdleSpeed", 1);
+    Ref<SceneObject> nurse = patient ? patient->stretcherNurse : nullptr;
+    if (patient) {
+        patient->ChangeAgentSpeed(usual, false);
+        if (!onStretcher && patient->animator) patient->animator->Fire("receptionSign");
+    }
+    if (onStretcher && nurse) {
+        ForwardNurseDefaultLocalRotate = nurse->LocalEuler();
+        if (auto* animator = nurse->Get<Animator>()) animator->Fire("receptionSign");
+        if (auto* hands = nurse->Get<NurseIK>()) hands->IKDisabled();
+        constexpr float kAhead = 5;  // metres: the desk before the patient
+        Vector3 desk = patient->Object().Position() + patient->Object().Forward() * kAhead;
+        RotateTo(*nurse, LookAlong(Flat(desk - nurse->Position())), 0.4);
+        co_await Seconds(0.5);
+    }
+    co_await Seconds(1);
+    co_await Until([this] { return !Isbusy; });
+    receptionSignAnimationComplate = true;
+    if (onStretcher && patient) Run(WaitIKDisabledCR(patient));
+    if (paperAnim) paperAnim->Fire("2");
+}
+
+Routine PatientSpawnerV2::WaitIKDisabledCR(Ref<Patient> patient) {
+    co_await Seconds(0.1);
+    Ref<SceneObject> nurse = patient ? patient->stretcherNurse : nullptr;
+    if (!nurse) co_return;
+    LocalRotateTo(*nurse, FromEuler(ForwardNurseDefaultLocalRotate), 0.5);
+    if (auto* hands = nurse->Get<NurseIK>()) hands->IKEnabled();
+}
+
+// ---- Money
+
+void PatientSpawnerV2::Pay() {
+    if (price > 0) Run(SpawnMoneyCR(PaymentPlace(), price));
+    price = 0;
+}
+
+// In notes of ten, one after the other. What finds no room on the pile is owed.
+Routine PatientSpawnerV2::SpawnMoneyCR(Vector3 position, int value) {
+    constexpr int kNote = 10;
+    co_await PhysicsStep();
+    for (int left = value; left > 0; left -= kNote) {
+        int note = std::min(left, kNote);
+        if (!moneyStorage->is_StorageMax)
+            SpawnMoney(position, note);
+        else if (moneyStorage->moneyStorage)
+            moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(note));
+        if (Desk() && Desk()->playerIn) MervikVibration::VibrateLight();
+        co_await PhysicsStep();
+    }
+}
+
+void PatientSpawnerV2::SpawnIncomeMoney(int amount) { Run(SpawnMoneyCR(PaymentPlace(), amount)); }
+
+bool PatientSpawnerV2::PaysPassiveIncome() const {
+    auto* desk = ReceptionControl::Instance();
+    return desk && !desk->spawners.empty() && desk->spawners.front() == this;
+}

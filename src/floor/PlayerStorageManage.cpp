@@ -1,0 +1,220 @@
+#include "floor/PlayerStorageManage.h"
+
+#include <algorithm>
+
+#include "core/Pool.h"
+#include "core/ProgressManager.h"
+#include "engine/Report.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/Image.h"
+#include "floor/ItemStation.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/Storage.h"
+#include "rooms/RoomManager.h"
+#include "stations/XRayCabin.h"
+#include "stations/XRayRoom.h"
+
+namespace {
+std::string_view IconOf(std::string_view item) {
+    return item == "Syringe" ? "syringe" : item == "Battery" ? "battery" : item == "BloodTube" ? "tube" : "";
+}
+}  // namespace
+
+void PlayerStorageManage::OnCreated() {
+    BecomeInstance();
+    HandStackBase::OnCreated();
+}
+
+void PlayerStorageManage::OnStarted() {
+    HandStackBase::OnStarted();
+    if (dropInfoButton) Run(OfferDropInfo());
+}
+
+// ---- Hair dye
+
+void PlayerStorageManage::PlayerTakedDye(DyeType dyeType) {
+    currentDye = dyeType;
+    AddDyeToHistory(dyeType);
+}
+
+void PlayerStorageManage::PlayerDropedDye() {
+    currentDyeTransform = nullptr;
+    currentDye = DyeType::Null;
+    playerDyeHistory.clear();
+}
+
+bool PlayerStorageManage::PlayerHasSameDye(DyeType dyeType) const {
+    return std::find(playerDyeHistory.begin(), playerDyeHistory.end(), dyeType) != playerDyeHistory.end();
+}
+
+Ref<SceneObject> PlayerStorageManage::TakeOut(SceneObject* object) {
+    if (!object) return nullptr;
+    Ref<SceneObject> taken = handStorage->Remove(*object);
+    CheckStorageForIK();
+    return taken;
+}
+
+void PlayerStorageManage::RemoveDyeIfExist() {
+    if (Ref<SceneObject> dye = GetDyeFromPlayer()) Pool::Instance()->SendBack(dye.Get());
+    for (const char* name : {"Item0", "Item1", "Item2"}) {
+        Ref<SceneObject> item = TakeOut(FindCarried(name));
+        if (!item) continue;
+        Pool::Instance()->SendBack(item.Get());
+        return;
+    }
+}
+
+Ref<SceneObject> PlayerStorageManage::GetDyeFromPlayer() {
+    SceneObject* dye = FindCarried("HairDye");
+    if (dye) PlayerDropedDye();
+    return TakeOut(dye);
+}
+
+// Only mixed colours puff.
+void PlayerStorageManage::BlowDyeParticle(DyeType dypeType, const SceneObject& particleOrigin) {
+    size_t colour = size_t(dypeType);
+    if (dypeType < DyeType::OrangeDye || colour >= dyeParticles.size() || !dyeParticles[colour]) return;
+    dyeParticles[colour]->Object().SetPosition(particleOrigin.Position());
+    dyeParticles[colour]->Play();
+}
+
+// ---- The arrow
+
+bool PlayerStorageManage::HasArrow() const {
+    return Hospital().Index() == 0 && World::Get().ActiveScene().name != "ThematicHospitalSceneControl" &&
+           indicatorTransform;
+}
+
+void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {
+    if (!_item) _item = handStorage->Top() ? handStorage->storedObjects.front().Get() : nullptr;
+    if (!_item || showingTarget || !HasArrow()) return;
+    Vector3 here = Hospital().Player().Object().Position();
+    auto distance = [here](const XRayCabin* cabin) {
+        return glm::distance(cabin->Object().Position(), here);
+    };
+    XRayCabin *nearest = nullptr, *second = nullptr;
+    for (const auto& one : allXrayCabins) {
+        XRayCabin* cabin = one.Get();
+        if (!cabin || !cabin->Object().IsShown() || !cabin->IsItemNeeded() ||
+            cabin->itemName != _item->Name())
+            continue;
+        if (!nearest || distance(cabin) < distance(nearest))
+            second = std::exchange(nearest, cabin);
+        else if (!second || distance(cabin) < distance(second))
+            second = cabin;
+    }
+    // The tutorial of the second store wants the other one.
+    auto* progress = ProgressManager::Instance();
+    if (second && progress && std::exchange(progress->secondStorageRoomTutorialActive, false))
+        nearest = second;
+    if (nearest) SetIndicator(_item->Name(), *nearest, *_item);
+}
+
+void PlayerStorageManage::CheckPlayerHasIndicatorItem(std::string_view name, XRayCabin& targetTabin) {
+    SceneObject* item = FindCarried(name);
+    if (!showing && item && HasArrow()) SetIndicator(name, targetTabin, *item);
+}
+
+void PlayerStorageManage::SetIndicator(std::string_view itemName, XRayCabin& targetCabin, SceneObject& item) {
+    size_t icon = itemName == "Battery";
+    for (size_t i = 0; i < std::size(indicatorSpriteObjects); i++)
+        if (indicatorSpriteObjects[i]) indicatorSpriteObjects[i]->SetActive(i == icon);
+    indicatorTransform->Show();
+    if (!showingTarget) Run(PointAtCabin(targetCabin, item));
+}
+
+Routine PlayerStorageManage::PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item) {
+    showingTarget = true;
+    Vector3 target = cabin->takePoint ? cabin->takePoint->Position() : cabin->Object().Position();
+    target.y = indicatorTransform->Position().y;
+    auto isNeeded = [&] {
+        bool isOpen = cabin && (!cabin->takePoint || cabin->takePoint->IsShown());
+        return isOpen && item &&
+               std::count(handStorage->storedObjects.begin(), handStorage->storedObjects.end(), item.Get());
+    };
+    while (isNeeded()) {
+        SceneObject& carrier =
+            indicatorTransform->Parent() ? *indicatorTransform->Parent() : *indicatorTransform;
+        carrier.SetPosition(Hospital().Player().Object().Position() - kUp);
+        LookTo(*indicatorTransform, target, 0.1);
+        co_await NextFrame();
+    }
+    CloseIndicator();
+    CheckClosestItemNeededCabin();  // for what is still carried
+}
+
+void PlayerStorageManage::CloseIndicator() {
+    showingTarget = false;
+    if (indicatorTransform) indicatorTransform->Hide();
+}
+
+// ---- The button
+
+int PlayerStorageManage::PlayerHasSpecialRoomItem() const {
+    for (const auto& station : itemStations)
+        if (station && FindCarried(ItemStation::NameOf(station->type))) return int(station->type);
+    return -1;
+}
+
+bool PlayerStorageManage::PlayerHasNotificatedItem(int itemTypeIndex) const {
+    return FindCarried(ItemStation::NameOf(ItemStation::ItemType(itemTypeIndex)));
+}
+
+XRayCabin* PlayerStorageManage::ItemNeededCabin(int itemTypeIndex) const {
+    auto* rooms = RoomManager::Instance();
+    if (!rooms) return nullptr;
+    std::string_view name = ItemStation::NameOf(ItemStation::ItemType(itemTypeIndex));
+    for (const auto& room : rooms->xrayRooms)
+        for (const auto& cabin : room ? room->cabins : std::vector<Ref<XRayCabin>>())
+            if (cabin && cabin->itemName == name && cabin->batteryLife <= 0) return cabin.Get();
+    return nullptr;
+}
+
+Routine PlayerStorageManage::OfferDropInfo() {
+    constexpr double kPop = 0.25;
+    for (;;) {
+        co_await Seconds(2);
+        int type = PlayerHasSpecialRoomItem();
+        if (type < 0) continue;
+        co_await Seconds(checkCooldown);
+        XRayCabin* cabin = PlayerHasSpecialRoomItem() >= 0 ? ItemNeededCabin(type) : nullptr;
+        if (!cabin) continue;
+        cachedCabin = cabin;
+        if (std::string_view icon = IconOf(cabin->itemName); itemImage && !icon.empty())
+            itemImage->icon = icon;
+        dropInfoButton->Show();
+        SceneObject& face = *dropInfoButton->Child(0);
+        face.SetLocalScale(0);
+        ScaleTo(face, 1, kPop).With(Ease::Linear);
+        co_await CoroutineUtils::WaitUntilBool([this, type] {
+            return !cachedCabin || cachedCabin->batteryLife > 0 || !PlayerHasNotificatedItem(type);
+        });
+        co_await ScaleTo(face, 0, kPop).With(Ease::Linear);
+        dropInfoButton->Hide();
+    }
+}
+
+void PlayerStorageManage::ShowDropPoint() {
+    if (!showing && cachedCabin && cachedCabin->takePoint) Run(ShowWay());
+}
+
+Routine PlayerStorageManage::ShowWay() {
+    constexpr Vector3 kOverIt{0, 2.3f, 0};
+    showing = true;
+    Trip trip;
+    trip.target = cachedCabin->takePoint;
+    Hospital().Camera().ShowPoint(trip);
+    Ref<SceneObject> arrow = Pool::Instance()->Get("Arrow");
+    if (arrow) arrow->SetPosition(cachedCabin->takePoint->Position() + kOverIt);
+    co_await Seconds(2);
+    if (arrow) Pool::Instance()->SendBack(arrow.Get());
+    showing = false;
+}
+
+void PlayerStorageManage::Describe(Report& report) const {
+    HandStackBase::Describe(report);
+    report("arrow", showingTarget);
+}

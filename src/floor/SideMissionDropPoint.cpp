@@ -1,0 +1,40 @@
+#include "floor/SideMissionDropPoint.h"
+
+#include "core/MervikVibration.h"
+#include "core/Pool.h"
+#include "core/SoundManager.h"
+#include "engine/Physics.h"
+#include "floor/ItemStation.h"
+#include "mechanics/HandStackBase.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/Storage.h"
+
+void SideMissionDropPoint::OnZoneEnter(Collider& other) {
+    if (other.Layer() == Layer::Player) GetItemForMission();
+}
+
+void SideMissionDropPoint::GetItemForMission() {
+    HandStackBase& hands = Hospital().Hand();
+    SceneObject* wanted = hands.FindCarried(ItemStation::NameOf(ItemStation::ItemType(type)));
+    if (!wanted) return;
+    hands.handStorage->Remove(*wanted);
+    hands.handStorage->carrysMissionItem = false;
+    ThrowItemIn(*wanted);
+    hands.CheckStorageForIK();
+    using enum SideMissionManager::MissionType;
+    SoundManager::Play(type == Electric ? SoundEffects::Defibration
+                       : type == Food   ? SoundEffects::FoodPlateDrop
+                       : type == Pill   ? SoundEffects::BloodTubeDrop
+                                        : SoundEffects::Null);
+}
+
+void SideMissionDropPoint::ThrowItemIn(SceneObject& item) {
+    item.SetParent(nullptr);
+    JumpTo(item, Object().Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([this, &item] {
+        if (auto* missions = SideMissionManager::Instance()) missions->missionSuccess = true;
+        Hospital().Hud().AddStar(1);
+        Pool::Instance()->SendBack(&item);
+        MervikVibration::VibrateLight();
+        Object().Destroy();
+    });
+}

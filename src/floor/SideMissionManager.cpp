@@ -1,0 +1,233 @@
+#include "floor/SideMissionManager.h"
+
+#include <utility>
+
+#include "core/Pool.h"
+#include "engine/Animator.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "engine/interface/Image.h"
+#include "features/DailyQuests.h"
+#include "floor/ItemStation.h"
+#include "floor/Patient.h"
+#include "floor/SideMissionDropPoint.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HandStackBase.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/Storage.h"
+#include "rooms/Room.h"
+
+namespace {
+bool IsShown(const Ref<SceneObject>& object) { return object && object->IsShown(); }
+}  // namespace
+
+void SideMissionManager::OnCreated() { BecomeInstance(); }
+
+void SideMissionManager::OnShown() {
+    isControlGroup = World::Get().ActiveScene().name == "ThematicHospitalSceneControl";
+    if (isControlGroup) Run(MissionCountDown());
+}
+
+Routine SideMissionManager::MissionCountDown() {
+    constexpr double kAfterTheFirstZone = 45;
+    if (Store().Has("firstSideMission")) {
+        co_await Seconds(waitTime);
+    } else {
+        co_await Until([this] { return firstMission; });
+        co_await Seconds(kAfterTheFirstZone);
+    }
+    sideMissionReady = true;
+}
+
+void SideMissionManager::DisableAllMission() {
+    if (isControlGroup) StopRoutines();
+}
+
+// ---- Which one
+
+SideMissionManager::MissionType SideMissionManager::SelectMission() {
+    int level = Hospital().Progress().currentLevel;
+    return Hospital().Index() == 0 ? SelectForMedical(level) : SelectForBeauty(level);
+}
+
+SideMissionManager::MissionType SideMissionManager::SelectForMedical(int level) {
+    using enum MissionType;
+    if (level <= 2 || (level == 3 && !IsShown(Star4Enables))) return Electric;
+    if (level >= 4 && IsShown(Star5Enables)) {
+        constexpr MissionType kInTurn[] = {Electric, Pill, Food};
+        return kInTurn[missionCount++ % 3];
+    }
+    level4Food = !level4Food;
+    return level4Food ? Food : Electric;
+}
+
+SideMissionManager::MissionType SideMissionManager::SelectForBeauty(int level) {
+    using enum MissionType;
+    if (level <= 1) return Cream;
+    if (level <= 3) {
+        if (!IsShown(Star3Enables)) return Cream;
+        level3Perfume = !level3Perfume;
+        return level3Perfume ? Perfume : Cream;
+    }
+    if (level >= 10 && IsShown(Star5Enables)) {
+        constexpr MissionType kInTurn[] = {Cream, Mirror, Perfume};
+        return kInTurn[missionCount++ % 3];
+    }
+    if (level >= 10) {
+        level4Food = !level4Food;
+        return level4Food ? Perfume : Cream;
+    }
+    return Rotate(level, level == 9 && IsShown(Star10Enables));
+}
+
+SideMissionManager::MissionType SideMissionManager::Rotate(int level, bool hasMirrors) {
+    struct Step {
+        MissionType gives;
+        missionForLevel next;
+    };
+    using enum MissionType;
+    using Next = missionForLevel;
+    // By the state: cream, perfume, pill, mirror.
+    static constexpr Step kFew[] = {{Cream, Next::Perfume}, {}, {Perfume, Next::Cream}, {}};
+    static constexpr Step kMore[] = {{Cream, Next::Pill}, {Perfume, Next::Cream}, {Pill, Next::Perfume}, {}};
+    static constexpr Step kAll[] = {
+        {Perfume, Next::Mirror}, {Pill, Next::Cream}, {Mirror, Next::Perfume}, {Cream, Next::Pill}};
+    bool hasFew = level <= 8 && !IsShown(Star5Enables);
+    const Step* steps = hasMirrors ? kAll : hasFew ? kFew : kMore;
+    bool isInTurn =
+        hasMirrors || (levelMission != Next::Mirror && !(hasFew && levelMission == Next::Perfume));
+    if (isInTurn) {
+        const Step& step = steps[size_t(levelMission)];
+        levelMission = step.next;
+        return step.gives;
+    }
+    MissionType possible[8];  // what some station hands out: nobody waits for a thing that doesn't exist
+    int count = 0;
+    for (int kind = 0; kind < std::min(level, int(std::size(possible))); kind++)
+        if (FindSource(MissionType(kind))) possible[count++] = MissionType(kind);
+    return count > 0 ? possible[Random::Range(0, count)] : Cream;
+}
+
+SceneObject* SideMissionManager::FindSource(MissionType mission) const {
+    SceneObject* source = nullptr;
+    for (auto* station : World::Get().FindAll<ItemStation>())
+        if (int(station->type) == int(mission)) source = &station->Object();
+    return source;
+}
+
+// ---- A mission
+
+Routine SideMissionManager::SideMission(Ref<Room> targetRoom, Ref<Patient> patient) {
+    if (!isControlGroup || !targetRoom || !patient) co_return;
+    currentRoom = targetRoom;
+    patient->Object().SetParent(&targetRoom->Object());
+    currentMission = SelectMission();
+    Log::Warning("current mission :{}", ItemStation::NameOf(ItemStation::ItemType(currentMission)));
+    const auto& beds = targetRoom->currentRoom.sleepPoints;
+    bool liesDown = currentMission == MissionType::Electric && !beds.empty();
+    Ref<SceneObject> place = liesDown ? beds.front() : targetRoom->sideMissionPatientTransform;
+    if (place) {
+        JumpTo(patient->Object(), place->Position(), 0.5f, 1, 0.25).With(Ease::Linear);
+        RotateTo(patient->Object(), place->Rotation(), 0.25);
+    }
+    if (patient->animator) {
+        if (!liesDown) patient->animator->SetFlag("healty", true);
+        patient->animator->Fire(liesDown ? "goSleep" : "wave");
+    }
+    co_await StartBringItemMission(targetRoom);
+    if (missionNavigatorImage) missionNavigatorImage->icon = currentSprite;
+}
+
+Routine SideMissionManager::StartBringItemMission(Ref<Room> targetRoom) {
+    int mission = finished;
+    sideMissionStarted = true;
+    SceneObject& dropPoint = dropPointTemplate->Clone(&targetRoom->Object());
+    if (targetRoom->sideMissionItemTransform)
+        dropPoint.SetPosition(targetRoom->sideMissionItemTransform->Position());
+    dropPoint.Need<SideMissionDropPoint>().type = currentMission;
+    dropPoint.Show();
+    currentMissionTransform = dropPoint;
+    co_await Seconds(1.1);
+    currentSprite = missionSprites[size_t(currentMission)];
+    for (const auto& icon : {missionNavigatorImage, missionImage})
+        if (icon) icon->icon = currentSprite;
+    Ref<Patient> patient = targetRoom && !targetRoom->currentPatient.empty()
+                               ? targetRoom->currentPatient.front()
+                               : Ref<Patient>();
+    if (missionPanel && patient) {
+        missionPanel->SetPosition(patient->Object().Position() + kUp * 2.0f);
+        missionPanel->Show();
+    }
+    currentMissionSourceTransform = FindSource(currentMission);
+    co_await Seconds(0.1);
+    if (auto* tutorial = TutorialManager::Instance(); tutorial && patient)
+        tutorial->Run(tutorial->SideMissionTutorial(patient->Object(), currentMissionSourceTransform));
+    co_await Seconds(4);
+    if (mission != finished) co_return;
+    if (missionNavigatorParent) {
+        missionNavigatorParent->Show();
+        ScaleTo(*missionNavigatorParent, 1, 0.5).With(Ease::InOutBack);
+    }
+    OnSideMissionAssigned(currentMission);
+    co_await Until([this, mission] { return missionSuccess || mission != finished; });
+    if (mission == finished && targetRoom) afterSuccess(*targetRoom);
+}
+
+void SideMissionManager::afterSuccess(const Room& targetRoom) {
+    finished++;
+    if (missionNavigatorParent)
+        ScaleTo(*missionNavigatorParent, 0, 0.5).With(Ease::InOutBack).Then([this] {
+            missionNavigatorParent->Hide();
+        });
+    firstEntered = true;
+    OnSideMissionCompleted(currentMission);
+    missionSuccess = sideMissionStarted = false;
+    if (auto* quests = DailyQuests::Instance(); quests && quests->isDailyActive) {
+        SideMissionCount++;
+        quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
+    }
+    Run(MissionCountDown());
+    PayReward(targetRoom.Object().Position());
+    if (missionPanel) missionPanel->Hide();
+}
+
+void SideMissionManager::PayReward(Vector3 from) {
+    constexpr int kNotes = 2, kWorth = 250;
+    for (int i = 0; i < kNotes; i++)
+        if (Ref<SceneObject> note = TakeNote(kWorth, from))
+            JumpTo(*note, Hospital().Player().Object().Position(), 0.5f, 1, 0.25);
+}
+
+void SideMissionManager::hardExit(Room& targetRoom) {
+    if (!isControlGroup || !sideMissionStarted) return;
+    if (currentMissionTransform) currentMissionTransform->Destroy();
+    afterSuccess(targetRoom);
+}
+
+void SideMissionManager::ShowNavigatorCurrentMission() {
+    CameraDirector& camera = Hospital().Camera();
+    if (!isControlGroup || !camera.IsFree()) return;
+    currentMissionSourceTransform = FindSource(currentMission);
+    if (auto* tutorial = TutorialManager::Instance(); tutorial && std::exchange(firstEntered, false)) {
+        tutorial->Run(tutorial->SideMissionTutorial(currentMissionTransform, currentMissionSourceTransform));
+        return;
+    }
+    using enum MissionType;
+    if (currentMission == Battery || currentMission == BloodTube) return;
+    std::string_view name = ItemStation::NameOf(ItemStation::ItemType(currentMission));
+    Trip trip;
+    trip.target =
+        Hospital().Hand().FindCarried(name) ? currentMissionTransform : currentMissionSourceTransform;
+    trip.duration = currentMission == Electric || currentMission == Food ? 1.2f : 1.5f;
+    camera.ShowPoint(trip);
+}
+
+void SideMissionManager::Describe(Report& report) const {
+    report("ready", sideMissionReady)("started", sideMissionStarted)("mission", currentMission);
+}

@@ -1,0 +1,55 @@
+#include "mechanics/HandStackBase.h"
+
+#include "engine/Animator.h"
+#include "engine/Report.h"
+#include "features/AbilitiesManager.h"
+#include "mechanics/Storage.h"
+
+void HandStackBase::OnStarted() {
+    CallLater(0.1, [this] {
+        handStorage->maxCapacity = GetMaxCapacity();
+        handStorage->CheckStorage();
+    });
+}
+
+int HandStackBase::GetMaxCapacity() const {
+    constexpr int kTwoHands = 3;
+    return kTwoHands + int(AbilitiesManager::GetAbilityValue(Ability::AbilityType::StorageCapacity));
+}
+
+void HandStackBase::CheckStorageForIK() {
+    if (animator) animator->isRigOn = handStorage->Count() > 0;
+}
+
+SceneObject* HandStackBase::FindCarried(std::string_view name) const {
+    for (const auto& one : handStorage->storedObjects)
+        if (one && one->Name() == name) return one.Get();
+    return nullptr;
+}
+
+void HandStackBase::CarryForBooster(bool isActive, SceneObject* carryTransform) {
+    constexpr Vector3 kHolderAtRest{0, -0.25f, 0.75f}, kStackAtRest{0, 0, -0.14f};
+    rideHands = isActive ? carryTransform : nullptr;
+    if (isActive) return;
+    Object().SetLocalPosition(kHolderAtRest);
+    Object().SetLocalEuler({});
+    handStorage->Object().SetLocalPosition(kStackAtRest);
+}
+
+void HandStackBase::OnAfterFrame() {
+    if (!rideHands) return;
+    Object().SetPosition(rideHands->Position());
+    Object().SetRotation(rideHands->Rotation());
+}
+
+void HandStackBase::VacuumStorongePosition(bool vacum) {
+    SceneObject& stack = handStorage->Object();
+    if (vacum && VacuumHandStorangeTransform)
+        stack.SetPosition(VacuumHandStorangeTransform->Position());
+    else
+        stack.SetLocalPosition({});
+}
+
+void HandStackBase::Describe(Report& report) const {
+    if (handStorage) report("carries", handStorage->Count())("capacity", handStorage->maxCapacity);
+}

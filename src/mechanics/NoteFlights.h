@@ -1,0 +1,46 @@
+// Notes that jump up, spin and fly to somebody, who is richer when they land.
+#pragma once
+#include <deque>
+
+#include "engine/Component.h"
+#include "engine/Easing.h"
+#include "engine/SceneObject.h"
+
+struct FlightWay {
+    double rise = 0.3, shrink = 0.1, home = 0.3;  // seconds
+    float smaller = 1.5f;                         // by this it shrinks before it flies home
+    Ease ease = Ease::Linear;                     // of the way home
+};
+
+// A note counts when it lands. What is still in the air when the game pauses or the scene ends is credited at
+// once, since the pile is empty already.
+class NoteFlights : public Component {
+public:
+    // Ends another flight of the same note.
+    void Fly(SceneObject& money, SceneObject& target, int credit, FlightWay way = {},
+             Callback whenLanded = nullptr);
+    int OpenAmount() const;
+
+    void OnPaused() override { CreditAll(); }
+    void OnQuitting() override { CreditAll(); }
+    void OnDestroyed() override { CreditAll(); }
+
+protected:
+    virtual void Landing(const SceneObject& money, int credit) {}  // the note still has name and tag
+    virtual void Landed(int credit) {}
+
+private:
+    struct Flight {
+        Ref<SceneObject> note, target;
+        int credit = 0;
+        FlightWay way;
+        Callback whenLanded;
+    };
+    Flight* Find(const SceneObject& money);
+    void Shrink(SceneObject& money);
+    void FlyHome(SceneObject& money);
+    void Land(SceneObject& money);
+    void CreditAll();
+
+    std::deque<Flight> flights;  // places are used again
+};

@@ -1,0 +1,93 @@
+#include "mechanics/ReceptionLine.h"
+
+#include <algorithm>
+
+#include "core/ExtensionMethods.h"
+#include "core/SoundManager.h"
+#include "economy/TweenManager.h"
+#include "engine/Report.h"
+#include "extensions/PassiveIncome/PassiveIncomeController.h"
+#include "features/AbilitiesManager.h"
+#include "mechanics/DeskBase.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/Storage.h"
+#include "mechanics/WalkingCustomer.h"
+
+void ReceptionLine::OnCreated() {
+    if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
+    PassiveIncomeController::OnRewardNeedsToSpawn.Add(*this, [this](int amount) {
+        if (PaysPassiveIncome()) SpawnIncomeMoney(amount);
+    });
+}
+
+void ReceptionLine::OnStarted() { Run(Open()); }
+
+Routine ReceptionLine::Open() {
+    co_await Seconds(Settings().startWait);
+    co_await SpawnPatient();
+}
+
+float ReceptionLine::GetAbilitiesIncomeSkill() {
+    return 1 + AbilitiesManager::GetAbilityValue(Ability::AbilityType::Income) / 100;
+}
+
+int ReceptionLine::Workers() const { return Desk() ? Desk()->Workers() : 1; }
+
+Vector3 ReceptionLine::PaymentPlace() const { return lineParent->Child(0)->Position() + Vector3(0, 1, 1); }
+
+void ReceptionLine::Leave(const WalkingCustomer& patient) {
+    for (auto* list : {&patientList, &adjustList})
+        std::erase_if(*list, [&](const auto& one) { return one == &patient; });
+}
+
+// With more receptionists the line has less of a hurry: they take turns.
+Routine ReceptionLine::AdjustLine(float fillTime) {
+    constexpr float kMostHurry = 10, kForEachHelper = 0.22f;
+    if (adjustList.empty()) co_return;
+    lineAdjusting = true;
+    float hurry = std::min(kTakingSeconds / fillTime, kMostHurry) *
+                  (patientTypeMultiplier - kForEachHelper * float(Workers() - 1));
+    int slot = 0;
+    for (size_t i = 0; i < adjustList.size(); i++) {
+        WalkingCustomer* patient = adjustList[i].Get();
+        if (!patient) continue;
+        if (slot < Slots()) MoveUp(*patient, slot, hurry, i == 0);
+        slot += 1 + ExtraSlots(*patient);
+    }
+    Ref<WalkingCustomer> first = adjustList.front();
+    co_await Until([first] { return !first || first->destinationReached; });
+    if (Settings().changesAcceleration)
+        for (const auto& patient : adjustList)
+            if (patient) patient->Run(patient->MultiplyAgentAccelarationCR(1 / hurry, fillTime));
+    lineAdjusting = false;
+}
+
+void ReceptionLine::MoveUp(WalkingCustomer& patient, int slot, float hurry, bool isFirst) {
+    patient.ChangeMovePoint();
+    patient.ChangeAgentSpeed(Settings().moveUpSpeed * hurry, isFirst);
+    if (Settings().changesAcceleration) patient.Run(patient.MultiplyAgentAccelarationCR(hurry, 0));
+    patient.WalkTo(*lineParent->Child(slot), -1);
+}
+
+void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag) {
+    constexpr float kAtThePile = 4;  // metres
+    Ref<SceneObject> note = TakeNote(int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
+    if (!note) return;
+    if (Desk() && Desk()->playerIn) SoundManager::Play(SoundEffects::ReceptionPayment);
+
+    SceneObject& player = Hospital().Player().Object();
+    if (moneyStorage->playerIN &&
+        glm::distance(moneyStorage->Object().Position(), player.Position()) > kAtThePile)
+        moneyStorage->playerIN = false;
+    auto* flights = TweenManager::Instance();
+    if (moneyStorage->playerIN && flights)
+        flights->MoneyCollectAnimation(*note, player, NoteValue(*note));
+    else
+        moneyStorage->Take(note, true);
+}
+
+void ReceptionLine::Describe(Report& report) const {
+    report("waiting", int(patientList.size()))("coming", int(adjustList.size() - patientList.size()));
+}
