@@ -172,6 +172,10 @@ public:
                                 AccountCallback callback);
     static void gameSystemReport(Text loginId, int lv, int level, int gold, SdkValue itemList, Text goldLog,
                                  Text toolLog, AccountCallback callback);
+    static void gameSystemReport(Text loginId, int lv, int level, int gold, SdkValue itemList,
+                                 AccountCallback callback) {
+        gameSystemReport(loginId, lv, level, gold, std::move(itemList), "", "", std::move(callback));
+    }
     static void gameSystemBind(Text loginId, Text accountId, Text verifyCode, Text accountHead,
                                Text accountName, AccountType accountType, AccountCallback callback);
     static constexpr AccountRequest<> gameSystemGetServerTime{"gameSystemServerTime", "getTime"};

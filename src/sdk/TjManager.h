@@ -43,6 +43,9 @@ public:
     static void SetCommonParameter(const TextPairs& attributes);
 
     // ---- This build's native half has no such methods
+    static constexpr SdkOperation<void(Text funcName, Text, Text, Text)> ZrCallFunc{kNotSent};
+    static constexpr SdkOperation<void(Text json)> SetTjExtraData{kNotSent};
+    static constexpr SdkOperation<void(Text json)> TjPayPurchase{kNotSent};
     static constexpr SdkOperation<void(Text eventId, Text val)> TjSendShowEvent{kNotSent};
     static constexpr SdkOperation<void(Text eventId, Text val)> TjSendClickEvent{kNotSent};
     static constexpr SdkOperation<void(Text val)> TjSendVideoShowEvent{kNotSent};

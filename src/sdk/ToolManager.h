@@ -1,6 +1,7 @@
 // Small services of the phone: vibration, leaving the game, short messages, requests to a server.
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "sdk/CoreRecords.h"
 #include "sdk/MonoSingleton.h"
@@ -25,6 +26,18 @@ public:
 
     static std::string DictionaryToJson(const TextPairs& dict);
     static bool IsJson(std::string_view jsonString);  // a whole object
+
+    // ---- For requests that a server has to trust
+    // The same entries under the same key give the same sign, in whatever order they come.
+    static std::string GenSign(std::string_view appKey, TextPairs dic);
+    static std::string DicToString(const TextPairs& dic);  // "a=1&b=2"
+    static TextPairs StringToDic(std::string_view str);
+    static std::string GetRandomString(int length);  // nobody can guess it
+    // With a key of 16, 24 or 32 bytes and 16 bytes to start from; none when they or the data don't fit.
+    static std::optional<std::string> AesEncrypt(std::string_view data, std::string_view key,
+                                                 std::string_view iv);
+    static std::optional<std::string> AesDecrypt(std::string_view data, std::string_view key,
+                                                 std::string_view iv);
 };
 
 }  // namespace Qz

@@ -2,12 +2,14 @@
 #include "core/DeveloperMode.h"
 #include "engine/Files.h"
 #include "engine/WebClient.h"
+#include "engine/formats/Packing.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
 #include "porting/MyGameTj.h"
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
+#include "porting/TapticManager.h"
 #include "porting/Task.h"
 #include "sdk/ToolManager.h"
 
@@ -178,6 +180,34 @@ TEST_CASE("a request is answered with the body or with what went wrong") {
         CHECK(heard == c.heard);
         CHECK(web.requests[0].contentType == "application/x-www-form-urlencoded");
     }
+}
+
+TEST_CASE("what a server has to trust") {
+    using Qz::ToolManager;
+    CHECK(ToolManager::GenSign("k", {{"b", "2"}, {"a", "1"}}) == Md5("a=1&b=2&key=k"));
+    CHECK(ToolManager::StringToDic("a=1&b=x=y&c") == Qz::TextPairs{{"a", "1"}, {"b", "x=y"}});
+    CHECK(ToolManager::GetRandomString(40).size() == 40);
+    CHECK(ToolManager::GetRandomString(40) != ToolManager::GetRandomString(40));
+
+    const std::string key(16, 'k'), iv(16, 'i');
+    auto secret = ToolManager::AesEncrypt("the ward key", key, iv);
+    REQUIRE(secret);
+    CHECK(secret->find("ward") == std::string::npos);
+    CHECK(ToolManager::AesDecrypt(*secret, key, iv) == "the ward key");
+    CHECK_FALSE(ToolManager::AesDecrypt("damaged", key, iv));
+    CHECK_FALSE(ToolManager::AesEncrypt("x", "short", iv));
+}
+
+TEST_CASE("vibrations by name follow their own switch") {
+    Stage stage;
+    ScriptedPhone phone;
+    TapticManager::Light();
+    TapticManager::Heavy();
+    CHECK(bool(phone.calls ==
+               std::vector<ScriptedPhone::Call>{{"shockPhoneTime", {int64_t(15)}}, {"shockPhone", {}}}));
+    TapticManager::tapticOn = false;
+    TapticManager::Light();
+    CHECK(phone.calls.size() == 2);
 }
 
 namespace {
