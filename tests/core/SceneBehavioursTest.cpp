@@ -1,6 +1,7 @@
 #include "Stage.h"
 #include "core/FeltPhone.h"
 #include "core/behaviours/ButtonBackgroundManager.h"
+#include "core/behaviours/DoRotateAndInfiltration.h"
 #include "core/behaviours/DoorHitCollider.h"
 #include "core/behaviours/ExitState.h"
 #include "core/behaviours/FollowTransform.h"
@@ -121,4 +122,17 @@ TEST_CASE_FIXTURE(Stage, "followers go with whom they follow; growing happens on
     leader.Destroy();
     Wait(0.1);
     CHECK_FALSE(gone);
+}
+
+TEST_CASE_FIXTURE(Stage, "a floating prize turns, and lies as before when it is hidden") {
+    SceneObject& prize = Put("Prize");
+    prize.SetPosition({1, 2, 3});
+    prize.Add<DoRotateAndInfiltration>();
+    Wait(1);  // half of the way up and down, a whole round
+    CHECK(prize.Position().y == doctest::Approx(3).epsilon(0.02));
+    Wait(0.25);
+    CHECK(std::abs(prize.Forward().x) == doctest::Approx(1).epsilon(0.02));
+    prize.Hide();
+    CHECK(prize.Position() == Vector3(1, 2, 3));
+    CHECK(prize.Forward().z == doctest::Approx(1));
 }
