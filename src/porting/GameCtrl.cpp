@@ -100,7 +100,7 @@ void GameCtrl::CountTowardsPlaque() {
 
 void GameCtrl::OnFrame() {
     CountTowardsPlaque();
-    if (Input::IsBackDown()) GoBack();
+    if (Input::IsBackDown() && !AD::isVideoShowing) GoBack();
 }
 
 void GameCtrl::GoBack() {

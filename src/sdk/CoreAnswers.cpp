@@ -228,7 +228,7 @@ void BoxRewardCallBack(Text info) {
     static constexpr Text names[] = {"BoxClick",    "BoxShow",           "BoxClose", "BoxReward",
                                      "BoxProgress", "BoxProgressFinish", "BoxAdShow"};
     auto fields = SplitAnswer(info, 2);
-    fields.resize(2);
+    if (fields.size() < 2) return Drop("BoxRewardCallBack");
     std::optional<int> event = ParseInt(fields[0]);
     for (size_t i = 0; i < std::size(names); i++)
         if (names[i] == fields[0]) event = int(i) + 1;

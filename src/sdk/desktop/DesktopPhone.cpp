@@ -9,6 +9,7 @@
 #include "engine/interface/Kit.h"
 #include "engine/sound/Haptics.h"
 #include "sdk/AndroidBridge.h"
+#include "sdk/Sound.h"
 #include "sdk/desktop/VideoCard.h"
 
 namespace Qz {
@@ -103,6 +104,7 @@ SdkValue DesktopPhone::OpenAd(Args args) {
     std::string placement = TextOf(args, 0);
     AndroidBridge::SendMessage("ADManager", "AdStart", "true#" + placement);
     if (!IsRewarded(placement)) {
+        Extend::Sound::SoundOpen();  // nothing is shown, so the music needn't stop for a moment either
         events.Add("interstitial " + placement);
         ReportAdvert(placement, true);
         return {};
