@@ -133,6 +133,7 @@ Routine CustomerIndicator::ShowPoint(int index) {
     SceneObject* pad = at(ownershipObjects);
     bool isForSale = pad && pad->IsShown();
     if (Animator* animator = at(animators); !isForSale && animator) animator->Fire("flip");
+    if (!isForSale && currentIndicator) PunchScale(*currentIndicator, Vector3(0.25f), 0.4);
     int ticket =
         Hospital().Camera().ShowPoint(CloseTrip(indicatePoints[size_t(index)], isForSale ? 1.5f : 3));
     co_await Hospital().Camera().Ended(ticket);

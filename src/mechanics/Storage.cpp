@@ -171,9 +171,7 @@ Vector3 Storage::UpdatedPosition(const SceneObject& _object) const {
 void Storage::MoveObject(SceneObject& t, Vector3 p, bool remove) {
     KillTweens(t);
     if (t.Layer() == Layer::Money) t.SetLocalScale(1);
-    LocalJumpTo(t, p, 1, 1, 0.25).Then([pile = Ref(this), thing = Ref(t), remove] {
-        if (pile) pile->Land(*thing, remove);
-    });
+    LocalJumpTo(t, p, 1, 1, 0.25).Then(Landing(t, remove));
 }
 
 void Storage::MoveToMoneyPile(SceneObject& t) {
@@ -188,14 +186,15 @@ void Storage::MoveToMoneyPile(SceneObject& t) {
 void Storage::MoveObjectWorld(SceneObject& t, Vector3 p, bool remove) {
     KillTweens(t);
     ScaleTo(t, 0, 0.4);
-    JumpTo(t, p, 1, 1, 0.5).Then([pile = Ref(this), thing = Ref(t), remove] {
-        if (pile) pile->Land(*thing, remove);
-    });
+    JumpTo(t, p, 1, 1, 0.5).Then(Landing(t, remove));
 }
 
-void Storage::Land(SceneObject& object, bool remove) {
-    if (remove) GiveBack(object);
-    if (is_Player) MervikVibration::VibrateLight();
+// What is on its way arrives even when the pile is gone by then.
+Tween::Callback Storage::Landing(SceneObject& object, bool remove) {
+    return [isFelt = is_Player, thing = Ref(object), remove] {
+        if (remove) GiveBack(*thing);
+        if (isFelt) MervikVibration::VibrateLight();
+    };
 }
 
 void Storage::TakeObjectWithGrid(SceneObject& _taken, bool isPileMoney) {

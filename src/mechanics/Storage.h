@@ -7,6 +7,7 @@
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "engine/Tween.h"
 
 class Label;
 class MoneyStorage;
@@ -65,6 +66,6 @@ public:
 private:
     int IndexOf(const SceneObject& object) const;
     void CloseGap(int from);
-    void Land(SceneObject& object, bool remove);
+    Tween::Callback Landing(SceneObject& object, bool remove);
     void ShowCount(int count);
 };

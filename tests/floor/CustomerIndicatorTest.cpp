@@ -1,21 +1,31 @@
 #include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "floor/CustomerIndicator.h"
 #include "floor/Patient.h"
+#include "mechanics/CameraDirector.h"
 #include "mechanics/ProgressBase.h"
 
 namespace {
+struct Cameraman final : CameraDirector {
+    Vector3 shown{0};
+    int ShowPoint(Trip trip) override { return shown = trip.target->Position(), 1; }
+    Routine Ended(int ticket) override { co_await Seconds(1); }
+};
+
 struct Hall : Stage {
     explicit Hall(int waiting = 0) {
         Store().SetInt("WaitingPatients", waiting);
         AddServices(0);
         AddPool();
         indicator = &AddCustomerIndicator();
+        camera = &Put("Camera").Add<Cameraman>();
         Frame();
     }
     CustomerIndicator* indicator;
+    Cameraman* camera;
 };
 }  // namespace
 
@@ -44,6 +54,12 @@ TEST_CASE("somebody announces the next department and waits for it") {
     CHECK(Store().GetInt("WaitingPatients") == 3);
 
     Ref<SceneObject> marker = indicator.currentIndicator;
+    Vector3 bubble = marker->Child(0)->Position();
+    CHECK(Physics::Get().Tap(bubble - Vector3(0, 0, 3), {0, 0, 1}));
+    CHECK(indicator.animationPlaying);
+    CHECK(hall.camera->shown == Vector3(-19.3f, 0, -10.2f));  // where psychiatry will open
+    hall.Wait(5);
+    CHECK_FALSE(indicator.animationPlaying);
     indicator.SendBackAllPatients();
     hall.Wait(0.1);
     CHECK_FALSE(customer);

@@ -4,7 +4,9 @@
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/PatientTemplate.h"
 #include "core/ExtensionMethods.h"
+#include "core/behaviours/IndicatorButton.h"
 #include "core/behaviours/LookAtCamera.h"
+#include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/CustomerIndicator.h"
@@ -12,7 +14,9 @@
 namespace {
 constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};
 
-// By stage: what the department does.
+// By stage: where it is opened, and what it does.
+constexpr Vector3 kZones[] = {{0, 0, 8.2f},       {0, 0, 32.2f},     {-19.3f, 0, -10.2f},
+                              {19.1f, 0, -10.2f}, {-19.3f, 0, 2.2f}, {19.1f, 0, 2.2f}};
 constexpr Emblem kDepartments[] = {DumbbellEmblem, BabyEmblem,    MindEmblem,
                                    GermEmblem,     ScalpelEmblem, PulseEmblem};
 
@@ -29,6 +33,9 @@ SceneObject& AddMarker(SceneObject& parent) {
     SceneObject& icons = SceneObject::Make("Icons", &marker, {0, 0.55f, 0});
     icons.Add<LookAtCamera>();
     icons.Add<ModelView>(Bubble());
+    icons.Add<IndicatorButton>();  // a tap shows where they want to go
+    icons.SetLayer(Layer::Interface);
+    Collider::AddSphere(icons, 0.7f, {});
     for (Emblem emblem : kDepartments) {
         SceneObject& icon = SceneObject::Make("Icon", &icons);
         icon.Add<ModelView>(emblem({Color::Hex(0x3DB8B0), Color::Hex(0xDFF5EA)}));
@@ -60,6 +67,7 @@ CustomerIndicator& AddCustomerIndicator() {
     indicator.spawnPoint = point(FloorPlan::kPatientSpawn);
     indicator.yellPoint = point(kCallsOut);
     for (Vector3 place : kWaits) indicator.waitPoints.push_back(point(place));
+    for (Vector3 place : kZones) indicator.indicatePoints.push_back(point(place));
     indicator.circle = AddCircle(object);
     indicator.indicatorTemplate = AddMarker(object);
     indicator.customerTemplate = MakePatient();
