@@ -15,6 +15,8 @@
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/WalletBase.h"
+#include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 
 using Quillon::Utility::TreatedPatientCounter;
 
@@ -33,6 +35,12 @@ Report PlayerReport() {
     return report("x", place.x)("z", place.z)("busy", player && player->playerBusy)(
         "blocked", player && player->moveBlocked);
 }
+
+Report RoomReport(const Room* room) {
+    Report report;
+    return report("name", room->Object().Name())("kind", room->Kind().name)("level", room->roomLevel)(
+        "available", room->available)("clean", room->clean)("patients", room->currentPatient.size());
+}
 }  // namespace
 
 Report StateReport() {
@@ -48,7 +56,8 @@ Report StateReport() {
     report("player", PlayerReport());
     report("patients",
            Report()("now", world.FindAll<Patient>().size())("treated", TreatedPatientCounter::Count()));
-    report("rooms", none)("pads", none)("staff", none)("panels", none);
+    report("rooms", Report::ListOf(world.FindAll<Room>(), RoomReport));
+    report("pads", none)("staff", none)("panels", none);
     report("errors", Log::ErrorCount());
     return report;
 }

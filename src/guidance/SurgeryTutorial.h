@@ -1,11 +1,18 @@
 // Points at the places of an operating room.
 #pragma once
-#include "engine/Component.h"
+#include <vector>
+
+#include "engine/Physics.h"
 
 class Room;
 
 class SurgeryTutorial : public Component {
 public:
     void arrowDelete() {}
-    Routine OnRoomShowPoint(Room& room, Ref<Collider> collider) { return {}; }
+    // The zones wait, switched off, until the player has seen them.
+    Routine OnRoomShowPoint(Room& room, std::vector<Ref<Collider>> colliders) {
+        for (auto& collider : colliders)
+            if (collider) collider->SetOn(true);
+        return {};
+    }
 };

@@ -7,6 +7,8 @@
 #include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"
 
+class RoomBase;
+
 struct Trip {
     Ref<SceneObject> target, targetRot, waitforDeactive, scaleTarget, scaleTargetY;
     Vector3 gap{0, 11, -7.77f};  // (0, 7, -4) follows somebody closely
@@ -27,6 +29,10 @@ public:
     // Flies over all that are shown, and runs `last` after them.
     virtual Routine ShowNewUnlocks(std::vector<Ref<SceneObject>> places, std::function<Routine()> last) {
         if (last) co_await last();
+    }
+    // Looks at a room until the player has chosen its new level.
+    virtual Routine ShowRoomUntilUpgradeDone(Ref<RoomBase> room, Vector3 gap, Vector3 specialRotation) {
+        return {};
     }
     virtual bool IsFree() const { return !cameraBusy; }
 

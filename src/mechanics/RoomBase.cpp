@@ -2,30 +2,49 @@
 
 #include <algorithm>
 
-#include "engine/Text.h"
-
 int RoomBase::TakePlace() {
     for (int place = std::min(PlaceCount(), kMostPlaces) - 1; place >= 0; place--) {
-        if (taken[size_t(place)]) continue;
-        taken[size_t(place)] = true;
-        roomPatientCounter++;
-        roomFull = std::all_of(taken.begin(), taken.begin() + PlaceCount(), [](bool is) { return is; });
+        if (places[size_t(place)] != Place::Free) continue;
+        places[size_t(place)] = Place::Taken;
+        Count();
         return place;
     }
-    roomFull = true;
     return kNoPlace;
 }
 
+int RoomBase::TakeWholeRoom() {
+    places[0] = Place::Taken;
+    Count();
+    roomFull = true;
+    return 0;
+}
+
 void RoomBase::LeavePlace(int place) {
-    if (!IsTaken(place)) return;
-    taken[size_t(place)] = false;
-    roomPatientCounter = std::max(0, roomPatientCounter - 1);
+    if (place == kNoPlace || places[size_t(place)] != Place::Taken) return;
+    places[size_t(place)] = Place::Used;
+    roomPatientCounter--;
+}
+
+void RoomBase::ReturnPlace(int place) {
+    if (place == kNoPlace || places[size_t(place)] != Place::Taken) return;
+    places[size_t(place)] = Place::Free;
+    Count();
+}
+
+void RoomBase::OpenPlaces() {
+    std::replace(places.begin(), places.end(), Place::Used, Place::Free);
+    Count();
 }
 
 void RoomBase::EmptyPlaces() {
-    taken.fill(false);
-    roomPatientCounter = 0;
-    roomFull = false;
+    places.fill(Place::Free);
+    Count();
+}
+
+void RoomBase::Count() {
+    roomPatientCounter = int(std::count(places.begin(), places.end(), Place::Taken));
+    auto end = places.begin() + std::min(PlaceCount(), kMostPlaces);
+    roomFull = std::find(places.begin(), end, Place::Free) == end;
 }
 
 int RoomBase::IndexFromName(std::string_view name) {

@@ -3,8 +3,8 @@
 #include <array>
 #include <string_view>
 
-#include "engine/Component.h"
 #include "engine/Event.h"
+#include "engine/SceneObject.h"
 
 // A treatment room: places for patients, objects that get dirty, and a level. It takes the next patients when
 // everything in it is clean.
@@ -12,9 +12,12 @@ class RoomBase : public Component {
 public:
     static constexpr int kMostPlaces = 3;
 
+    bool rightRoom = false;  // its door is in the west: turns are mirrored
+    Ref<SceneObject> roomUpgradePanelCamTarget;
+
     int StateID = 0;  // of the hospital
     int roomIndex = 0, roomLevel = 0, stageID = 0;
-    int roomPatientCounter = 0;  // places given away since the room was last clean, less who has left
+    int roomPatientCounter = 0;  // patients who have a place
     bool available = false;      // may be given a new patient
     bool roomFull = false;       // every place is taken
     bool upgradeDone = false;    // the set of the present level stands
@@ -25,7 +28,6 @@ public:
 
     // Upgraded, and every shown object is clean.
     bool CheckRoomAvailable() const { return upgradeDone && IsEverythingClean(); }
-    bool IsTaken(int place) const { return place >= 0 && place < kMostPlaces && taken[size_t(place)]; }
 
 protected:
     static constexpr int kNoPlace = -1;
@@ -33,14 +35,21 @@ protected:
     virtual bool IsEverythingClean() const = 0;
     virtual int PlaceCount() const = 0;
 
-    // The last free place first; who gets place 0 fills the room.
+    // The last place that nobody had since the room was clean, then the one before; none is left when the
+    // room is full.
     int TakePlace();
-    void TakeWholeRoom() { taken[0] = true, roomFull = true; }
-    void LeavePlace(int place);
-    void EmptyPlaces();  // the room is clean again, or was cleared
+    int TakeWholeRoom();          // place 0; nobody else comes in
+    void LeavePlace(int place);   // its patient is treated; it is used until the room is clean
+    void ReturnPlace(int place);  // its patient never came
+    void OpenPlaces();            // clean again: all but those where somebody still is
+    void EmptyPlaces();           // nobody is left
+    bool IsAnybodyInside() const { return roomPatientCounter > 0; }
 
     static int IndexFromName(std::string_view name);  // its first two digits
 
 private:
-    std::array<bool, kMostPlaces> taken{};
+    enum class Place : uint8_t { Free, Taken, Used };
+    void Count();
+
+    std::array<Place, kMostPlaces> places{};
 };

@@ -9,6 +9,8 @@
 #include "rooms/RoomLevel.h"
 
 class Patient;
+struct RoomKind;
+struct RoomVisit;
 class RoomCamera;
 class RoomMoney;
 class SurgeryTutorial;
@@ -48,20 +50,18 @@ public:
         Botox = 21,
     };
     static constexpr int kKindCount = 22;
-    static const char* NameOf(RoomType type);  // "PrimaryCareRoom"
+    const RoomKind& Kind() const;  // what is special about it
 
     // ---- What the scene sets
     RoomType roomType = NormalRoom;  // NormalRoom: what the player once made of it
     // Sets by kind. Kinds 0 to 2 have one for each level; the others one for level 0, three choices for level
     // 1 and three for level 2.
     std::array<std::vector<RoomLevel>, kKindCount> roomLevels;
-    bool rightRoom = false;  // its door is in the west: turns are mirrored
     bool midRoom = false, staticWall = false;
     Ref<SceneObject> TipHelperPoint;
     Ref<SceneObject> customerWayPoint, sleepPoint;  // for a patient that got no place
     Ref<SceneObject> cleanSign, doctorSign;
     Ref<Animator> UpgradeOperationFalseObject;
-    Ref<SceneObject> roomUpgradePanelCamTarget;
     std::vector<Ref<SceneObject>> doorList;           // by level
     std::vector<Ref<ModelView>> cleanRenderers;       // dissolve while the room is rebuilt
     std::vector<Ref<SceneObject>> afterCleanObjects;  // entry n comes with level n + 1
@@ -102,25 +102,34 @@ public:
     Routine RoomSpawnAnimation();  // furniture drops into place, piece by piece
 
     const std::vector<RoomLevel>& GetRoomLevels() const;
-    std::string Key(
-        std::string_view name) const;  // "RoomLevel" of room 3 in the medical hospital: "0RoomLevel3"
+    // "RoomLevel" of room 3 in the medical hospital: "0RoomLevel3"
+    std::string Key(std::string_view name) const;
 
     // ---- Patients
+    // From now on the room looks after the patient. On their way they pass the check points, if there are
+    // any.
     void SendPatientThisRoom(Patient& patient, SceneObject* checkPoint,
                              SceneObject* firstCheckPoint = nullptr);
+    Routine RoomCheckOut(int place);  // somebody leaves; the last one leaves a dirty room
     void RoomObjectCleaned(bool isHelper, bool instant);
+    Routine ElectricEffectEI(Ref<Patient> patient);
+    void PullSurgeryTool();
+    void PushSurgeryTool();
+
+    // ---- Everybody out, for somebody rich or for the builders
     void RemovePatientAndClean();
     void RemovePatientAndCleanVIP();
     void RemoveCurrentCustomer();
     void RemoveObjectsFromJobs();
     void CleanRoom();
     void CleanRoomVIP();
-    Routine ElectricEffectEI(Ref<Patient> patient);
 
     // ---- Upgrades
     void UpgradeRoom(int newLevel, std::string prefkey);
+    // Shows what a choice would look like, or with `complated` takes it.
     void DisplayRoomVisual(int materialSelection, bool complated, bool blockCamera);
     void MaterialSelection(int materialSelection, bool blockCamera);
+    void setRoomWall(int index);
 
     void OnCreated() override;
     void Describe(Report& report) const override;
@@ -128,4 +137,37 @@ public:
 protected:
     bool IsEverythingClean() const override;
     int PlaceCount() const override { return int(currentRoom.customerPoints.size()); }
+
+private:
+    // ---- The set of the present level
+    bool HasChoices() const { return roomType > PregnatRoom; }  // kinds 0 to 2 are a choice themselves
+    void PickSet(int materialSelection);
+    void OpenRoomLevel();
+    void OpenRoomWalls();
+    void startSetWall();
+    void DisableBoxes(int currentLevel);
+    void ShowDecoration();
+    Routine RestoreCleanliness();
+    void BecomeDirty();
+
+    // ---- A patient's visit
+    RoomVisit MakeVisit(Patient& patient, int place);
+    Routine Receive(RoomVisit visit);
+    Routine PatientInRoom(RoomVisit visit);
+    void Welcome(Patient& patient);
+    Routine WalkIn(RoomVisit& visit);
+    Routine FulfilWish(Ref<Patient> patient);
+    void ChooseNextStop(RoomVisit& visit);
+    Routine SendOn(RoomVisit& visit);
+    Routine SendToCabin(RoomVisit& visit);
+    void SendToStation(Patient& patient, bool wantsDye);
+    void LosePatient(const RoomVisit& visit);
+    void Forget(const Patient* patient);
+    void HidePoints();
+    void SendWheelChairAway();
+
+    // ---- An upgrade
+    void TakeKind(int materialSelection, bool complated);
+    Routine OpenChoice();
+    void ReportUpgrade(int materialSelection);
 };

@@ -1,0 +1,245 @@
+#include "rooms/Bedside.h"
+
+#include "core/ParticleManager.h"
+#include "core/Pool.h"
+#include "engine/Animator.h"
+#include "engine/drawing/CameraBrain.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "floor/Patient.h"
+#include "rooms/RoomKind.h"
+#include "rooms/RoomMoney.h"
+
+namespace {
+constexpr Vector3 kBack{0, 0, -1};
+
+// From here, level with the floor, to whoever watches.
+Quaternion FacingCamera(const SceneObject& body) {
+    const CameraBrain* camera = CameraBrain::Instance();
+    Vector3 direction = camera ? camera->Pose().position - body.Position() : kBack;
+    direction.y = 0;
+    return LookAlong(glm::length(direction) > 0.01f ? direction : kBack);
+}
+
+// A mattress springs back under somebody who has just landed on it.
+void Sink(ModelView& mattress) {
+    TweenValue(mattress, 100.0f, 0, 0.5, [&mattress](float weight) {
+        mattress.SetAllBlendShapes(weight);
+    }).With(Ease::Linear);
+}
+}  // namespace
+
+// What is told at the end of a tween may come after the visit was broken off: it holds on to the patient, not
+// to the visit.
+
+SceneObject& Bedside::Body() const { return Who().Object(); }
+Animator& Bedside::Figure() const { return *Who().animator; }
+
+// ---- Coming in
+
+void Bedside::PrepareWalkPoint() {
+    SceneObject& point = *visit.walkPoint;
+    if (room.roomType == Room::MaternityRoom) {
+        Vector3 bed = visit.bed->Position();
+        point.SetPosition({bed.x - 1, point.Position().y, bed.z});
+        point.SetLocalEuler({0, 90, 0});
+    }
+    if (room.roomType == Room::PsychiatryRoom) {
+        point.SetLocalPosition({1, 0.03f, 0});
+        point.SetLocalEuler({0, 90, 0});
+    }
+}
+
+Routine Bedside::LeaveWheels() {
+    Who().hopAnim = false;
+    bool hasWheelChair = Who().currentPatientType.isWheelChair || Who().isVIP;
+    if (hasWheelChair && room.roomType == Room::PhysicalTherapyRoom && Who().wheelChair) {
+        SceneObject& left = Who().wheelChair->Clone();
+        left.SetParent(&room.Object());
+        left.Show();
+        room.roomWheelChair = left;
+    }
+    if (hasWheelChair) Who().DisableWheelChair();
+    if (room.roomType == Room::PandemicRoom) co_await RockStretcher();
+    if (Who().currentPatientType.isScretcher) Who().DisableScretcher();
+}
+
+Routine Bedside::RockStretcher() {
+    if (!Who().Scretcher || !Who().Scretcher->IsShown()) co_return;
+    SceneObject& stretcher = *Who().Scretcher;
+    Quaternion level = stretcher.LocalRotation();
+    co_await LocalRotateTo(stretcher, level * FromEuler({0, 0, 15}), 0.3);
+    co_await LocalRotateTo(stretcher, level, 0.25);
+}
+
+// ---- Lying down
+
+Routine Bedside::LieDown() {
+    auto way = room.Kind().lieDown;
+    return way ? (this->*way)() : HopOnBed();
+}
+
+Routine Bedside::HopOnBed() {
+    if (!HasClinicDoctor())
+        JumpTo(Body(), visit.bed->Position(), 0.5f, 1, 0.25)
+            .With(Ease::Linear)
+            .Then([mattress = visit.mattress] {
+                if (mattress) Sink(*mattress);
+            });
+    RotateTo(Body(), visit.bed->Rotation(), 0.25).With(Ease::Linear);
+    if (room.roomType == Room::PhysicalTherapyRoom && room.rightRoom) Figure().SetFlag("mirror", true);
+    Figure().Fire("goSleep");
+    co_return;
+}
+
+Routine Bedside::LeanBack() {
+    RotateTo(Body(), FromEuler({0, 180, 0}), 0.2).With(Ease::Linear);
+    co_await Seconds(0.15);
+    Figure().Fire("goSleep");
+    co_await Seconds(0.15);
+    if (!Who().isVIP) {
+        Vector3 edge = visit.bed->Position() + Vector3(0, -0.325f, -0.9f);
+        co_await MoveTo(Body(), Between(Body().Position(), edge, 0.3f), 0.25).With(Ease::Linear);
+        MoveTo(Body(), edge, 0.27).With(Ease::Linear);
+        RotateTo(Body(), FromEuler({-41, 180, 0}), 0.27).With(Ease::Linear);
+        co_await Seconds(0.27);
+    }
+    RotateTo(Body(), visit.bed->Rotation(), 0.25).With(Ease::Linear);
+    MoveTo(Body(), visit.bed->Position(), 0.25).With(Ease::Linear);
+}
+
+Routine Bedside::SlideOnCouch() {
+    Vector3 bed = visit.bed->Position();
+    Figure().Fire("goSleep");
+    MoveTo(Body(), {bed.x, Body().Position().y, bed.z - 0.3f}, 0.5).With(Ease::Linear);
+    RotateTo(Body(), visit.bed->Rotation(), 0.5).With(Ease::Linear).Then([body = &Body(), bed] {
+        JumpTo(*body, bed, 0.1f, 1, 0.425).With(Ease::Linear);
+    });
+    co_return;
+}
+
+Routine Bedside::ClimbMaternityBed() {
+    Vector3 bed = visit.bed->Position();
+    MoveTo(Body(), visit.walkPoint->Position(), 0.2).With(Ease::Linear);
+    co_await RotateTo(Body(), visit.walkPoint->Rotation(), 0.3).With(Ease::Linear);
+    Figure().Fire("goSleep");
+    RotateTo(Body(), visit.bed->Rotation(), 0.3).With(Ease::Linear);
+    co_await JumpTo(Body(), {bed.x - 0.8f, bed.y, bed.z}, 0.1f, 1, 0.3).With(Ease::Linear);
+    co_await MoveTo(Body(), bed, 0.8).With(Ease::Linear).After(0.2);
+}
+
+Routine Bedside::LieOnTalkingCouch() {
+    Vector3 bed = visit.bed->Position();
+    co_await RotateTo(Body(), visit.walkPoint->Rotation(), 0.3).With(Ease::Linear);
+    Figure().Fire("goSleep");
+    co_await JumpTo(Body(), bed + Vector3(0.35f, 0, 0), 0.1f, 1, 0.3).With(Ease::Linear);
+    co_await MoveTo(Body(), bed, 0.8).With(Ease::Linear).After(0.2);
+    RotateTo(Body(), FromEuler({0, 180, 0}), 0.3).With(Ease::Linear);
+    visit.walkPoint->SetEuler({0, 180, 0});
+}
+
+// ---- A clinic doctor does the work
+
+Routine Bedside::TurnToDoctor() {
+    co_await Seconds(0.25);
+    SceneObject* chair = room.currentRoom.chairParent.Get();
+    if (!chair) {
+        co_await Seconds(4);
+        co_return;
+    }
+    Ref<SceneObject> before = Body().Parent();
+    Body().SetParent(chair);
+    bool turnsAround = room.rightRoom || room.roomType == Room::BigButRoom;
+    co_await LocalRotateTo(*chair, FromEuler({0, turnsAround ? 180.0f : 0.0f, 0}), 0.5);
+    co_await Seconds(3);
+    co_await LocalRotateTo(*chair, FromEuler({0, 90, 0}), 0.5);
+    Body().SetParent(before.Get());
+}
+
+// ---- Getting up
+
+Routine Bedside::GetUp() {
+    const RoomKind& kind = room.Kind();
+    if (!kind.wakeUp) Figure().Fire("wakeUp");
+    if (HasClinicDoctor()) room.currentRoom.clinicDoc->SetFlag("peak", false);
+    Pay();
+    if (kind.wakeUp) co_await (this->*kind.wakeUp)();
+
+    co_await Rest(kind.rest, kind.restWithoutDoctor);
+    bool isLastToLeave = room.roomType == Room::BigButRoom;
+    if (!isLastToLeave) room.Run(room.RoomCheckOut(visit.place));
+    if (room.roomType == Room::PandemicRoom) Figure().SetWhole("patientIndex", 0);
+    co_await Rest(kind.sit, kind.sitWithoutDoctor);
+
+    if (visit.endPoint) visit.walkPoint = visit.endPoint;
+    co_await HopOff();
+    co_await SayGoodbye();
+    if (isLastToLeave) room.Run(room.RoomCheckOut(visit.place));
+}
+
+Routine Bedside::Rest(float seconds, float withoutDoctor) {
+    if (!HasClinicDoctor()) seconds += withoutDoctor;
+    if (seconds > 0) co_await Seconds(seconds);
+}
+
+Routine Bedside::WakeSlowly() {
+    co_await Seconds(0.25);
+    Figure().Fire("wakeUp");
+}
+
+Routine Bedside::RiseFromChair() {
+    RotateTo(Body(), FromEuler({12.5f, 180, 0}), 0.4);
+    MoveTo(Body(), Body().Position() - Vector3(0, 0.15f, 0), 0.4);
+    co_await Seconds(0.6);
+    Figure().Fire("wakeUp");
+}
+
+Routine Bedside::WakeRefreshed() {
+    co_await Seconds(0.1);
+    Figure().Fire("wakeUp");
+    co_await Seconds(0.4);
+}
+
+void Bedside::Pay() {
+    bool comesAlong = std::exchange(Who().extraPatient, false);
+    if (!comesAlong && room.roomMoney) room.roomMoney->ThrowMoneyInRoom(Body());
+    if (Who().sideMission && room.roomType == Room::SurgeryRoom) Figure().SetFlag("pain", false);
+}
+
+Routine Bedside::HopOff() {
+    Vector3 target = visit.walkPoint->Position();
+    if (room.roomType == Room::MaternityRoom) target += Vector3(-0.25f, 0, -1);
+    bool isPrimaryCare = room.roomType == Room::PrimaryCareRoom;
+    if (isPrimaryCare) target.x += room.rightRoom ? 0.5f : -0.5f;
+    float height = room.roomType == Room::PhysicalTherapyRoom ? 0.25f : 0.5f;
+
+    if (room.roomType != Room::PsychiatryRoom)
+        JumpTo(Body(), target, height, 1, 0.25).With(Ease::Linear).Then([target, isPrimaryCare] {
+            if (isPrimaryCare && ParticleManager::Instance())
+                ParticleManager::Instance()->Get("HitDustExplosion", target, 1);
+        });
+    if (room.Kind().care == Care::Birth) Figure().SetLayerWeight(1, 1);
+    bool looksAtPlayer =
+        isPrimaryCare || room.roomType == Room::PhysicalTherapyRoom || room.roomType == Room::MaternityRoom;
+    Quaternion facing = looksAtPlayer ? FacingCamera(Body()) : visit.walkPoint->Rotation();
+    if (!HasClinicDoctor()) co_await RotateTo(Body(), facing, 0.25).With(Ease::Linear);
+    if (isPrimaryCare) co_await SpinWithJoy();
+    co_await Seconds(0.25);
+}
+
+// Half-way round, the sick clothes are gone.
+Routine Bedside::SpinWithJoy() {
+    TurnBy(Body(), {0, -360, 0}, 0.5).With(Ease::OutCubic).After(0.15);
+    co_await Seconds(0.3);
+    Who().SickClothActive(false, visit.xray);
+    co_await Seconds(0.35);
+}
+
+Routine Bedside::SayGoodbye() {
+    if (room.roomType == Room::MaternityRoom) {
+        Figure().Fire("babyLove");
+        for (Ref<Particles> effect : {Who().cryParticle, Who().hearthParticle})
+            if (effect) effect->Play();
+    }
+    if (room.Kind().goodbye > 0) co_await Seconds(room.Kind().goodbye);
+}

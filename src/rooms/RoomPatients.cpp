@@ -1,0 +1,320 @@
+// A patient's day in a treatment room: in, onto the bed, treated, up, and on to wherever comes next.
+#include "core/ParticleManager.h"
+#include "core/SoundManager.h"
+#include "engine/Animator.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/drawing/ModelView.h"
+#include "features/DailyQuests.h"
+#include "floor/Patient.h"
+#include "floor/SideMissionManager.h"
+#include "guidance/TutorialManager.h"
+#include "rooms/Bedside.h"
+#include "rooms/RoomKind.h"
+#include "rooms/RoomManager.h"
+#include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
+#include "rooms/Treatment.h"
+#include "stations/HairDyeCustomer.h"
+#include "stations/HairDyeStation.h"
+#include "stations/TanningArea.h"
+#include "stations/TanningAreaBed.h"
+#include "stations/TattooArea.h"
+#include "stations/XRayCabin.h"
+#include "stations/XRayRoom.h"
+
+namespace {
+constexpr float kFarthestBed = 5;  // metres; whoever is farther away has lost the way
+constexpr size_t kLongestLine = 2;
+
+template <class T>
+T At(const std::vector<T>& list, int place) {
+    return place >= 0 && place < int(list.size()) ? list[size_t(place)] : T();
+}
+
+bool OneChanceInTwo() { return Random::Range(0, 2) == 0; }
+
+bool IsHere(const Ref<Patient>& patient) { return patient && patient->Object().IsShown(); }
+}  // namespace
+
+// ---- The place
+
+void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneObject* firstCheckPoint) {
+    bool needsWholeRoom = patient.isVIP || patient.sideMission;
+    if (patient.sideMission) sideMissionEnd = false;
+    RoomVisit visit = MakeVisit(patient, needsWholeRoom ? TakeWholeRoom() : TakePlace());
+    visit.checkPoint = checkPoint, visit.firstCheckPoint = firstCheckPoint;
+    if (roomFull) available = false;
+    if (visit.walkPoint && visit.bed)
+        Run(Receive(visit));
+    else
+        patient.Run(patient.SendToExit(false));
+}
+
+RoomVisit Room::MakeVisit(Patient& patient, int place) {
+    RoomVisit visit{.patient = patient, .place = place, .walkPoint = customerWayPoint, .bed = sleepPoint};
+    if (place == kNoPlace) {
+        Log::Warning("{}: no place is left for another patient", Object().Name());
+        return visit;
+    }
+    visit.walkPoint = At(currentRoom.customerPoints, place);
+    visit.bed = At(currentRoom.sleepPoints, place);
+    visit.endPoint = At(currentRoom.endCustomerPoints, place);
+    visit.surgeryPoint = At(currentRoom.surgeryPoints, place);
+    visit.mattress = At(currentRoom.ExtraSkinnedMeshRenderers, place);
+    patient.curteinAnimator = At(currentRoom.curteinAnimators, place);
+    patient.MachineAnimator = At(currentRoom.Machine, place);
+    patient.extraOperationMachine = At(currentRoom.extraOprationMachine, place).extraOprationMachineList;
+    patient.smokeParticle = At(currentRoom.smokeParticle, place);
+    return visit;
+}
+
+// A patient may be taken away at any moment. Then the visit ends wherever it is, and the room goes on.
+Routine Room::Receive(RoomVisit visit) {
+    currentPatient.push_back(visit.patient);
+    Welcome(*visit.patient);
+    SceneObject* body = &visit.patient->Object();
+    uint32_t timesHidden = body->TimesHidden();
+    RunningRoutine stay = Run(PatientInRoom(visit));
+    co_await Until([=] { return !stay.IsRunning() || body->TimesHidden() != timesHidden; });
+    if (!stay.IsRunning()) co_return;
+    Stop(stay);
+    LosePatient(visit);
+}
+
+void Room::LosePatient(const RoomVisit& visit) {
+    Forget(visit.patient.Get());
+    if (visit.surgeryPoint) visit.surgeryPoint->Object().Hide();
+    ReturnPlace(visit.place);
+    if (IsAnybodyInside()) return;
+    HidePoints();
+    sideMissionEnd = true;
+    if (!clean) return;  // it waits for being cleaned anyway
+    available = CheckRoomAvailable();
+}
+
+void Room::Forget(const Patient* patient) {
+    std::erase_if(currentPatient, [&](auto& one) { return one == patient; });
+}
+
+// ---- The visit
+
+Routine Room::PatientInRoom(RoomVisit visit) {
+    Ref<Patient> patient = visit.patient;
+    Bedside bedside(*this, visit);
+    Treatment treatment(*this, visit);
+
+    co_await WalkIn(visit);
+    if (!patient->SendBack) {  // somebody else needs them more
+        LosePatient(visit);
+        co_return;
+    }
+    co_await bedside.LeaveWheels();
+    patient->DisableTool();
+    bool liesAlready = false;
+    if (patient->sideMission) {
+        co_await FulfilWish(patient);
+        auto* wishes = SideMissionManager::Instance();
+        liesAlready = wishes && wishes->currentMission == SideMissionManager::MissionType::Electric;
+    }
+
+    patient->moneyThrow = false;
+    float toBed = glm::distance(patient->Object().Position(), visit.bed->Position());
+    if (toBed > kFarthestBed && !patient->isVIP) {
+        Log::Warning("{}: a patient is {} m away from the bed and is sent home", Object().Name(), toBed);
+        LosePatient(visit);
+        patient->RemovePatient();
+        co_return;
+    }
+
+    if (currentRoom.clinicDoc) {
+        if (roomType != HairRoom && roomType != AntiAgingRoom) patient->animator->SetFlag("clinic", true);
+        currentRoom.clinicDoc->SetFlag("peak", true);
+    }
+    if (!liesAlready) co_await bedside.LieDown();
+    co_await treatment.Run();
+    if (roomLevel > 0 || stageID == 0) treatment.Aftercare();
+
+    ChooseNextStop(visit);
+    if (!visit.xray && !patient->isVIP && roomType != PrimaryCareRoom) patient->SickClothActive(false);
+    patient->HealPatient();
+    patient->HealEffect(false);
+    co_await bedside.GetUp();
+    co_await SendOn(visit);
+}
+
+void Room::Welcome(Patient& patient) {
+    _playerHasCleaned = false;
+    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::TakePatient, 1);
+    patient.SendBack = true;
+    if (patient.isVIP) {
+        patient.Object().Show();
+        patient.moneyThrowCount = 0;
+        if (roomMoney) patient.Run(patient.VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
+    } else if (patient.currentPatientType.type != Patient::Type::ThematicSurgery) {
+        patient.SickClothActive(true);
+    }
+}
+
+Routine Room::WalkIn(RoomVisit& visit) {
+    Ref<Patient> patient = visit.patient;
+    if (visit.firstCheckPoint) co_await patient->MoveToPoint(visit.firstCheckPoint, -1);
+    if (visit.checkPoint) {
+        patient->checkPoint = visit.checkPoint;
+        co_await patient->MoveToPoint(visit.checkPoint, -1);
+    }
+    Bedside(*this, visit).PrepareWalkPoint();
+    bool keepsFacing = roomType == PhysicalTherapyRoom || roomType == PandemicRoom;
+    co_await patient->MoveToPoint(visit.walkPoint, keepsFacing ? 0 : -1);
+}
+
+Routine Room::FulfilWish(Ref<Patient> patient) {
+    if (SideMissionManager* wishes = SideMissionManager::Instance()) {
+        co_await wishes->SideMission(*this, patient);
+        if (wishes->currentMission == SideMissionManager::MissionType::Electric) {
+            SoundManager::Play(SoundEffects::Defibration);
+            Run(ElectricEffectEI(patient));
+            co_await Seconds(2);
+        }
+    }
+    sideMissionEnd = true;
+}
+
+// ---- The last one leaves a dirty room
+
+Routine Room::RoomCheckOut(int place) {
+    LeavePlace(place);
+    if (roomType != NormalRoom) {
+        if (IsAnybodyInside()) co_return;
+        if (doctorSign) doctorSign->Hide();
+        for (auto& object : currentRoom.roomObjects)
+            if (roomType == SurgeryRoom && object && object->playerIn) {
+                SoundManager::Play(SoundEffects::SurgeryDemolished);
+                break;
+            }
+        if (Kind().care == Care::Birth) co_await Seconds(0.5);
+    }
+    BecomeDirty();
+    SendWheelChairAway();
+}
+
+void Room::SendWheelChairAway() {
+    if (!roomWheelChair) return;
+    SceneObject* chair = std::exchange(roomWheelChair, nullptr).Get();
+    RotateTo(*chair, FromEuler({0, rightRoom ? 270.0f : 90.0f, 0}), 0.45).After(0.1);
+    JumpTo(*chair, chair->Position() + Vector3(0, 0.4f, -0.5f), 0.25f, 1, 0.45).After(0.1).Then([chair] {
+        ScaleTo(*chair, 0, 0.35).With(Ease::InBack).After(0.1).Then([chair] {
+            if (auto* particles = ParticleManager::Instance())
+                particles->Get("SmokeExplosionWhite", chair->Position(), 1);
+            chair->Destroy(0.1);
+        });
+    });
+}
+
+// ---- Where to next
+
+void Room::ChooseNextStop(RoomVisit& visit) {
+    const Patient& patient = *visit.patient;
+    if (RoomManager* registry = RoomManager::Instance()) visit.cabin = registry->GetAvailableCabin(stageID);
+    visit.xray = OneChanceInTwo() && visit.cabin && !patient.isVIP;
+    visit.wantsDye = !visit.xray && patient.wantsHairDye && !patient.currentPatientType.gender;
+    if (visit.wantsDye && patient.hairDyeCustomer) patient.hairDyeCustomer->exitPoint = patient.exitPoint;
+}
+
+Routine Room::SendOn(RoomVisit& visit) {
+    Ref<Patient> patient = visit.patient;
+    if (TutorialManager* tutorial = TutorialManager::Instance()) tutorial->customerOut = true;
+    if (patient->isVIP) {
+        patient->moneyThrowCount = 0;
+        if (roomMoney) patient->Run(patient->VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
+    }
+    if (roomType == PsychiatryRoom && (visit.xray || visit.checkPoint)) {
+        co_await Seconds(3.15);
+        JumpTo(patient->Object(), visit.walkPoint->Position(), 0.5f, 1, 0.25);
+        co_await Seconds(0.3);
+    }
+    if (visit.xray && visit.cabin) {
+        co_await SendToCabin(visit);
+        co_return;
+    }
+
+    HairDyeStation* dye = HairDyeStation::Instance();
+    bool goesToDye = visit.wantsDye && dye && dye->ThereIsSpaceInLine() &&
+                     patient->currentPatientType.type != Patient::Type::AntiAging && OneChanceInTwo();
+    if (!goesToDye && visit.checkPoint) co_await patient->MoveToPoint(visit.checkPoint, 0);
+    if (!IsHere(patient)) co_return;
+    Forget(patient.Get());
+    SendToStation(*patient, goesToDye);
+}
+
+Routine Room::SendToCabin(RoomVisit& visit) {
+    Ref<Patient> patient = visit.patient;
+    XRayCabin& cabin = *visit.cabin;
+    size_t waiting = cabin.parentRoom ? cabin.parentRoom->waitingPatients.size() : 0;
+    bool isCharged = cabin.batteryLife > 0;
+    if (roomType == MaternityRoom) patient->animator->SetDecimal("idleBlend", 0);
+
+    bool goesIn = waiting == 0 && !cabin.working && isCharged;
+    if (!goesIn && (waiting > kLongestLine || isCharged)) {
+        patient->SickClothActive(false);
+        if (visit.checkPoint) co_await patient->MoveToPoint(visit.checkPoint, 0);
+        if (!IsHere(patient)) co_return;
+        Forget(patient.Get());
+        patient->Run(patient->SendToExit(true));
+        co_return;
+    }
+    Forget(patient.Get());
+    if (currentRoom.clinicDoc) {
+        patient->animator->SetWhole("patientIndex", 0);
+        patient->animator->SetFlag("clinicAfter", true);
+        patient->animator->SetFlag("clinic", false);
+    }
+    if (goesIn)
+        cabin.SendPatientHere(*patient);
+    else
+        cabin.parentRoom->SendPatientHere(*patient);
+}
+
+void Room::SendToStation(Patient& patient, bool wantsDye) {
+    if (wantsDye && patient.hairDyeCustomer) {
+        HairDyeStation::Instance()->SendCustomerHere(*patient.hairDyeCustomer);
+        return;
+    }
+    TattooArea* tattoos = TattooArea::Instance();
+    if (tattoos && !patient.isVIP && OneChanceInTwo()) {
+        if (tattoos->patientInLine <= int(kLongestLine))
+            tattoos->SendCustomerHere(patient);
+        else
+            patient.Run(patient.SendToExit(true));
+        return;
+    }
+    TanningArea* sun = TanningArea::Instance();
+    TanningAreaBed* bed = sun && !patient.isVIP && OneChanceInTwo() ? sun->GetCleanBed() : nullptr;
+    if (bed) {
+        patient.animator->SetWhole("patientIndex", 8);
+        bed->SendPatientThisToyVoid(patient);
+    } else {
+        patient.Run(patient.SendToExit(true));
+    }
+}
+
+// ---- Small acts
+
+void Room::PullSurgeryTool() {
+    if (!surgeryTool) return;
+    LocalMoveTo(*surgeryTool, {-1.442f, -0.01f, -1.164f}, 0.25);
+    LocalRotateTo(*surgeryTool, FromEuler({0, -105, 0}), 0.25);
+}
+
+void Room::PushSurgeryTool() {
+    if (!surgeryTool) return;
+    LocalMoveTo(*surgeryTool, {-2.843f, 0, -1.44f}, 0.25);
+    LocalRotateTo(*surgeryTool, FromEuler({0, -90, 0}), 0.25);
+}
+
+// The patient trembles and flashes, and smokes a little afterwards.
+Routine Room::ElectricEffectEI(Ref<Patient> patient) {
+    patient->Electric();
+    co_return;
+}

@@ -1,0 +1,63 @@
+// What happens to a patient between lying down and getting up.
+#pragma once
+#include "rooms/Room.h"
+#include "rooms/RoomVisit.h"
+
+// Part of a visit, and lives as long as it. Every wait for a doctor ends when the surgery points say so; when
+// the patient is taken away, the whole visit ends.
+class Treatment {
+public:
+    Treatment(Room& room, RoomVisit& visit) : room(room), visit(visit) {}
+
+    Routine Run();
+    void Aftercare();
+
+    // ---- What happens while the doctor works, by kind of patient
+    Routine EnlargeBreast();
+    Routine ImplantHair();
+    Routine EnlargeBottom();
+    Routine Rejuvenate();
+    Routine ChangeGender();
+    Routine RemoveHair();
+    Routine SeeStars();
+    Routine Exercise();
+    Routine ClearAir();
+    Routine StopMachines();
+    Routine Massage();
+    Routine EnlargeLips();
+    Routine RepairTeeth();
+    Routine HealSkin();
+    Routine SmoothSkin();
+
+    // ---- What follows at once
+    Routine Breathe();
+    Routine ShowLips();
+    Routine GrowYoung();
+    Routine RestartHairMachines();
+    Routine ClearMind();
+    Routine LetGo();
+
+    // ---- When it is over
+    void CountImplant();
+    void ShowOtherGender();
+
+private:
+    Patient& Who() const { return *visit.patient; }
+    SurgeryPoint& Point() const { return *visit.surgeryPoint; }
+    SurgeryPoint* Station(int number) const;
+
+    Routine Operate();
+    Routine DeliverBaby();
+    Routine TreatAtStations();
+    Routine HoldOn();
+    void LetGoOfMachine();
+    void OpenStations();
+    void HandOver();
+    void SetCurtain(bool closed);
+    void ShowFirstTime(std::string_view key, bool alarm);
+    void HandOverMachines();
+    Routine StationDone(int number);
+
+    Room& room;
+    RoomVisit& visit;
+};

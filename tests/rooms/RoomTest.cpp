@@ -1,0 +1,168 @@
+#include "RoomFixture.h"
+
+namespace {
+enum class Help { Player, WithBreaks, InOneFrame, Doctor };
+
+// Somebody stands wherever there is work, until the patient has gone home.
+bool TreatUntilGone(RoomFixture& stage, Room& room, Patient& patient, Help help) {
+    struct Doctor : Component {};
+    Doctor& doctor = RoomFixture::Put("Doctor").Add<Doctor>();
+    RunningRoutine job;
+    for (int step = 0; step < 1200; step++) {  // two minutes
+        SurgeryPoint* point = RoomFixture::OpenPoint(room);
+        bool rests = help == Help::WithBreaks && step % 6 >= 3;
+        if (help == Help::Doctor) {
+            if (point && !job.IsRunning()) job = doctor.Run(point->StartHelperSurgeon());
+        } else {
+            stage.player->SetPosition(point && !rests ? point->Object().Position() : RoomFixture::kAway);
+        }
+        RoomFixture::Wait(0.1);
+        if (!patient.Object().IsShown()) return !job.IsRunning();
+    }
+    return false;
+}
+}  // namespace
+
+TEST_CASE("every kind of patient is treated and goes home, whoever works and however") {
+    struct {
+        std::string story;
+        const char* seconds;
+        Help help;
+    } cases[] = {
+        {"the player stays to the end", "1", Help::Player},
+        {"the player walks off and comes back", "1", Help::WithBreaks},
+        {"the work takes a single frame", "0.0001", Help::InOneFrame},
+        {"a doctor does it", "1", Help::Doctor},
+    };
+    for (auto& c : cases)
+        for (int kind = 0; kind < Room::kKindCount; kind++) {
+            RoomFixture stage;
+            CAPTURE(c.story);
+            CAPTURE(std::string(RoomKind::Of(kind).name));
+            stage.SetWorkSeconds(c.seconds);
+            Room& room = stage.AddRoom(kind);
+            for (int patients = 0; patients < 2; patients++) {
+                REQUIRE(room.available);
+                Patient& patient = stage.SendPatient(room);
+                CHECK_FALSE(room.available);
+                CHECK(TreatUntilGone(stage, room, patient, c.help));
+                CHECK(room.currentPatient.empty());
+                CHECK_FALSE(room.clean);
+                stage.Clean(room);
+            }
+        }
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "a room with three places fills them from the last to the first, each once") {
+    Room& room = AddRoom(Room::PrimaryCareRoom, 3);
+    std::vector<Patient*> patients;
+    for (int i = 0; i < 3; i++) {
+        CHECK(room.available);
+        patients.push_back(&SendPatient(room));
+    }
+    CHECK_FALSE(room.available);
+    Wait(8);
+    for (int i = 0; i < 3; i++)
+        CHECK(glm::distance(patients[size_t(i)]->Object().Position(),
+                            room.currentRoom.sleepPoints[size_t(2 - i)]->Position()) < 0.1f);
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "somebody rich takes the room in the middle of a treatment") {
+    SetWorkSeconds("2");
+    Room& room = AddRoom(Room::PrimaryCareRoom);
+    Patient& first = SendPatient(room);
+    while (!OpenPoint(room)) Wait(0.1);
+    SurgeryPoint& point = *OpenPoint(room);
+    player->SetPosition(point.Object().Position());
+    Wait(1);
+    CHECK(point.work.IsWorking(Worker::Player));
+
+    room.RemovePatientAndCleanVIP();
+    CHECK_FALSE(first.Object().IsShown());
+    CHECK_FALSE(point.work.IsWorking());
+    CHECK_FALSE(point.playerIn);
+    Wait(3);
+    CHECK_FALSE(point.surgeryCompleted);  // what was begun doesn't finish the next patient
+
+    Patient& next = SendPatient(room);
+    CHECK(TreatUntilGone(*this, room, next, Help::Player));
+    Clean(room);
+    CHECK(room.available);
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "a patient who vanishes gives the place back") {
+    Room& room = AddRoom(Room::MaternityRoom);
+    SendPatient(room);
+    Wait(1);
+    room.currentPatient[0]->RemovePatient();
+    Wait(0.1);
+    CHECK(room.available);
+    CHECK(room.roomPatientCounter == 0);
+    CHECK(room.currentPatient.empty());
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "a doctor does the rest of what the player began") {
+    SetWorkSeconds("2");
+    Room& room = AddRoom(Room::PrimaryCareRoom);
+    SendPatient(room);
+    while (!OpenPoint(room)) Wait(0.1);
+    SurgeryPoint& point = *OpenPoint(room);
+    player->SetPosition(point.Object().Position());
+    while (point.work.progress < 0.5f) Wait(1.0 / 60);
+    player->SetPosition(kAway);
+    Wait(1);
+    float left = point.work.progress;
+    CHECK(left < 0.6f);
+
+    struct Doctor : Component {};
+    Doctor& doctor = Put("Doctor").Add<Doctor>();
+    doctor.Run(point.StartHelperSurgeon());
+    player->SetPosition(point.Object().Position());
+    Wait(0.1);
+    CHECK_FALSE(point.playerIn);  // one at a time
+    Wait(2 * (1 - left) - 0.3);
+    CHECK_FALSE(point.surgeryCompleted);
+    Wait(0.4);
+    CHECK(point.surgeryCompleted);
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "a room comes back as the player left it") {
+    struct {
+        std::string story;
+        int level, option, type, set;
+        Room::RoomType kind, comesAs;
+    } cases[] = {
+        {"a new room", 0, 0, 0, 0, Room::NormalRoom, Room::NormalRoom},
+        {"made a surgery room", 1, 1, 1, 1, Room::NormalRoom, Room::SurgeryRoom},
+        {"its second choice at level 1", 1, 1, 0, 2, Room::PrimaryCareRoom, Room::PrimaryCareRoom},
+        {"its third choice at level 2", 2, 2, 0, 6, Room::PrimaryCareRoom, Room::PrimaryCareRoom},
+        {"nonsense in the profile", 99, -5, 77, 4, Room::PrimaryCareRoom, Room::PrimaryCareRoom},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        World::Get().Restart();
+        Store().DeleteAll();
+        Hospital().SetIndex(0);
+        Store().SetInt("0RoomLevel12", c.level);
+        Store().SetInt("0RoomLevel+MS12", c.option);
+        Store().SetInt("0RoomType12", c.type);
+        SceneObject& object = Put("Room 12");
+        object.Hide();
+        Room& room = object.Add<Room>();
+        room.roomType = c.kind;
+        std::vector<std::vector<SceneObject*>> sets;
+        for (auto& levels : room.roomLevels) {
+            sets.emplace_back();
+            for (int i = 0; i < 7; i++) {
+                levels.push_back({.roomLevel = Put("Set", &object)});
+                levels.back().roomLevel->Hide();
+                sets.back().push_back(levels.back().roomLevel.Get());
+            }
+        }
+        object.Show();
+        CHECK(room.roomIndex == 12);
+        CHECK(room.roomType == c.comesAs);
+        CHECK(room.currentRoom.roomLevel == sets[c.comesAs][size_t(c.set)]);
+        CHECK(room.currentRoom.roomLevel->IsShown());
+    }
+}
