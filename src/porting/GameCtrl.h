@@ -26,6 +26,7 @@ public:
     static void ChanelSetting();
     static inline PerRun<bool> isFirstLoaded;
     static bool isTallScreen();
+    static constexpr Vector3 scale_9{0.9f, 0.9f, 0.9f};  // to which panels of offers grow
 
     // ---- Adverts
     // `action` hears true when the video was watched to its reward. A request that is refused (no name, no

@@ -1,4 +1,3 @@
-#include "../sdk/ScriptedPhone.h"
 #include "core/DeveloperMode.h"
 #include "engine/Files.h"
 #include "engine/WebClient.h"
@@ -11,6 +10,7 @@
 #include "porting/PublisherConfig.h"
 #include "porting/TapticManager.h"
 #include "porting/Task.h"
+#include "sdk/ScriptedPhone.h"
 #include "sdk/ToolManager.h"
 
 using namespace Kx;

@@ -1,7 +1,10 @@
 #include "ScriptedPhone.h"
 #include "content/PhoneSide.h"
 #include "engine/Input.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/Screen.h"
+#include "engine/interface/UiRect.h"
 #include "engine/sound/SoundMixer.h"
 #include "porting/AD.h"
 #include "porting/GameCtrl.h"
@@ -131,6 +134,28 @@ TEST_CASE("after a won level the next interstitial waits half a minute") {
     GameCtrl::OpenPlaqueDelay(2, "level_win");
     Stage::Wait(5);
     CHECK(phone.Count("openAd") == 1);
+}
+
+TEST_CASE("an advert inside a panel opens once it is ready, at the panel's pixels") {
+    using Qz::ADManager;
+    Stage stage;
+    ScriptedPhone phone;
+    Screen::pixels = {1440, 2560};
+    SceneObject& canvas = MakeCanvas("Canvas", 0);
+    UiRect& place = *MakeRect("Place", &canvas, {360, 200}, {0, 100}, {0.5f, 0}).Get<UiRect>();
+    CHECK(ADManager::GetRectJson(place) == R"({"w":720,"h":400,"x":360,"y":2160})");
+
+    phone.answers = {{"isAdReady", false}};
+    ADManager::OpenYsAdWhenReady(place, "mini_video");
+    ADManager::OpenYsAdWhenReady(place, "mini_video");
+    ADManager::OpenYsAdWhenReady(place, "load_msg");
+    Stage::Wait(3);
+    ADManager::CloseAd("load_msg");
+    CHECK(phone.Count("openYsAd") == 0);
+    phone.answers.clear();
+    Stage::Wait(3);
+    CHECK(phone.Count("openYsAd") == 1);
+    Screen::pixels = {720, 1280};
 }
 
 TEST_CASE("each kind of vibration has its length") {

@@ -1,0 +1,86 @@
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <thread>
+
+#include "Stage.h"
+#include "engine/WebClient.h"
+
+namespace {
+// Answers one request on this computer with the text it is given, and keeps what was asked.
+class OneAnswer {
+public:
+    explicit OneAnswer(std::string answer) {
+        listener = socket(AF_INET, SOCK_STREAM, 0);
+        sockaddr_in address{};
+        address.sin_family = AF_INET;
+        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof address;
+        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
+        listen(listener, 1);
+        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
+        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/getTime";
+        server = std::thread([this, answer = std::move(answer)] {
+            int caller = accept(listener, nullptr, nullptr);
+            char buffer[4096];
+            while (!request.ends_with("\r\n\r\n") && !request.ends_with("x=1")) {
+                ssize_t count = read(caller, buffer, sizeof buffer);
+                if (count <= 0) break;
+                request.append(buffer, size_t(count));
+            }
+            [[maybe_unused]] ssize_t written = write(caller, answer.data(), answer.size());
+            close(caller);
+        });
+    }
+    ~OneAnswer() { Finish(), close(listener); }
+    void Finish() {
+        if (server.joinable()) server.join();
+    }
+    std::string url, request;
+
+private:
+    int listener;
+    std::thread server;
+};
+
+WebAnswer Ask(WebRequest request) {
+    std::optional<WebAnswer> answer;
+    WebClient::Get().Send(std::move(request), [&](const WebAnswer& came) { answer = came; });
+    for (int i = 0; i < 1000 && !answer; i++) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        Stage::Frame();
+    }
+    return answer.value_or(WebAnswer{0, "", "no answer at all", {}});
+}
+}  // namespace
+
+TEST_CASE("a server's answer arrives between two frames") {
+    Stage stage;
+    OneAnswer server(
+        "HTTP/1.1 200 OK\r\nDate: Sat, 26 Dec 2026 03:56:13 GMT\r\nContent-Length: 5\r\n\r\nhello");
+    WebRequest request;
+    request.url = server.url, request.method = WebRequest::Method::Post;
+    request.body = "x=1", request.contentType = "text/plain";
+    WebAnswer answer = Ask(request);
+    server.Finish();
+    CHECK(answer.IsGood());
+    CHECK(answer.status == 200);
+    CHECK(answer.body == "hello");
+    CHECK(answer.Header("DATE") == "Sat, 26 Dec 2026 03:56:13 GMT");
+    CHECK(server.request.starts_with("POST /getTime"));
+    CHECK(server.request.find("Content-Type: text/plain") != std::string::npos);
+}
+
+TEST_CASE("what fails says why") {
+    Stage stage;
+    OneAnswer server("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage");
+    WebRequest request;
+    request.url = server.url;
+    CHECK(Ask(request).error == "HTTP status 404");
+    request.url = "file:///etc/hostname";
+    WebAnswer local = Ask(request);
+    CHECK_FALSE(local.IsGood());
+    CHECK(local.body == "");
+}
