@@ -1,10 +1,12 @@
 #include "content/Scenes.h"
 
 #include "content/hospital/MedicalHospital.h"
+#include "content/hospital/TestFloor.h"
 #include "engine/World.h"
 
 void RegisterScenes() {
     World& world = World::Get();
     world.AddRecipe({0, "ThematicHospitalScene", BuildMedicalHospital});
     world.AddRecipe({5, "ThematicHospitalSceneControl", BuildMedicalHospital});
+    world.AddRecipe({90, "TestFloor", BuildTestFloor});
 }

@@ -14,8 +14,6 @@
 #include "features/DailyQuests.h"
 #include "floor/PlayerMovement.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "staff/HelperManager.h"
@@ -37,11 +35,12 @@ bool MayClean() {
     return !tutorial || tutorial->customerOut;
 }
 
+void SetPlayerBusy(bool isBusy) {
+    if (auto* player = PlayerMovement::Instance()) player->PlayerBusy(isBusy);
+}
+
 void ShowCleaning(bool cleans) {
-    [cleans](auto* player) {
-        if constexpr (requires { player->cleanAnimation(cleans); })
-            if (player) player->cleanAnimation(cleans);
-    }(PlayerMovement::Instance());
+    if (auto* player = PlayerMovement::Instance()) player->cleanAnimation(cleans);
 }
 
 }  // namespace
@@ -136,8 +135,8 @@ void RoomObject::ObjectUsed() {
     if (machineBrokeParticleSystem) machineBrokeParticleSystem->Play();
 
     // Who stands here already needn't step out and in again.
-    PlayerBase* player = playerIn && cleanCollider ? &Hospital().Player() : nullptr;
-    if (player && glm::distance(player->Object().Position(), cleanCollider->Shape().center) < kReach)
+    if (playerIn && player && cleanCollider &&
+        glm::distance(player->Position(), cleanCollider->Shape().center) < kReach)
         StartPlayerCleaning();
 }
 
@@ -225,6 +224,7 @@ void RoomObject::OnZoneEnter(Collider& other) {
     isStillThere = true;
     if (playerIn) return;
     playerIn = true;
+    player = other.Object();
     if (!cleaned && !extra && MayClean()) StartPlayerCleaning();
 }
 
@@ -245,7 +245,7 @@ void RoomObject::OnZoneLeave(Collider& other) {
 }
 
 void RoomObject::StartPlayerCleaning() {
-    Hospital().Player().PlayerBusy(true);
+    SetPlayerBusy(true);
     Run(CleanAsPlayer());
 }
 
@@ -273,8 +273,7 @@ void RoomObject::StopWorking() {
     playerIn = vibActive = false;
     SoundManager::Pause(SoundEffects::Loading);
     if (work.IsWorking(Worker::Player)) work.Break();
-    if (!Hospital().IsOpen()) return;
-    Hospital().Player().PlayerBusy(false);
+    SetPlayerBusy(false);
     if (!cleaned) ShowCleaning(false);
 }
 

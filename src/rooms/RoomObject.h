@@ -88,6 +88,7 @@ private:
     ResumableWork work{*this};
     Tween objectUseInScript;  // the dirt that fades in or out
     Ref<TaskFillPolish> _taskFillPolish;
+    Ref<SceneObject> player;  // whoever cleans by standing here
     bool vibActive = false;
     bool isStillThere = false;  // the player, when the zone opened again
 };

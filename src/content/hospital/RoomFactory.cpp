@@ -26,6 +26,7 @@ constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
 constexpr Vector3 kBed{0, 0, 0.9f}, kGettingUp{0.9f, 0, -0.6f}, kArrival{0, 0, -1.4f};
 constexpr Vector3 kWorkPlaces[] = {{1.3f, 0, 0.6f}, {-1.3f, 0, 0.6f}, {0, 0, 2.1f}};
 constexpr Vector3 kWorkPlacesOfTwoBeds[] = {{-2.4f, 0, 0.3f}, {2.4f, 0, 0.3f}};
+constexpr float kWideMat = 2.4f, kRollingWay = 1;  // times its width; metres from its middle
 constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has the head in the north
 
 // How many places a doctor has to work at, one after the other, until the patient is well.
@@ -110,10 +111,13 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     sets.push_back(AddSet({plan.kind, 0, 0}));
     for (int level : {1, 2})
         for (int option : {0, 1, 2}) sets.push_back(AddSet({plan.kind, level, option}));
-    // A room of the best level keeps the set that it had before, below the new one.
-    std::vector<Ref<SceneObject>> older;
-    for (size_t i = 0; i < 4; i++) older.push_back(sets[i].roomLevel->Child("Everything"));
-    for (size_t i = 4; i < sets.size(); i++) sets[i].roomLevel->Add<TakesPlaceOf>(older);
+    // While a room is rebuilt, and in the best level for good, the set before stays shown below the new one.
+    for (size_t i = 1; i < sets.size(); i++) {
+        std::vector<Ref<SceneObject>> older;
+        for (size_t below = 0; below < (i < 4 ? 1u : 4u); below++)
+            older.push_back(sets[below].roomLevel->Child("Everything"));
+        sets[i].roomLevel->Add<TakesPlaceOf>(std::move(older));
+    }
     return room;
 }
 
@@ -126,16 +130,28 @@ void Furnisher::AddPlaces() {
     room.roomUpgradePanelCamTarget = AddPoint(object, "CameraTarget", {0, 0, 0});
 }
 
+// Both stand beside the door, where they are seen from the corridor.
 void Furnisher::AddSigns() {
-    auto add = [&](const char* name, const char* icon, Vector3 place) {
-        SceneObject& sign = MakeWorldCanvas(name, &object, At(place));
-        Kit::AddBubble(sign, "Bubble", icon);
-        sign.Hide();
-        return Ref<SceneObject>(sign);
-    };
-    Vector3 overDoor = plan.door == DoorSide::South ? Vector3(1.6f, 1.6f, -2.9f) : Vector3(3, 1.9f, -1.5f);
-    room.cleanSign = add("CleanSign", "broom", overDoor);
-    room.doctorSign = add("DoctorSign", "pill", overDoor);
+    Model panel;  // "wet floor"
+    panel.Box({0, 0, 0}, {0.5f, 0.62f, 0.06f}, kYellow, 0.06f);
+    panel.Ball({0, -0.05f, -0.04f}, {0.24f, 0.26f, 0.06f}, kBlue, 0.12f);
+    panel.Ball({0, 0.1f, -0.04f}, {0.1f, 0.22f, 0.06f}, kBlue, 0.05f);
+    Model board;
+    board.Box({0, 0.04f, 0}, {0.56f, 0.08f, 0.4f}, kOrange, 0.04f);
+    board.Add(panel, Tilted({0, 0.4f, 0}));
+    Model lamp;
+    lamp.Cylinder({0, 0.04f, 0}, 0.17f, 0.1f, kWhite, 0.03f);
+    lamp.Ball({0, 0.2f, 0}, {0.26f, 0.3f, 0.26f}, kCoral, 0.12f, kLit);
+
+    bool isSouth = plan.door == DoorSide::South;
+    room.cleanSign =
+        HospitalBuilder::AddModel(object, "CleanSign", std::move(board),
+                                  At(isSouth ? Vector3(1.5f, 0, -2.2f) : Vector3(2.5f, 0, -1.3f)));
+    room.doctorSign = HospitalBuilder::AddModel(
+        object, "DoctorSign", std::move(lamp),
+        At(isSouth ? Vector3(1.3f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -1.2f)));
+    room.cleanSign->Hide();
+    room.doctorSign->Hide();
 }
 
 void Furnisher::AddMoney() {
@@ -209,13 +225,16 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
     if (piece.name == "Panel") return;  // the diploma belongs to the room
     SceneObject& parent = piece.role == PieceRole::Finish ? set : furniture;
     bool isInTheWay = piece.role != PieceRole::Finish && piece.model.Extent().high.y > 0.3f;
-    Model model = piece.model;
+    Model model;
+    // Physical therapists roll their patients from one end of a wide mat to the other.
+    bool isWide = piece.role == PieceRole::Bed && plan.kind == Room::PhysicalTherapyRoom;
+    model.Add(piece.model, glm::scale(Matrix4(1), {isWide ? kWideMat : 1, 1, 1}));
     SceneObject& thing = (isInTheWay ? HospitalBuilder::AddSolid : HospitalBuilder::AddModel)(
-        parent, piece.name, std::move(model), piece.position, piece.yaw);
+        parent, piece.name, model, piece.position, piece.yaw);
     switch (piece.role) {
         case PieceRole::Bed: {
             Model pressed;
-            pressed.Add(piece.model, glm::scale(Matrix4(1), {1.03f, 0.86f, 1.03f}));
+            pressed.Add(model, glm::scale(Matrix4(1), {1.03f, 0.86f, 1.03f}));
             auto* bed = thing.Get<ModelView>();
             bed->AddBlendShape(std::move(pressed));
             level.ExtraSkinnedMeshRenderers.push_back(bed);
@@ -258,7 +277,9 @@ void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     for (int bed = 0; bed < count; bed++) {
         Vector3 aside{count == 1 ? 0 : bed == 0 ? -kSlotOffset : kSlotOffset, 0, 0};
         level.customerPoints.push_back(AddPoint(set, "CustomerPoint", kArrival + aside, kFacingSouth));
-        level.sleepPoints.push_back(AddPoint(set, "SleepPoint", kBed + aside, kFacingSouth));
+        Vector3 lying = kBed + aside;
+        if (plan.kind == Room::PhysicalTherapyRoom) lying.x = kRollingWay;
+        level.sleepPoints.push_back(AddPoint(set, "SleepPoint", lying, kFacingSouth));
         Vector3 up = count == 1 ? kGettingUp : Vector3(aside.x, 0, -0.7f);
         level.endCustomerPoints.push_back(AddPoint(set, "GettingUp", up, kFacingSouth));
     }
@@ -267,6 +288,7 @@ void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
 void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     for (int place = 0; place < WorkPlaceCount(choice); place++) {
         Vector3 where = BedCount(choice) == 2 ? kWorkPlacesOfTwoBeds[place] : kWorkPlaces[place];
+        if (plan.kind == Room::PhysicalTherapyRoom) where = {0, 0, -0.55f};
         SceneObject& object = AddPoint(set, "SurgeryPoint", where);
         auto& point = object.Add<SurgeryPoint>();
         point.index = place;
@@ -279,12 +301,10 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
     }
 }
 
-// The chair turns about the world's height, which is its own z axis.
+// The chair rests at 90 degrees, and turns to 0 or 180 towards the doctor.
 void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
-    SceneObject& pivot = SceneObject::Make("ChairPivot", &set, kBed);
-    pivot.SetLocalEuler({-90, 0, 0});
-    SceneObject& chair = SceneObject::Make("ChairParent", &pivot);
-    chair.SetLocalEuler({0, 0, -90});
+    SceneObject& chair = SceneObject::Make("ChairParent", &set, kBed);
+    chair.SetLocalEuler({0, 90, 0});
     level.chairParent = chair;
 
     SceneObject& doctor = SceneObject::Make("ClinicDoctor", &set, At({-1.5f, 0, 0.9f}));
@@ -307,7 +327,8 @@ FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius,
     SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
     auto& fill = ring.Add<FillSprite>();
     fill.radius = ringRadius;
-    Kit::AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon);
+    Kit::AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon)
+        .object.SetLocalScale(0.62f);
     polish.fillImage = fill;
     polish.transformToAnimate = body;
     polish.particleSpawnTransform = task;
@@ -319,6 +340,5 @@ FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius,
 Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls) {
     SceneObject& object = SceneObject::Make("Room " + std::to_string(plan.number), &parent, center);
     Room& room = Furnisher(object, plan).Furnish(bareWalls);
-    room.roomLevels[size_t(plan.kind)][0].roomLevel->Show();  // INTERIM
     return room;
 }

@@ -1,0 +1,135 @@
+#include "content/hospital/TestFloor.h"
+
+#include "content/furniture/Outdoors.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/PatientTemplate.h"
+#include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/RoomFactory.h"
+#include "content/hospital/Services.h"
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "core/Pool.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
+
+namespace {
+
+constexpr int kRows = 5;
+constexpr float kCorridors[] = {0, 18.4f}, kToRoom = 5.7f, kRowDepth = 6;
+
+// Sends patients into a room, and does all the work there.
+class TreatmentShow final : public Component {
+public:
+    TreatmentShow(Room& room, Vector3 corridor) : room(room), corridor(corridor) {}
+
+    void OnStarted() override {
+        SceneObject& figure = SceneObject::Make("Staff", &Object(), Object().ToLocal(corridor));
+        figure.Add<Figure>(Looks::At(Looks::kDoctors, room->roomType)).motion.pose = Pose::Stand;
+        staff = figure;
+        exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -kRowDepth / 2));
+        Run(ReceivePatients());
+        Run(Work());
+    }
+
+    void Describe(Report& report) const override { report("set", set)("visits", visits); }
+
+private:
+    Routine ReceivePatients();
+    Routine Work();
+    Routine GoTo(Vector3 place, Pose pose);
+    void ShowNextSet();
+    SurgeryPoint* NextPoint() const;  // where a patient waits for a doctor
+    RoomObject* NextDirty() const;
+
+    Ref<Room> room;
+    Vector3 corridor;
+    Ref<SceneObject> staff, exit;
+    int set = 0, visits = 0;
+};
+
+Routine TreatmentShow::ReceivePatients() {
+    constexpr int kFirstMedical = Room::PrimaryCareRoom, kLastMedical = Room::IntensiveCare;
+    bool isMedical = room->roomType >= kFirstMedical && room->roomType <= kLastMedical;
+    while (true) {
+        co_await CoroutineUtils::WaitUntilBool([this] { return room->available; });
+        while (!room->roomFull) {
+            auto* patient = Pool::Instance()->Get<Patient>("Patient");
+            patient->patientTypes = PatientRecords(isMedical ? 0 : 1);
+            patient->SetPatientType(room->roomType);
+            patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
+            patient->exitPoint = exit;
+            room->SendPatientThisRoom(*patient, nullptr);
+            co_await Seconds(1);
+        }
+        room->available = false;
+        co_await CoroutineUtils::WaitUntilBool([this] { return room->clean && !room->roomFull; });
+        visits++;
+        co_await Seconds(3);
+        ShowNextSet();
+    }
+}
+
+void TreatmentShow::ShowNextSet() {
+    set = (set + 1) % 7;
+    room->roomLevel = (set + 2) / 3;
+    room->MaterialSelection(set ? (set - 1) % 3 : 0, true);
+    room->Run(room->openDoor());
+}
+
+SurgeryPoint* TreatmentShow::NextPoint() const {
+    for (Ref<SurgeryPoint> point : room->currentRoom.surgeryPoints)
+        if (point && point->IsActive() && !point->surgeryCompleted) return point.Get();
+    return nullptr;
+}
+
+RoomObject* TreatmentShow::NextDirty() const {
+    for (Ref<RoomObject> object : room->currentRoom.roomObjects)
+        if (object && object->IsActive() && !object->cleaned) return object.Get();
+    return nullptr;
+}
+
+Routine TreatmentShow::GoTo(Vector3 place, Pose pose) {
+    staff->Get<Figure>()->motion.pose = Pose::Stand;
+    staff->LookAt({place.x, staff->Position().y, place.z});
+    constexpr float kSpeed = 4;
+    co_await MoveTo(*staff, place, glm::distance(staff->Position(), place) / kSpeed);
+    staff->Get<Figure>()->motion.pose = pose;
+}
+
+// Patients first, then the room.
+Routine TreatmentShow::Work() {
+    while (true) {
+        co_await Until([this] { return NextPoint() || NextDirty(); });
+        if (Ref<SurgeryPoint> point = NextPoint()) {
+            co_await GoTo(point->Object().Position(), Pose::Treat);
+            if (point->IsActive()) co_await point->StartHelperSurgeon();
+        } else if (Ref<RoomObject> object = NextDirty()) {
+            co_await Seconds(1.5);  // let the dirt be seen
+            co_await GoTo(object->helperPosition->Position(), Pose::Scrub);
+            if (!object->cleaned) co_await object->HelpeCleaning(false);
+        }
+        if (!NextPoint() && !NextDirty()) co_await GoTo(corridor, Pose::Stand);
+    }
+}
+
+}  // namespace
+
+void BuildTestFloor() {
+    HudView hud = AddServices(0);
+    AddPool();
+    SceneObject& floor = SceneObject::Make("Building");
+    HospitalBuilder::AddModel(floor, "Floor", FloorPiece({42, 36}, kHallFloor), {9.2f, -0.02f, 12});
+    for (int kind = kFirstHumanRoomKind; kind <= kLastHumanRoomKind; kind++) {
+        int place = kind - kFirstHumanRoomKind, row = place / 4 % kRows;
+        float aisle = kCorridors[place / 2 % 2];
+        bool isWest = place % 2 == 0;
+        Vector3 center{aisle + (isWest ? -kToRoom : kToRoom), 0, float(row) * kRowDepth};
+        Room& room = AddTreatmentRoom(floor, center, {kind, kind, isWest ? DoorSide::East : DoorSide::West});
+        room.Object().Add<TreatmentShow>(room, Vector3(aisle, 0, center.z));
+    }
+    HospitalBuilder::AddModel(floor, "Lawn", Lawn({120, 90}), {9, -0.12f, 12});
+    AddPlayer({0, 0, 1}, hud.joystick);
+}

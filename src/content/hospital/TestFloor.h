@@ -1,0 +1,4 @@
+// A floor for designers: one room of every kind, busy all the time. Each visit shows the room's next set.
+#pragma once
+
+void BuildTestFloor();

@@ -1,0 +1,32 @@
+#include "../engine/Stage.h"
+#include "engine/Physics.h"
+#include "rooms/RoomDoor.h"
+
+TEST_CASE_FIXTURE(Stage, "doors open for the player and for patients, and for nobody else") {
+    SceneObject& object = Put("Door");
+    Collider::AddBox(object, {2, 2, 2}, {0, 1, 0});
+    auto& door = object.Add<RoomDoor>();
+    auto& leaf = Put("Leaf").Add<Animator>();
+    leaf.SetOn(false);
+    door.animatorList = {leaf};
+    struct {
+        int layer;
+        bool opens;
+    } cases[] = {{Layer::Player, true}, {Layer::DoorOpener, true}, {Layer::Work, false}};
+    for (auto& c : cases) {
+        CAPTURE(c.layer);
+        SceneObject& somebody = Put("Somebody");
+        somebody.SetLayer(c.layer);
+        Collider::AddSphere(somebody, 0.3f).isBody = true;
+        somebody.SetPosition({9, 0, 9});
+        Wait(0.5);
+        somebody.SetPosition({0, 0, 0});
+        Wait(0.5);
+        CHECK(door.doorOpened == c.opens);
+        CHECK(leaf.Flag("opened") == c.opens);
+        somebody.SetPosition({9, 0, 9});
+        Wait(0.5);
+        CHECK_FALSE(door.doorOpened);
+        somebody.Destroy();
+    }
+}

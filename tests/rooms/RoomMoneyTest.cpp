@@ -1,0 +1,56 @@
+#include "../engine/Stage.h"
+#include "core/Pool.h"
+#include "engine/Physics.h"
+#include "mechanics/MoneyNotes.h"
+#include "rooms/RoomMoney.h"
+
+namespace {
+
+struct PaidRoom : Stage {
+    PaidRoom() {
+        SceneObject& services = Put("Pool");
+        services.Hide();
+        services.Add<Pool>().AddKind(Put("Money"), 5);
+        services.Show();
+        SceneObject& object = Put("Room 1");
+        room = object.Add<Room>();
+        money = object.Add<RoomMoney>();
+        money->moneyPoints = {Put("MoneyPoint")};
+        patient = Put("Patient");
+    }
+    Ref<Room> room;
+    Ref<RoomMoney> money;
+    Ref<SceneObject> patient;
+};
+
+}  // namespace
+
+TEST_CASE_FIXTURE(PaidRoom, "one tip falls between two cleanings, and better rooms get better ones") {
+    int tips[] = {2, 5, 8};
+    for (int level = 0; level < 3; level++) {
+        room->roomLevel = level;
+        room->tipMoneyReady = true;
+        money->ThrowMoneyInRoom(*patient);
+        money->ThrowMoneyInRoom(*patient);
+        CHECK(money->moneyList.size() == size_t(level));  // still in the air, where nobody can pick it up
+        Wait(0.6);
+        REQUIRE(money->moneyList.size() == size_t(level) + 1);
+        SceneObject& tip = *money->moneyList.back();
+        CHECK(NoteValue(tip) == tips[level]);
+        CHECK(tip.Layer() == Layer::Money);
+        CHECK(tip.Tag() == "Tip");
+    }
+}
+
+TEST_CASE_FIXTURE(PaidRoom, "tips that somebody took are forgotten") {
+    for (int layer : {Layer::MoneyInFlight, Layer::Money, Layer::Money}) {
+        money->moneyList.push_back(Put("2"));
+        money->moneyList.back()->SetLayer(layer);
+    }
+    money->moneyList[1]->Destroy();
+    Frame();
+    money->RemoveMoneyControl();
+    money->RemoveMoneyControl();
+    CHECK(money->moneyList.size() == 1);
+    CHECK(money->selectMoney() == money->moneyList[0].Get());
+}
