@@ -9,8 +9,7 @@
 namespace Kx {
 
 void MyExitGameManager::ShowExit() {
-    bool hasTools = DeveloperMode::isOn && (GameTest::isEnabled || Platform::GetChannel() == "tenvik");
-    if (tools) tools->SetActive(hasTools);
+    if (tools) tools->SetActive(DeveloperMode::isOn);
     GameTest::MySetActive(exitgameGo.Get(), true);
 }
 

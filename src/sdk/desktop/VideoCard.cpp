@@ -36,15 +36,15 @@ void VideoCard::Open(SceneObject& canvas, int number, std::function<void(bool)> 
     Kit::AddCaption(root, "Text", advice.text, 36, {640, 60}, {0, -220});
 
     Kit::AddCaption(root, "Mark", "广告", 28, {120, 44}, {90, -48}, {0, 1});
-    Kit::Bar bar = Kit::AddBar(root, "Bar", {420, 30}, Kit::Tone::Orange);
-    bar.object.Get<UiRect>()->Anchor({0.5f, 0}).SetPlace({0, 120});
-    Label& countdown = Kit::AddCaption(root, "Countdown", "", 32, {600, 50}, {0, 170}, {0.5f, 0});
+    Kit::Bar bar = Kit::AddBar(root, "Bar", {480, 44}, Kit::Tone::Orange);
+    bar.object.Get<UiRect>()->Anchor({0.5f, 0}).SetPlace({0, 58});
+    bar.label.style.size = 28;
     Kit::ButtonParts close =
         Kit::AddRoundButton(root, "VideoClose", "cross", Kit::Tone::Grey, 62, {-60, -48}, {1, 1});
 
     VideoCard& card = root.Add<VideoCard>();
     card.onEnd = std::move(onEnd);
-    card.countdown = countdown, card.bar = bar.fill;
+    card.countdown = bar.label, card.bar = bar.fill;
     card.scaleBefore = Clock::Get().Scale();
     Clock::Get().SetScale(0);
     close.button.SetClick(card, [&card] { card.End(false); });
