@@ -1,12 +1,8 @@
 #include "core/CountDownTimer.h"
 
-#include <cmath>
-
 #include "core/BetterWaitForSeconds.h"
-#include "core/SavedCountdown.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/Report.h"
+#include "engine/Store.h"
 #include "engine/Text.h"
 #include "engine/interface/UiTweens.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
@@ -30,45 +26,26 @@ Routine CountDownTimer::SetUp() {
 
 void CountDownTimer::SetCooldown() {
     cooldownDuration = cooldownMinute * 60;
-    CallLater(1, [this] { saveIsEnable = true; });
+    EnableSaving();
 }
 
 void CountDownTimer::LoadCooldown() {
-    SavedCountdown saved(cooldownName);
-    if (!saved.Exists()) return;
+    if (!IsSaved()) return;
 
-    int64_t away = saved.SecondsSince();
+    int64_t away = SecondsSinceSave();
     if (away >= kLongestAbsence) away = kDay;
     // Whoever turned the clock back neither wins time nor loses the offer.
-    cooldownTimer = away <= -60 ? kAfterClockSetBack : saved.SecondsLeft() - float(away);
+    cooldownTimer = away <= -60 ? kAfterClockSetBack : SavedSeconds() - float(away);
     isCooldownActive = cooldownTimer > 0;
     if (isCooldownActive) return;
     Log::Warning("TimerCompleted + {}TimePassed : {}", kTypeNames[int(type)], away / 60);
     CompleteCooldown();
 }
 
-void CountDownTimer::StartCooldown() {
-    if (isCooldownActive) return;
-    isCooldownActive = true;
-    cooldownTimer = cooldownDuration;
-    SaveCooldown();
-}
-
-void CountDownTimer::SaveCooldown() {
-    // With nothing left there is nothing to go on with: the next load would only end it again.
-    if (saveIsEnable && cooldownTimer > 0) SavedCountdown(cooldownName).Write(cooldownTimer);
-}
-
-void CountDownTimer::OnFrame() {
-    if (!isCooldownActive || onlyStartCheck) return;
-    cooldownTimer -= float(Clock::Get().FrameSeconds());
-    if (cooldownTimer <= 0) CompleteCooldown();
-}
-
 void CountDownTimer::CompleteCooldown() {
     isCooldownActive = false;
     cooldownTimer = 0;
-    SavedCountdown(cooldownName).Delete();
+    DeleteSaved();
     if (inAppPurchaseTimeControl) inAppPurchaseTimeControl->TimerCompleted(int(type), cooldownName);
 
     if (dayCounter && !justIncreased) {
@@ -91,16 +68,10 @@ void CountDownTimer::CountDay() {
 // ---- Its labels
 
 void CountDownTimer::SetText() {
+    constexpr int kLastMinutes = 2;
+    ShowOnLabels(isCooldownActive ? TimeText(kLastMinutes) : "Time Is Up!");
     TimeParts left = CutTime(cooldownTimer);
-    bool isLate = left.wholeHours == 0 && left.minutes <= 2;
-    if (isLate) lastMinutes = true;
-    if (!timerTexts.empty()) {
-        std::string text = !isCooldownActive ? "Time Is Up!"
-                           : isLate          ? Format("{0:00}分 {1:00}秒", left.minutes, left.seconds)
-                                             : Format("{0:00}时 {1:00}分", left.wholeHours, left.minutes);
-        for (Ref<Label>& label : timerTexts)
-            if (label) label->SetText(text);
-    }
+    if (left.wholeMinutes <= kLastMinutes) lastMinutes = true;
     if (left.seconds % 10 == 0 && lastMinutes && !punching) Punch();
 }
 
@@ -117,8 +88,4 @@ void CountDownTimer::Punch() {
                 if (label) label->style.color = before;
             });
     }
-}
-
-void CountDownTimer::Describe(Report& report) const {
-    report("name", cooldownName)("active", isCooldownActive)("left", cooldownTimer);
 }

@@ -1,58 +1,38 @@
-// A countdown that goes on while the game is closed: offers that last for some minutes, and the day of the
-// shop. What is left and the moment of saving are stored under the timer's name.
+// The countdown of an offer that lasts for some minutes, or of the shop's day. Its owner hears of the end.
 #pragma once
-#include <string>
-#include <vector>
-
-#include "engine/SceneObject.h"
-#include "engine/interface/Label.h"
+#include "core/SavedCountdown.h"
 
 class InAppPurchaseTimeControl;
 
-class CountDownTimer final : public Component {
+class CountDownTimer final : public SavedCountdown {
 public:
     enum class TimerType { Day, PopupSessionTimer, ProductCountdown };
 
     // ---- Set by the scene, or by the offer that makes it
-    Ref<InAppPurchaseTimeControl> inAppPurchaseTimeControl;  // hears of the end
-    bool dayCounter = false;                                 // its end counts a day
+    Ref<InAppPurchaseTimeControl> inAppPurchaseTimeControl;
     TimerType type = TimerType::Day;
     float cooldownMinute = 0;
-    std::string cooldownName;
-    bool onlyStartCheck = false;  // doesn't count by itself
-    bool startLoad = false;       // sets itself up when the scene starts
-    std::vector<Ref<Label>> timerTexts;
+    bool dayCounter = false;  // its end counts a day
+    bool startLoad = false;   // sets itself up when the scene starts
 
-    // ---- What it shows
-    float cooldownDuration = 0, cooldownTimer = 0;  // seconds
-    bool isCooldownActive = false;
+    float cooldownDuration = 0;  // seconds
 
     void SetCooldown();
-    void LoadCooldown();
-    void StartCooldown();
-    void CompleteCooldown();
+    void LoadCooldown() override;
+    void CompleteCooldown() override;
 
     void OnStarted() override;
-    void OnFrame() override;
-    void OnPhysicsStep() override { SetText(); }
-    void OnPaused() override { SaveCooldown(); }
-    void OnResumed() override { Reload(); }
-    void OnFocusLost() override { SaveCooldown(); }
-    void OnFocusGained() override { Reload(); }
-    void OnQuitting() override { SaveCooldown(); }
-    void Describe(Report& report) const override;
 
 private:
     Routine SetUp();
-    void SaveCooldown();
-    void Reload() {
+    float WholeSeconds() const override { return cooldownDuration; }
+    void Reload() override {
         if (!onlyStartCheck) LoadCooldown();
     }
-    void SetText();
+    void SetText() override;
     void Punch();
     void CountDay();
 
-    bool saveIsEnable = false;
     bool lastMinutes = false;    // its labels flash every ten seconds
     bool punching = false;       // has just flashed
     bool justIncreased = false;  // has just counted a day

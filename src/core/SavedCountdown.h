@@ -1,27 +1,53 @@
-// What is left of a countdown, as it is kept while the game is closed.
+// A countdown that goes on while the game is closed. What is left, and the moment of saving, are stored under
+// its name.
 #pragma once
 #include <string>
+#include <vector>
 
-#include "engine/Store.h"
-#include "engine/WallClock.h"
+#include "engine/SceneObject.h"
+#include "engine/interface/Label.h"
 
-struct SavedCountdown {
-    std::string timeKey, momentKey;
+class SavedCountdown : public Component {
+public:
+    std::string cooldownName;
+    bool onlyStartCheck = false;  // doesn't count by itself
+    std::vector<Ref<Label>> timerTexts;
 
-    explicit SavedCountdown(const std::string& name)
-        : timeKey("CooldownTime" + name), momentKey("CooldownTimestamp" + name) {}
+    float cooldownTimer = 0;  // seconds left
+    bool isCooldownActive = false;
 
-    bool Exists() const { return Store().Has(timeKey); }
-    float SecondsLeft() const { return Store().GetFloat(timeKey); }  // when it was saved
-    int64_t SecondsSince() const { return WallClock::UnixSeconds() - Store().GetInt(momentKey); }
+    void StartCooldown();
+    virtual void LoadCooldown() = 0;
+    virtual void CompleteCooldown() = 0;
 
-    void Write(float secondsLeft) const {
-        Store().SetFloat(timeKey, secondsLeft);
-        Store().SetInt(momentKey, int(WallClock::UnixSeconds()));
-        Store().Save();
-    }
-    void Delete() const {
-        Store().Delete(timeKey);
-        Store().Delete(momentKey);
-    }
+    void OnFrame() override;
+    void OnPhysicsStep() override { SetText(); }
+    void OnPaused() override { SaveCooldown(); }
+    void OnResumed() override { Reload(); }
+    void OnFocusLost() override { SaveCooldown(); }
+    void OnFocusGained() override { Reload(); }
+    void OnQuitting() override { SaveCooldown(); }
+    void Describe(Report& report) const override;
+
+protected:
+    virtual float WholeSeconds() const = 0;
+    virtual bool IsOver() const { return cooldownTimer <= 0; }
+    virtual void Reload() { LoadCooldown(); }
+    virtual void SetText() = 0;
+
+    void EnableSaving();  // a second from now
+    void SaveCooldown() const;
+    bool IsSaved() const;
+    float SavedSeconds() const;
+    int64_t SecondsSinceSave() const;
+    void DeleteSaved() const;
+    // Hours and minutes, from `lastMinutes` on minutes and seconds.
+    std::string TimeText(int lastMinutes) const;
+    void ShowOnLabels(std::string_view text);
+
+private:
+    std::string TimeKey() const { return "CooldownTime" + cooldownName; }
+    std::string MomentKey() const { return "CooldownTimestamp" + cooldownName; }
+
+    bool saveIsEnable = false;
 };
