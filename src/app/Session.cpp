@@ -15,6 +15,7 @@
 #include "content/Scenes.h"
 #include "core/DeveloperMode.h"
 #include "core/database/DataCheck.h"
+#include "core/FakeLoading.h"
 #include "core/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
@@ -134,6 +135,7 @@ bool Session::OpenScene() {
     World& world = World::Get();
     const SceneRecipe* recipe = options.scene.empty() ? world.FindRecipe(0) : world.FindRecipe(options.scene);
     if (recipe) {
+        FakeLoading::isSkipped = !options.scene.empty();
         world.OpenNow(*recipe);
         return true;
     }

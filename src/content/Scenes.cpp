@@ -1,12 +1,14 @@
 #include "content/Scenes.h"
 
+#include "content/LoadingScene.h"
 #include "content/hospital/MedicalHospital.h"
 #include "content/hospital/TestFloor.h"
 #include "engine/World.h"
 
 void RegisterScenes() {
     World& world = World::Get();
-    world.AddRecipe({0, "ThematicHospitalScene", BuildMedicalHospital});
+    world.AddRecipe({0, "LoadingScene", BuildLoadingScene});
+    world.AddRecipe({1, "ThematicHospitalScene", BuildMedicalHospital});
     world.AddRecipe({5, "ThematicHospitalSceneControl", BuildMedicalHospital});
     world.AddRecipe({90, "TestFloor", BuildTestFloor});
 }

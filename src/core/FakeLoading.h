@@ -11,6 +11,8 @@ class FakeLoading : public Component {
 public:
     static inline Event<bool> OnLoadingStatusChange;  // true: the picture is up
 
+    static inline PerRun<bool> isSkipped;  // somebody opened the scene by its name to see it at once
+
     bool isMapScene = false;
     Ref<Image> fillImage;
     double startTime = 0;  // real seconds
@@ -20,6 +22,7 @@ public:
     void OnHidden() override { OnLoadingStatusChange(false); }
 
 private:
+    Routine Fill(float share);
     Routine ShowHospital();
     Routine LeaveMap();
     Routine ShowPatient();

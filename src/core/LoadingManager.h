@@ -12,7 +12,7 @@ class Image;
 // scenes have one of their own to load the map.
 class LoadingManager : public Component, public Single<LoadingManager> {
 public:
-    static constexpr int kOrder = -990;  // before the configuration tells that it is there
+    static constexpr int kOrder = -1001;  // before the configuration tells that it is there
 
     bool singSucc = false;  // the channel's settings have been read
     Ref<SceneObject> LoadingCanvas;

@@ -53,4 +53,5 @@ void BuildMedicalHospital() {
     AddCustomerIndicator();
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(14);
+    AddLoadingPicture();
 }

@@ -1,9 +1,11 @@
 #include "content/hospital/Services.h"
 
 #include "content/FeatureFlags.h"
+#include "content/interface/LoadingView.h"
 #include "core/AdManager.h"
 #include "core/CurrencyManager.h"
 #include "core/EventManager.h"
+#include "core/FakeLoading.h"
 #include "core/MervikVibration.h"
 #include "core/ProgressManager.h"
 #include "core/SaveSystem.h"
@@ -69,4 +71,11 @@ HudView AddServices(int hospital) {
     services.Add<MervikVibration>();
     services.Add<AutoPerformance>().CheckMemory();
     return view;
+}
+
+void AddLoadingPicture() {
+    if (FakeLoading::isSkipped) return;
+    constexpr float kFilledBefore = 0.4f;  // by the scene that led here
+    LoadingView view = LoadingView::Make(kFilledBefore);
+    view.object.Add<FakeLoading>().fillImage = view.bar;
 }

@@ -3,3 +3,5 @@
 #include "content/interface/HudView.h"
 
 HudView AddServices(int hospital);
+// Over the hospital until it has settled. The camera has to be there already.
+void AddLoadingPicture();

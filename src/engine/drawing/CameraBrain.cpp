@@ -14,6 +14,12 @@ float CameraBrain::BlendCurve(float share) {
 bool CameraBrain::IsBlending() const { return Clock::Get().GameSeconds() - blendStart < blendLength; }
 
 void CameraBrain::Refresh() {
+    FollowNewest();
+    bool isCovered = cover.by && cover.by->IsShown();
+    Canvas::camera = isCovered ? ThroughUsualLens(cover.view) : Picture();
+}
+
+void CameraBrain::FollowNewest() {
     VirtualCamera* wanted = VirtualCamera::Newest();
     if (!wanted) return;  // between two cameras the view stays
     if (!(live == wanted)) {
@@ -26,7 +32,6 @@ void CameraBrain::Refresh() {
     CameraView target = wanted->View();
     pose = target;
     if (IsBlending()) Blend(target);
-    Canvas::camera = Picture();
 }
 
 void CameraBrain::Blend(const CameraView& target) {
@@ -41,11 +46,12 @@ Vector3 CameraBrain::Heading() const {
     return glm::dot(ahead, ahead) > 1e-6f ? glm::normalize(ahead) : kForward;
 }
 
-CameraView CameraBrain::Picture() const {
-    CameraView picture = pose;
-    picture.fieldOfView = UsualLens(Screen::pixels.x / Screen::pixels.y);
-    if (!pose.orthographic) picture.position = 2.0f * pose.position - pose.FloorPoint();
-    return picture;
+CameraView CameraBrain::Picture() const { return ThroughUsualLens(pose); }
+
+CameraView CameraBrain::ThroughUsualLens(CameraView view) {
+    if (!view.orthographic) view.position = 2.0f * view.position - view.FloorPoint();
+    view.fieldOfView = UsualLens(Screen::pixels.x / Screen::pixels.y);
+    return view;
 }
 
 Vector2 CameraBrain::ToView(Vector3 world) const { return ToScreen(Picture(), world).place / Screen::Size(); }

@@ -21,6 +21,9 @@ public:
     // What is drawn: from twice the distance through a narrow lens, on the same line of sight.
     CameraView Picture() const;
 
+    // As long as `curtain` is shown this is drawn instead, and the game goes on behind it.
+    void Cover(SceneObject& curtain, const CameraView& view) { cover = {curtain, view}; }
+
     // ---- Screen and world, in the interface's units
     Vector2 ToView(Vector3 world) const;  // 0 to 1 across the screen, from the upper left corner
     Vector3 ToFloor(Vector2 screen, float height = 0) const;
@@ -30,10 +33,17 @@ public:
     void Refresh();
 
 private:
+    struct Curtain {
+        Ref<SceneObject> by;
+        CameraView view;
+    };
     void Blend(const CameraView& target);
+    static CameraView ThroughUsualLens(CameraView view);
+    void FollowNewest();
 
     Ref<VirtualCamera> live;
     CameraView pose, blendFrom;
+    Curtain cover;
     double blendStart = 0;
     float blendLength = 0;  // of the running glide: a new blend time counts from the next one on
 };

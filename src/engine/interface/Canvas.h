@@ -14,6 +14,7 @@ ScreenPoint ToScreen(const CameraView& camera, Vector3 world);
 class Canvas final : public Widget {
 public:
     int order = 0;           // the higher lies in front
+    bool isCurtain = false;  // nothing behind it is drawn
     bool isInWorld = false;  // follows its object's place in the scene and shrinks with the distance
     float metresPerUnit = 0.0125f;
     float leastScale = 0.85f;  // far away it stays readable

@@ -131,7 +131,9 @@ void Interface::Sort() {
 
 void Interface::Draw(Painter& painter) {
     Sort();
-    for (size_t i = 0; i < canvases.size(); i++) {
+    size_t first = canvases.size();
+    while (first > 0 && !(canvases[first - 1] && canvases[first - 1]->isCurtain)) first--;
+    for (size_t i = first > 0 ? first - 1 : 0; i < canvases.size(); i++) {
         Canvas* canvas = canvases[i].Get();
         if (!canvas) continue;
         float scale = canvas->ScreenScale();

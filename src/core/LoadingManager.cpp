@@ -1,0 +1,62 @@
+#include "core/LoadingManager.h"
+
+#include <algorithm>
+
+#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "engine/Log.h"
+#include "engine/Store.h"
+#include "engine/World.h"
+#include "engine/interface/Image.h"
+#include "porting/GameCtrl.h"
+#include "porting/GameTest.h"
+#include "porting/MyGameTj.h"
+#include "sdk/CoreManager.h"
+
+using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
+
+namespace {
+constexpr const char* kHospitalScenes[] = {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"};
+constexpr int kMapScene = 2;           // here the player chooses where to go
+constexpr float kShareOfStart = 0.4f;  // of the bar; the rest fills in the hospital
+}  // namespace
+
+void LoadingManager::OnCreated() {
+    if (!Instance()) BecomeInstance();
+    RemoteConfigurationController::OnRemoteConfigLoaded().Add(
+        this, [this](bool success) { LoadHospitalScene(success); });
+    if (Qz::CoreManager::GetChannel() != "tenvik" && Kx::GameTest::isEnabled)
+        Kx::GameCtrl::GetDateTimeFromNet();
+    Kx::GameCtrl::LoadGame([self = Ref(this)] {
+        if (self) self->singSucc = true;
+        Kx::MyGameTj::LoadingShow();
+    });
+}
+
+void LoadingManager::LoadHospitalScene(bool success) {
+    Log::ErrorTrace("LoadHospitalScene=>>>>>{}", success ? "True" : "False");
+    int hospital = Store().GetInt("stateID");
+    if (hospital < 0 || hospital >= int(std::size(kHospitalScenes))) hospital = 0;
+    const char* name = kHospitalScenes[hospital];
+    const std::string& active = World::Get().ActiveScene().name;
+    if (active != name && World::Get().ActiveScene().index != kMapScene) LoadLevel(name);
+    Log::Warning("{}", success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
+}
+
+void LoadingManager::LoadLevel(std::string_view levelName, bool wait) {
+    if (LoadingCanvas) LoadingCanvas->Show();
+    Run(LoadLevelASync(std::string(levelName)));
+}
+
+Routine LoadingManager::LoadLevelASync(std::string levelName) {
+    Log::ErrorTrace("LoadLevelASync=>>>>>0000===={}", levelName);
+    Kx::GameCtrl::InitGameServerConfig();
+    co_await Until([this] { return singSucc; });
+    Kx::GameCtrl::CheckAndHandleActivity();
+    Log::ErrorTrace("LoadLevelASync=>>>>>1111===={}", levelName);
+    auto loading = World::Get().Load(levelName);
+    while (loading->progress < 1) {
+        co_await NextFrame();
+        if (LoadingProgressImage)
+            LoadingProgressImage->fillAmount = std::min(loading->progress, kShareOfStart);
+    }
+}
