@@ -39,7 +39,7 @@ void LoadingManager::LoadHospitalScene(bool success) {
     const char* name = kHospitalScenes[hospital];
     const std::string& active = World::Get().ActiveScene().name;
     if (active != name && World::Get().ActiveScene().index != kMapScene) LoadLevel(name);
-    Log::Warning("{}", success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
+    Log::WarningTrace("{}", success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
 }
 
 void LoadingManager::LoadLevel(std::string_view levelName, bool wait) {

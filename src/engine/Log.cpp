@@ -8,6 +8,10 @@ void Log::Write(LogLevel level, std::string text) {
         const char* names[] = {"info", "warning", "error"};
         std::fprintf(stderr, "%s: %s\n", names[int(level)], text.c_str());
     }
+    Keep(level, std::move(text));
+}
+
+void Log::Keep(LogLevel level, std::string text) {
     constexpr size_t kKept = 2000;
     if (lines.size() == kKept) lines.pop_front();
     lines.push_back({level, std::move(text)});

@@ -28,10 +28,15 @@ public:
         errors++;
         Write(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
     }
-    // A line that belongs to normal play although it is written at error level: no sign of trouble.
+    // Lines that belong to normal play although they are written at a high level. They are no sign of
+    // trouble, so they don't go to standard error.
     template <class... Args>
     static void ErrorTrace(fmt::format_string<Args...> text, Args&&... args) {
-        Write(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
+        Keep(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
+    }
+    template <class... Args>
+    static void WarningTrace(fmt::format_string<Args...> text, Args&&... args) {
+        Keep(LogLevel::Warning, fmt::format(text, std::forward<Args>(args)...));
     }
 
     static int ErrorCount() { return errors; }
@@ -45,6 +50,7 @@ public:
 
 private:
     static void Write(LogLevel level, std::string text);
+    static void Keep(LogLevel level, std::string text);
 
     static inline std::deque<LogLine> lines;
     static inline int errors = 0;
