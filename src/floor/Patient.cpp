@@ -87,10 +87,7 @@ void Patient::SetPatient() {
     Look() = currentPatientType.look;
     figure->standing = currentPatientType.sickPose;
     GetDefaultSpeed();
-    if (currentPatientType.type == Type::GenderTransform)
-        SelectGenderHair();
-    else if (currentPatientType.type != Type::Psychiatry)  // they keep their own famous hair
-        SelectHair();
+    if (currentPatientType.type != Type::Psychiatry) SelectHair();  // those keep their own famous hair
     SelectCloth();
     if (currentPatientType.isWheelChair || currentPatientType.isScretcher) DisableTool();
 }
@@ -122,8 +119,8 @@ void Patient::WearClothesOf(const FigureLook& other) {
     Look().legs = other.legs, Look().legsColor = other.legsColor;
 }
 
+// Styles stay with the gender of the record.
 void Patient::SelectHair() { WearHairOf(DrawLook()); }
-void Patient::SelectGenderHair() { SelectHair(); }  // styles stay with the gender of the record
 void Patient::CloseHairs() { Look().hair = FigureLook::Hair::Bald; }
 void Patient::SelectCloth() { WearClothesOf(DrawLook()); }
 
@@ -196,32 +193,11 @@ void Patient::resetPatient() {
     KillTweens(Object());
     KillTweens(figure->Object());
     KillTweens(*this);
+    CancelCalls();
     StopHopping();
     if (handObject) RemoveObjectFromHand();
-
-    for (const auto* prop :
-         {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &EmergencyIndicator})
-        SetShown(*prop, false);
-    if (baby)
-        for (SceneObject* stage : baby->Children()) stage->Hide();
-    for (const auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
-        if (*effect) (*effect)->Clear();
-    for (const char* state : {"pain", "painInBed", "sit", "reception", "clinic", "clinicAfter", "mirror",
-                              "healty", "antiAgingWalk", "Scretcher", "die"})
-        animator->SetFlag(state, false);
-    animator->SetSpeed(1);
-    animator->isRigOn = false;
-    CancelCalls();
-    if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
-
-    Look() = currentPatientType.look;
-    figure->standing = Pose::Stand;
-    figure->tint = Color();
-    figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
-    figure->Object().SetLocalPosition(Vector3(0));
-    figure->Object().SetLocalRotation({1, 0, 0, 0});
-    figure->Object().SetLocalScale(1);
-    Object().SetLocalScale(1);
+    PutAwayProps();
+    ResetBody();
 
     MachineAnimator = nullptr, smokeParticle = nullptr, checkPoint = nullptr;
     extraOperationMachine.clear();
@@ -232,6 +208,35 @@ void Patient::resetPatient() {
 
     agent->acceleration = kAcceleration;
     agent->SetOn(false);
+}
+
+void Patient::PutAwayProps() {
+    for (const auto* prop :
+         {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &EmergencyIndicator})
+        SetShown(*prop, false);
+    if (baby)
+        for (SceneObject* stage : baby->Children()) stage->Hide();
+    for (const auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
+        if (*effect) (*effect)->Clear();
+    if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
+}
+
+void Patient::ResetBody() {
+    for (const char* state : {"pain", "painInBed", "sit", "reception", "clinic", "clinicAfter", "mirror",
+                              "healty", "antiAgingWalk", "Scretcher", "die"})
+        animator->SetFlag(state, false);
+    animator->SetSpeed(1);
+    animator->isRigOn = false;
+
+    Look() = currentPatientType.look;
+    figure->standing = Pose::Stand;
+    figure->tint = Color();
+    figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
+    SceneObject& body = figure->Object();
+    body.SetLocalPosition(Vector3(0));
+    body.SetLocalRotation({1, 0, 0, 0});
+    body.SetLocalScale(1);
+    Object().SetLocalScale(1);
 }
 
 // ---- A VIP's money

@@ -79,7 +79,6 @@ public:
     // From the body they came with (0) to the one they wished for (1): follows the ring of the treatment.
     void ShowTreatment(float share);
     void SelectHair();
-    void SelectGenderHair();
     void CloseHairs();
     void SelectCloth();
     void BodyHairActive(bool active);
@@ -156,6 +155,8 @@ private:
     void WearHairOf(const FigureLook& other);
     void WearClothesOf(const FigureLook& other);
     void resetPatient();
+    void PutAwayProps();
+    void ResetBody();
     void ShowGhost(float delay, Ref<Animator> ghostAnimator);
     Routine Shock();
     Routine Deliver();

@@ -242,7 +242,7 @@ SceneObject& MakePatient() {
 }
 
 SceneObject& MakeDestinationFlag() {
-    constexpr float kRadius = 0.35f;  // more than a way ends beside its goal
+    constexpr float kRadius = 0.15f;  // small, or they would arrive through a wall
     SceneObject& flag = SceneObject::Make("DestinationFlag");
     flag.SetLayer(Layer::Destination);
     Collider::AddSphere(flag, kRadius);
