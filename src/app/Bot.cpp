@@ -12,12 +12,38 @@
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 
 namespace {
+// The nearest of those that are shown and wait for somebody.
+template <class Work, class Waits>
+std::optional<Vector3> Nearest(Vector3 here, Waits waits) {
+    std::optional<Vector3> nearest;
+    for (Work* work : World::Get().FindAll<Work>()) {
+        Vector3 place = work->Object().Position();
+        if (waits(*work) && (!nearest || glm::distance(place, here) < glm::distance(*nearest, here)))
+            nearest = place;
+    }
+    return nearest;
+}
+
+std::optional<Vector3> TreatPatient(Vector3 here) {
+    return Nearest<SurgeryPoint>(here, [](const SurgeryPoint& point) {
+        return point.currentPatient && !point.surgeryCompleted && !point.helperSurgeon;
+    });
+}
+
+std::optional<Vector3> CleanRoom(Vector3 here) {
+    return Nearest<RoomObject>(here, [](const RoomObject& object) {
+        return !object.cleaned && !object.extra && !object.helperCleaning;
+    });
+}
+
 // Once a walk is worth it, and then to the last note.
 std::optional<Vector3> CollectMoney(Vector3 here) {
     constexpr int kWorthAWalk = 6;
-    constexpr float kNear = 2.5f;
+    constexpr float kNear = 2.5f;  // metres
     for (auto* pile : World::Get().FindAll<MoneyStorage>()) {
         int notes = pile->moneyStorage ? pile->moneyStorage->Count() : 0;
         Vector3 place = pile->Object().Position();
@@ -41,7 +67,7 @@ std::optional<Vector3> ServeDesk(Vector3) {
     return desk->Object().Position();
 }
 
-constexpr Bot::Errand kErrands[] = {CollectMoney, ServeDesk};  // the most urgent first
+constexpr Bot::Errand kErrands[] = {TreatPatient, CleanRoom, CollectMoney, ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {
@@ -56,16 +82,21 @@ void Bot::ChoosePlace() {
     double now = Clock::Get().GameSeconds();
     Vector3 here = player->Object().Position();
     nextLook = now + kLookAround;
-    for (Errand errand : kErrands) {
-        std::optional<Vector3> wish = errand(here);
-        if (!wish) continue;
+    std::optional<Vector3> wish;
+    if (errand) wish = errand(here);  // what was begun is finished first
+    for (size_t i = 0; i < std::size(kErrands) && !wish; i++) {
+        errand = kErrands[i];
+        wish = errand(here);
+    }
+    if (wish) {
         place = *wish;
         strollEnds = 0;
         return;
     }
+    errand = nullptr;
     if (now < strollEnds) return;
     constexpr float kStroll = 8;
-    Vector3 wish = here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
-    place = Navigation::Get().NearestFloor(wish, kStroll).value_or(here);
+    Vector3 stroll = here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
+    place = Navigation::Get().NearestFloor(stroll, kStroll).value_or(here);
     strollEnds = now + kPatience;
 }

@@ -4,7 +4,8 @@
 
 #include "engine/Component.h"
 
-// Looks around now and then, and does the first errand of its list that there is. Else it strolls.
+// Looks around now and then. It finishes what it began, then does the first errand of its list that there is.
+// Else it strolls.
 class Bot final : public Component {
 public:
     using Errand = std::optional<Vector3> (*)(Vector3 here);  // where to stand; none: nothing to do
@@ -14,6 +15,7 @@ public:
 private:
     void ChoosePlace();
 
+    Errand errand = nullptr;
     Vector3 place{0};
     double nextLook = 0, strollEnds = 0;  // game time
 };

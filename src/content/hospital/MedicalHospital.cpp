@@ -52,6 +52,6 @@ void BuildMedicalHospital() {
     AddPrizeFlights(hud);
     AddCustomerIndicator();
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
-    AddVisitors(14);
+    AddVisitors(7);
     AddLoadingPicture();
 }

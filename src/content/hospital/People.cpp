@@ -25,11 +25,11 @@ void AddMoneyCollector(SceneObject& player) {
     SceneObject& reach = SceneObject::Make("MoneyCollector", &player, {0, 0.8f, 0});
     reach.SetLayer(Layer::Pickup);
     auto& collector = reach.Add<MoneyCollector>();
-    Collider& zone = Collider::AddCapsule(reach, 1.5f, 2);
+    Collider& zone = Collider::AddSphere(reach, 1.5f, {0, -0.5f, 0});
     zone.isBody = true;
     collector.collider = zone;
     collector.moneyCollectPs = SceneObject::Make("Collected", &reach).Add<Particles>("glitter");
-    collector.moneyPickUpParticles = SceneObject::Make("PickedUp").Add<Particles>("sparkle");
+    collector.moneyPickUpParticles = SceneObject::Make("PickedUp").Add<Particles>("glitter");
 }
 
 void AddHands(SceneObject& figure, Animator& animator) {
@@ -85,8 +85,8 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
 
 void AddVisitors(int count) {
     static const std::vector<Vector3> kPlaces = {
-        {-14, 0, -12}, {-18, 0, -14}, {-6, 0, -14}, {0, 0, -14}, {4, 0, -12}, {12, 0, -14}, {18, 0, -14},
-        {0, 0, -6},    {0, 0, 0},     {0, 0, 6},    {-5, 0, -8}, {-5, 0, -2}, {9, 0, -15},  {-10, 0, -16},
+        {-14, 0, -12}, {-18, 0, -14}, {-6, 0, -14}, {-2, 0, -16}, {14, 0, -16},
+        {18, 0, -14},  {0, 0, -6},    {0, 0, 0},    {0, 0, 6},    {-12, 0, -16},
     };
     SceneObject& visitors = SceneObject::Make("Visitors");
     for (int i = 0; i < count; i++) {

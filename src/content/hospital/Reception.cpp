@@ -7,6 +7,7 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
+#include "core/ExtensionMethods.h"
 #include "economy/TaskFillPolish.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
@@ -69,9 +70,16 @@ ReceptionControl& AddDesk(SceneObject& parent) {
     Collider::AddBox(zone, {kZoneSize, 1, kZoneSize});
 
     SceneObject& object = SceneObject::Make("DeskTask", &zone, {0, 0.05f, 0});
-    auto& ring = SceneObject::Make("Ring", &object).Add<FillSprite>();
-    ring.radius = 0.72f;
-    ring.thickness = 0.2f;
+    auto addRing = [&](const char* name, float height, Color color) -> FillSprite& {
+        auto& ring = SceneObject::Make(name, &object, {0, height, 0}).Add<FillSprite>();
+        ring.radius = 0.66f;
+        ring.thickness = 0.17f;
+        ring.OwnMaterial().color = color;
+        ExtensionMethods::SetFillAmount(ring, 1);
+        return ring;
+    };
+    addRing("Track", 0, Color::Hex(0xBFD3F2));
+    FillSprite& ring = addRing("Ring", 0.02f, Color::Hex(0x4FD67A));
     auto& task = object.Add<TaskFillPolish>();
     task.fillImage = ring;
     task.reception = true;
