@@ -2,6 +2,7 @@
 
 #include <cxxabi.h>
 
+#include <algorithm>
 #include <cstdlib>
 #include <memory>
 
@@ -11,6 +12,7 @@
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
 #include "floor/Patient.h"
+#include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
@@ -36,10 +38,23 @@ Report PlayerReport() {
         "blocked", player && player->moveBlocked);
 }
 
-Report RoomReport(const Room* room) {
-    Report report;
-    return report("name", room->Object().Name())("kind", room->Kind().name)("level", room->roomLevel)(
-        "available", room->available)("clean", room->clean)("patients", room->currentPatient.size());
+Report RoomsReport() {
+    return Report::ListOf(World::Get().FindAll<Room>(), [](const Room* room) {
+        auto patients = std::count_if(room->currentPatient.begin(), room->currentPatient.end(),
+                                      [](auto& patient) { return bool(patient); });
+        Report report;
+        report("name", room->Object().Name())("kind", room->Kind().name)("level", room->roomLevel);
+        return report("available", room->available)("clean", room->clean)("patients", patients);
+    });
+}
+
+// Those that the player sees and can still pay.
+Report PadsReport() {
+    std::vector<PayStation*> pads = World::Get().FindAll<PayStation>();
+    std::erase_if(pads, [](const PayStation* pad) { return !pad->IsOpen(); });
+    return Report::ListOf(pads, [](const PayStation* pad) {
+        return Report()("name", pad->Object().Name())("price", pad->totalPrice)("needed", pad->NeededMoney);
+    });
 }
 }  // namespace
 
@@ -56,8 +71,7 @@ Report StateReport() {
     report("player", PlayerReport());
     report("patients",
            Report()("now", world.FindAll<Patient>().size())("treated", TreatedPatientCounter::Count()));
-    report("rooms", Report::ListOf(world.FindAll<Room>(), RoomReport));
-    report("pads", none)("staff", none)("panels", none);
+    report("rooms", RoomsReport())("pads", PadsReport())("staff", none)("panels", none);
     report("errors", Log::ErrorCount());
     return report;
 }

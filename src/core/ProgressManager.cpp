@@ -138,7 +138,8 @@ Routine ProgressManager::ShowWhatIsNew() {
     OpenBeds();
     std::vector<Ref<SceneObject>> places;
     if (size_t(currentLevel) < levelUnlocks.size()) places = levelUnlocks[size_t(currentLevel)].unlockObjects;
-    co_await Hospital().Camera().ShowNewUnlocks(places, last);
+    CameraDirector& camera = Hospital().Camera();
+    co_await camera.Ended(camera.ShowNewGoals(places, last));
 }
 
 // The emergency ward gets its second and third bed with levels 2 and 3.
@@ -210,5 +211,5 @@ void ProgressManager::ShowCompassGoals() {
         if (marker && marker->IsShown() && markers.size() < kMost) markers.push_back(marker);
     }
     unlockActiveExceptionIndex = -1;
-    if (!markers.empty()) Run(Hospital().Camera().ShowNewUnlocks(markers, {}));
+    if (!markers.empty()) Hospital().Camera().ShowNewGoals(markers);
 }

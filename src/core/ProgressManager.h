@@ -4,6 +4,8 @@
 #include "mechanics/ProgressBase.h"
 
 class LevelUpPanel;
+class Ownership;
+class RoomUpgrade;
 
 // A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
 struct CompassList {
@@ -26,8 +28,16 @@ public:
 
     // ---- Compass
     Ref<SceneObject> CompassTutorial_;  // its introduction
+    Ref<SceneObject> compassTutorialText, compass, compassInGame;
+    bool compassTutorialShow = true;  // the introduction may be closed
     std::vector<CompassList> compassGoalList2;
     int unlockActiveExceptionIndex = -1;
+
+    // ---- The room upgrade that waits for the choice of its look
+    bool roomUpgradeOpen = false;
+    Ref<RoomUpgrade> roomUpgrade;
+    std::string roomPrefKeyString;
+    int gem = -1;  // what was paid in gems, -1: none
 
     Ref<LevelUpPanel> panelLevelUp;
 
@@ -36,6 +46,12 @@ public:
     int GetLevelForEmergency() const { return 1; }
     int LastLevel() const override { return StateID == 1 ? 10 : 7; }
 
+    // What a purchase leads to besides what it opens.
+    void AddProgress(Ownership& ownership, std::string_view eventName = {}, bool withAd = false);
+    void LastOpenPay(RoomUpgrade& upgrade, std::string_view prefKey, int gems);
+
+    void FirstOpenCompass();
+    void CloseCompassTutorial();
     void ShowCompassGoals();
     void ShowCurrentGoals() { ShowCompassGoals(); }
 
@@ -53,6 +69,10 @@ private:
     void OpenBeds();
     Routine Restore();
     void ShowKeptMarks();
+
+    void OpenCabinRoom(int index);
+    Routine SecondStoreTutorial();
+    Routine IntroduceCompass();
 
     bool isLevelingUp = false;
 };

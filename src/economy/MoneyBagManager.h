@@ -6,6 +6,7 @@
 class MoneyBagManager : public Component, public Single<MoneyBagManager> {
 public:
     Ref<SceneObject> MoneyBagCanvas;
+    bool activeMoneyBag = false;  // bags appear
 
     void OnCreated() override { BecomeInstance(); }
 };

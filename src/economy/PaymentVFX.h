@@ -1,15 +1,22 @@
-// The stream of notes from the player to a pad.
+// The stream of notes from the player to a pad. There is one, so one pad takes money at a time: the one whose
+// id stands here.
 #pragma once
-#include "engine/Component.h"
 #include "engine/SceneObject.h"
 
-// There is one stream, so one pad takes money at a time: the one whose id stands here.
-class PaymentVFX : public Component, public Single<PaymentVFX> {
+class PaymentVFX final : public Component, public Single<PaymentVFX> {
 public:
     int instanceID = 0;
     Ref<SceneObject> targetTransform;
 
+    void PlayEffect();
+    void StopEffect();
+
     void OnCreated() override { BecomeInstance(); }
-    void PlayEffect() {}
-    void StopEffect() {}
+    void OnFrame() override;
+
+private:
+    void ThrowNote();
+
+    bool isPlaying = false;
+    double nextNote = 0;
 };

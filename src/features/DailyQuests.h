@@ -7,16 +7,25 @@
 class DailyQuests : public QuestsBase, public Single<DailyQuests> {
 public:
     enum class QuestType {
-        HelperUpgrade = 0,
-        TakePatient = 1,
-        HealPatient = 2,
-        CleanRoom = 5,
-        CleanRoomObject = 6,
-        UpgradeRoom = 7,
-        UpgradeLoader = 11,
-        SideMission = 12,
-        BoobJob = 14,
-        GiveBirth = 15,
+        HelperUpgrade,
+        TakePatient,
+        HealPatient,
+        FillXRay,
+        PatientXRayUse,
+        CleanRoom,
+        CleanRoomObject,
+        UpgradeRoom,
+        UnlockRoom,
+        SpecialQuests,
+        Booster,
+        UpgradeLoader,
+        SideMission,
+        BuyNewRoom,
+        BoobJob,
+        GiveBirth,
+        DropBattery,
+        UnlockTattoo,
+        DyeHair,
     };
     Ref<SceneObject> panel;
 
@@ -24,4 +33,5 @@ public:
     // Nothing before the quests have begun.
     static void AddProgressToDailyQuest(QuestType type, int value) {}
     void CheckForTutorial() {}
+    Routine DailyQuestOpenIE() { return {}; }
 };

@@ -1,40 +1,134 @@
-// Shows the player something: a new room, a patient, a prize.
+// Shows the player something: a new room, a patient, a prize. Half of the game waits for the camera, so a
+// trip ends well however it ends.
+//
+// One trip at a time, in the order of asking. Trips run on the director itself: whoever asked may vanish
+// meanwhile.
+//
+//     int trip = Hospital().Camera().ShowPoint({.target = bed, .duration = 1.5f});
+//     co_await Hospital().Camera().Ended(trip);
 #pragma once
 #include <functional>
 #include <vector>
 
-#include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"
+
+class VirtualCamera;
+
+// Where the camera stands when it looks at something.
+inline constexpr Vector3 kOverviewGap{0, 11, -7.77f}, kCloseGap{0, 7, -4};
 
 class RoomBase;
 
 struct Trip {
-    Ref<SceneObject> target, targetRot, waitforDeactive, scaleTarget, scaleTargetY;
-    Vector3 gap{0, 11, -7.77f};  // (0, 7, -4) follows somebody closely
-    float duration = 1.2f, delay = 0;
-    bool doFollow = false, TutorialContinue = false, dontComeBack = false;
-    std::function<Routine()> startRoutine, extraShowPoint;
-    std::vector<Ref<SceneObject>> Active;
+    using Leg = std::function<Routine()>;
+
+    Ref<SceneObject> target;     // none: the camera stays where it is, and the legs move it
+    Ref<SceneObject> targetRot;  // the camera takes its rotation
+    Vector3 gap = kOverviewGap;
+    float duration = 1.2f, delay = 0;  // held half a second longer than both together
+    bool doFollow = false;             // stays with a target that moves
+    bool TutorialContinue = false;     // flies on from where it is, past all who wait
+    bool dontComeBack = false;         // stays there; the player stays blocked
+    Leg startRoutine;                  // begun, not awaited, when the camera gets there
+    std::vector<Leg> extraShowPoints;  // run one after the other before it returns
+    Ref<SceneObject> scaleTarget,
+        scaleTargetY;                      // pop up when it arrives; the second one grows from the floor
+    Ref<SceneObject> waitforDeactive;      // shown at the end; the trip waits until it is hidden
+    std::vector<Ref<SceneObject>> Active;  // shown when it has arrived
 };
 
-// One trip at a time, in the order of asking. Trips run on the director itself: whoever asked may vanish
-// meanwhile.
+// One stop of a tour over what is new.
+struct NewUnlockData {
+    Ref<SceneObject> unlockObject;
+    bool doFollow = false;
+    bool unlockIndex = false;  // hidden while the camera sets out, revealed when it is there
+    bool scale = false;        // pops up then
+    bool isLate = false;       // visited also while it is hidden
+};
+
+struct Tour {
+    std::vector<NewUnlockData> stops;
+    Vector3 gap = kOverviewGap;
+    bool waitsForLevelUp = true;
+    float extraWaitTimeForFirstObject = 0;
+    Ref<SceneObject> waitforDeactive;
+    Trip::Leg followUp;  // takes the camera over instead of its return
+    // For what looks locked until the camera comes; called for each stop when the camera sets out.
+    std::function<void(SceneObject&)> prepare;
+};
+
 class CameraDirector : public Component {
 public:
+    static constexpr int kOrder = -300;
+    enum CameraTypes { DefaultCamera, TutorialCamera };
+
     bool cameraBusy = false, tutorialShowing = false;
+    Ref<VirtualCamera> cameras[2];
 
-    virtual int ShowPoint(Trip trip) { return 0; }  // its ticket
-    virtual Routine Ended(int ticket) { return {}; }
-    // Flies over all that are shown, and runs `last` after them.
-    virtual Routine ShowNewUnlocks(std::vector<Ref<SceneObject>> places, std::function<Routine()> last) {
-        if (last) co_await last();
-    }
-    // Looks at a room until the player has chosen its new level.
-    virtual Routine ShowRoomUntilUpgradeDone(Ref<RoomBase> room, Vector3 gap, Vector3 specialRotation) {
-        return {};
-    }
-    virtual bool IsFree() const { return !cameraBusy; }
+    // ---- Trips. Each gives a ticket to wait for.
+    virtual int ShowPoint(Trip trip);
+    int ShowNewUnlocks(Tour tour);
+    // Over what a level or the compass has to offer.
+    virtual int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Leg followUp = {});
+    // Looks at a room until the player has chosen its new look.
+    virtual int ShowRoomUntilUpgradeDone(RoomBase& room, Vector3 gap, Vector3 specialRotation) { return 0; }
+    // Holds a view until something is done: the choice of a room's new look.
+    int ShowUntil(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone);
+    virtual Routine Ended(int ticket);
+    bool IsFree() const { return !cameraBusy && tickets.empty(); }
+    int Waiting() const { return int(tickets.size()); }
 
-    void OnCreated() override { Hospital().Enter(*this); }
+    // A leg inside a trip: on to the next place.
+    struct Leg {
+        Ref<SceneObject> target, targetRot, scaleTarget, scaleTargetY;
+        Vector3 gap = kOverviewGap;
+        float duration = 1.2f, delay = 0;
+        bool doFollow = false, openControl = false;  // openControl: also to what is hidden
+        Trip::Leg startRoutine;
+    };
+    Routine ExtraShowPoint(Leg leg);
+
+    // ---- Single steps
+    void SetCameraBusy(bool busy);
+    void SetCameraType(CameraTypes type);
+    void SetDefaultCamera() { SetCameraType(DefaultCamera); }
+    void ChangeBlendTime(float seconds);
+    float BlendSeconds() const;
+    // True once a profile.
+    static bool AfterShow(std::string_view key);
+
+    void OnCreated() override;
+    void OnAfterFrame() override;
+    void Describe(Report& report) const override;
+
+protected:
+    // The medical camera waits for the level-up screen before it is taken, the veterinary one after.
+    virtual bool IsCameraTakenFirst() const { return false; }
+
+private:
+    class Hold;  // gives back what a trip took, however it ends
+
+    int TakeTicket();
+    void ReturnTicket(int ticket);
+    Routine WaitForTurn(int ticket, bool waitsForLevelUp);
+    Routine Travel(Trip trip, int ticket);
+    Routine Arrive(const Trip& trip);
+    Routine Visit(Tour tour, int ticket);
+    Routine VisitStop(NewUnlockData stop, Vector3 gap, bool isFirst);
+    Routine Reveal(NewUnlockData stop, bool isFirst);
+    Routine Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone,
+                  int ticket);
+    Routine FlyTo(Ref<SceneObject> target, Vector3 gap, float seconds);
+    Routine Return();
+    Routine ShowAndWait(Ref<SceneObject> panel);
+    void PlaceAt(const SceneObject& target, Vector3 gap);
+    void Follow(Ref<SceneObject> target, Vector3 gap, float seconds);
+    SceneObject& Eye() const;  // the camera that trips move
+
+    std::vector<int> tickets;  // who waits or travels, the oldest first
+    int lastTicket = 0;
+    Ref<SceneObject> followed;
+    Vector3 followGap{0};
+    double followUntil = 0;
 };

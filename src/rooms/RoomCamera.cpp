@@ -10,6 +10,5 @@ constexpr Vector3 kUsualGap{0, 11, -7.77f};  // from the room to the camera
 void RoomCamera::ShowRoomForUpgrade() {
     if (!Hospital().IsOpen()) return;
     CameraDirector& director = Hospital().Camera();
-    director.Run(
-        director.ShowRoomUntilUpgradeDone(*room, roomCameraGapOffset + kUsualGap, roomcameraRotation));
+    director.ShowRoomUntilUpgradeDone(*room, roomCameraGapOffset + kUsualGap, roomcameraRotation);
 }

@@ -1,7 +1,7 @@
 #include "content/hospital/MedicalHospital.h"
 
 #include "content/hospital/CustomerPlaces.h"
-#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
@@ -9,6 +9,7 @@
 #include "content/interface/HudView.h"
 #include "content/interface/PrizeFlights.h"
 #include "content/interface/SettingsView.h"
+#include "economy/PaymentVFX.h"
 
 namespace {
 using enum SlotUse;
@@ -33,21 +34,50 @@ constexpr GatePlan kGates[] = {
     {4, {19.1f, 0, -9}, 5.6f}, {5, {-19.3f, 0, 3}, 5.7f}, {6, {19.1f, 0, 3}, 5.6f},
 };
 
+// Department, its zone's pad, nurse, doctor.
+constexpr StagePads kStagePads[] = {
+    {0, {}, {1.2f, 0, -3}, {-1.2f, 0, -3}},
+    {1, {0, 0, 8.2f}, {1.2f, 0, 15}, {-1.2f, 0, 15}},
+    {2, {0, 0, 32.2f}, {-7, 0, 35.18f}, {7, 0, 35.18f}},
+    {3, {-19.3f, 0, -10.2f}, {-17.75f, 0, -3}, {-20.8f, 0, -3}},
+    {4, {19.1f, 0, -10.2f}, {20.4f, 0, -3}, {17.77f, 0, -3}},
+    {5, {-19.3f, 0, 2.2f}, {-17.75f, 0, 9}, {-20.8f, 0, 9}},
+    {6, {19.1f, 0, 2.2f}, {20.4f, 0, 9}, {17.77f, 0, 9}},
+};
+
+// All that can be bought, and what it opens.
+void AddPads(HospitalBuilder& builder) {
+    const PadPlan plan{"MedicalPrices", kStagePads, kSlots};
+    PadBuilder pads(builder, plan);
+    pads.AddAll();
+    for (const SlotPlan& slot : kSlots) {
+        std::string number = std::to_string(slot.number);
+        SceneObject* room = builder.Inner(slot.stage).Child("Room " + number);
+        if (slot.use == Room && slot.number > 1 && room) pads.OpenWith("Room" + number, *room);
+    }
+    for (const StagePads& stage : kStagePads)
+        if (stage.stage > 0)
+            pads.OpenWith("StarField" + std::to_string(stage.stage + 1), builder.Inner(stage.stage));
+    pads.AddDoors();
+    SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
+}
+
 constexpr int kStages = 7, kOpenStages = 2;
 }  // namespace
 
-void BuildMedicalHospital() {
+static void BuildMedicalHospital(bool hasPads) {
     HudView hud = AddServices(0);
     AddPool();
     HospitalBuilder builder(0);
     builder.AddShell();
     builder.AddSlots(kSlots);
     for (const GatePlan& gate : kGates)
-        if (gate.stage >= kOpenStages) builder.AddGate(gate);
+        if (hasPads || gate.stage >= kOpenStages) builder.AddGate(gate);
     AddReception(true);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room) builder.AddRoom(plan);
-    for (int stage = kOpenStages; stage < kStages; stage++) builder.Inner(stage).Hide();
+    if (hasPads) AddPads(builder);
+    for (int stage = kOpenStages; !hasPads && stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);
     AddPrizeFlights(hud);
     AddCustomerIndicator();
@@ -55,3 +85,6 @@ void BuildMedicalHospital() {
     AddVisitors(7);
     AddLoadingPicture();
 }
+
+void BuildMedicalHospital() { BuildMedicalHospital(true); }
+void BuildOpenMedicalHospital() { BuildMedicalHospital(false); }

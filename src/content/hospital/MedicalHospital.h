@@ -2,3 +2,5 @@
 #pragma once
 
 void BuildMedicalHospital();
+// Its first two departments are open from the start and nothing is for sale.
+void BuildOpenMedicalHospital();

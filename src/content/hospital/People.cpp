@@ -16,6 +16,7 @@
 #include "engine/interface/Joystick.h"
 #include "floor/PlayerMovement.h"
 #include "floor/PlayerStorageManage.h"
+#include "guidance/CameraManager.h"
 #include "mechanics/Storage.h"
 
 namespace {
@@ -53,6 +54,24 @@ Collider& AddWorkReach(SceneObject& player) {
     zone.isBody = true;
     return zone;
 }
+
+// One camera follows the player, the other one is sent to what is new.
+void AddCameras(SceneObject& player) {
+    SceneObject& rig = SceneObject::Make("Cameras");
+    rig.Add<CameraBrain>();
+    auto& director = rig.Add<CameraManager>();
+    auto add = [&rig](const char* name) -> VirtualCamera& {
+        SceneObject& camera = SceneObject::Make(name, &rig);
+        camera.SetEuler({54.764f, 0, 0});
+        return camera.Add<VirtualCamera>();
+    };
+    VirtualCamera& follower = add("FollowCamera");
+    follower.follow = player;
+    VirtualCamera& guide = add("TutorialCamera");
+    guide.SetOn(false);
+    director.cameras[CameraDirector::DefaultCamera] = follower;
+    director.cameras[CameraDirector::TutorialCamera] = guide;
+}
 }  // namespace
 
 SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
@@ -75,11 +94,7 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     AddHands(figure, animator);
     AddMoneyCollector(player);
 
-    SceneObject& rig = SceneObject::Make("Cameras");
-    rig.Add<CameraBrain>();
-    SceneObject& camera = SceneObject::Make("FollowCamera", &rig);
-    camera.SetEuler({54.764f, 0, 0});
-    camera.Add<VirtualCamera>().follow = player;
+    AddCameras(player);
     return player;
 }
 

@@ -13,7 +13,6 @@
 #include "core/StateManager.h"
 #include "core/behaviours/AutoPerformance.h"
 #include "core/database/DatabaseController.h"
-#include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
 #include "rooms/RoomManager.h"
 #include "staff/HelperManager.h"
@@ -63,7 +62,6 @@ HudView AddServices(int hospital) {
     ShowOn(view, services.Add<HudBase>());
     services.Add<CurrencyManager>();
     ReadLevels(services.Add<ProgressManager>(), hospital);
-    services.Add<CameraDirector>();
     services.Add<RoomManager>();
     services.Add<HelperManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;

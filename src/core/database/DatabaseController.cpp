@@ -66,4 +66,11 @@ bool DatabaseController::GetBool(std::string_view dataSetId, std::string_view it
     return value && *value;
 }
 
+std::span<const std::string> DatabaseController::EntriesOf(std::string_view dataSetId) {
+    if (!_instance) return {};
+    for (const DataSetConfig& table : _instance->_config.allDataSets)
+        if (table.id == dataSetId) return table.Entries;
+    return {};
+}
+
 }  // namespace Quillon::Extensions::Database

@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <span>
 #include <string_view>
 
 #include "core/database/DataSetParsedData.h"
@@ -32,6 +33,9 @@ public:
     static bool GetBool(std::string_view itemId, std::string_view propertyId) {
         return GetBool({}, itemId, propertyId);
     }
+
+    // The ids of a table's entries, in the order of their lines.
+    static std::span<const std::string> EntriesOf(std::string_view dataSetId);
 
     // Makes the controller with the game's own tables; one that is there already goes on serving.
     static void Open();

@@ -1,0 +1,198 @@
+#include "content/hospital/PadBuilder.h"
+
+#include "content/furniture/Hall.h"
+#include "core/ProgressManager.h"
+#include "core/database/DatabaseController.h"
+#include "economy/HospitalDoor.h"
+#include "economy/Ownership.h"
+#include "economy/OwnershipCamera.h"
+#include "economy/PaymentPoint.h"
+#include "engine/Log.h"
+#include "engine/Physics.h"
+#include "engine/World.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/Kit.h"
+#include "rooms/Room.h"
+#include "rooms/RoomUpgrade.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+using Quillon::Extensions::Database::DatabaseEntryProvider;
+
+namespace {
+struct PadKind {
+    const char* id;
+    Ownership::Type type;
+};
+constexpr PadKind kPadKinds[] = {
+    {"Room", Ownership::Type::Room},           {"SpecialRoom", Ownership::Type::XRAY},
+    {"StarField", Ownership::Type::StarField}, {"Helper", Ownership::Type::Helper},
+    {"Doctor", Ownership::Type::Doctor},       {"Receptionist", Ownership::Type::Receptionist},
+    {"Loader", Ownership::Type::Loader},
+};
+
+std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
+    if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
+    if (auto* upgrade = dynamic_cast<RoomUpgrade*>(&pad)) return &upgrade->OpenVisuals;
+    return nullptr;
+}
+}  // namespace
+
+void PadBuilder::AddAll() {
+    auto ids = DatabaseController::EntriesOf(plan.priceTable);
+    for (const std::string& id : ids) {
+        Row row = Read(id);
+        if (PayStation* pad = Add(row)) pads[id] = pad;
+    }
+    for (const std::string& id : ids)
+        if (Find(id)) Chain(Read(id));
+}
+
+PadBuilder::Row PadBuilder::Read(const std::string& id) const {
+    Row row;
+    row.id = id;
+    size_t digits = id.find_first_of("0123456789"), bar = id.find('_');
+    row.kind = id.substr(0, digits);
+    if (digits != std::string::npos) row.first = std::atoi(id.c_str() + digits);
+    if (bar != std::string::npos) row.second = std::atoi(id.c_str() + bar + 1);
+    if (row.kind == "Upgrade") row.second = row.first % 10, row.first /= 10;  // room and level in one number
+    row.stage = DatabaseController::GetInt(plan.priceTable, id, "stage");
+    return row;
+}
+
+const SlotPlan* PadBuilder::SlotOf(SlotUse use, int number) const {
+    for (const SlotPlan& slot : plan.slots)
+        if (slot.use == use && slot.number == number) return &slot;
+    return nullptr;
+}
+
+const StagePads* PadBuilder::PadsOf(int stage) const {
+    for (const StagePads& pads : plan.stages)
+        if (pads.stage == stage) return &pads;
+    return nullptr;
+}
+
+PayStation* PadBuilder::Find(std::string_view id) const {
+    auto found = pads.find(std::string(id));
+    return found == pads.end() ? nullptr : found->second.Get();
+}
+
+// Rows of what isn't built in this hospital yet have no pad.
+PayStation* PadBuilder::Add(const Row& row) {
+    if (row.kind == "Upgrade") return AddRoomUpgrade(row);
+    SceneObject& inner = builder.Inner(row.stage);
+    const StagePads* places = PadsOf(row.stage);
+    if (row.kind == "StarField" && places)
+        return &AddOwnership(row, builder.StageRoot(row.stage), places->zone, kZonePadSize);
+    if (row.kind == "Helper" && places) return &AddOwnership(row, inner, places->nurse, kPadSize);
+    if (row.kind == "Doctor" && places) return &AddOwnership(row, inner, places->doctor, kPadSize);
+    if (row.kind == "Receptionist")
+        return &AddOwnership(row, inner, {3.0f + 2 * float(row.first), 0, -16.9f}, kPadSize);
+    SlotUse use = row.kind == "Room"          ? SlotUse::Room
+                  : row.kind == "SpecialRoom" ? SlotUse::CabinRoom
+                                              : SlotUse::Alcove;
+    const SlotPlan* slot = row.kind == "Loader" || use != SlotUse::Alcove ? SlotOf(use, row.first) : nullptr;
+    return slot ? &AddOwnership(row, inner, Slot::At(slot->slot).pad, kPadSize) : nullptr;
+}
+
+Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3 place, Vector2 size) {
+    SceneObject& object = SceneObject::Make(row.id, &parent);
+    object.SetPosition(place);
+    PaymentPoint& point = AddPoint(object, size);
+    auto& entry = object.Add<DatabaseEntryProvider>();
+    entry._entryId = row.id;
+    entry._customDataSetId = plan.priceTable;
+    auto& pad = object.Add<Ownership>();
+    for (const PadKind& kind : kPadKinds)
+        if (row.kind == kind.id) pad._Type = kind.type;
+    pad.index = row.first;
+    pad.eventName = row.id;
+    pad.compassPlace = true;
+    pad.point = point;
+    point.isWide = pad._Type == Ownership::Type::StarField;
+    return pad;
+}
+
+PayStation* PadBuilder::AddRoomUpgrade(const Row& row) {
+    const SlotPlan* slot = SlotOf(SlotUse::Room, row.first);
+    SceneObject* room = builder.Inner(row.stage).Child("Room " + std::to_string(row.first));
+    if (!slot || !room || !room->Get<Room>()) return nullptr;
+    // Below its room, so it never shows before the room does.
+    SceneObject& object = SceneObject::Make(row.id, room);
+    object.SetPosition(Slot::At(slot->slot).pad);
+    auto& entry = object.Add<DatabaseEntryProvider>();
+    entry._entryId = row.id;
+    entry._customDataSetId = plan.priceTable;
+    auto& pad = object.Add<RoomUpgrade>();
+    pad.paymentPoint = AddPoint(object, kPadSize);
+    pad.roomToUpgrade = *room->Get<Room>();
+    pad.upgradeLevel = row.second;
+    pad.index = row.first;
+    pad.compassPlace = true;
+    if (row.second > 1)
+        if (auto* before = dynamic_cast<RoomUpgrade*>(Find("Upgrade" + std::to_string(row.first) + "1")))
+            pad.reqForUnlock = before;
+    return &pad;
+}
+
+PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
+    SceneObject& object = HospitalBuilder::AddModel(pad, "PaymentPoint", Pad(size));
+    auto& point = object.Add<PaymentPoint>();
+    point.paymentCollider = Collider::AddBox(object, {size.x, 1, size.y});
+
+    SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
+    point.face = canvas;
+    point.image = Kit::AddIcon(canvas, "Icon", "star", 52, {0, 40});
+    point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {220, 30}, {0, 0});
+    Kit::Price price = Kit::AddPrice(canvas, "Price", "coin", 34);
+    price.object.SetLocalPosition({0, -38, 0});
+    point.priceTM = price.label;
+    point.coin = price.icon;
+    return point;
+}
+
+// `after`: shown by that purchase. `level`: shown when the hospital reaches it.
+void PadBuilder::Chain(const Row& row) {
+    PayStation& pad = *Find(row.id);
+    auto after = DatabaseController::GetString(plan.priceTable, row.id, "after");
+    int level = DatabaseController::GetInt(plan.priceTable, row.id, "level");
+    if (after && !after->empty()) {
+        OpenWith(*after, pad.Object());
+        return;
+    }
+    auto* progress = World::Get().FindFirst<ProgressManager>(true);
+    if (level == 0 || !progress) return;
+    if (int(progress->levelUnlocks.size()) <= level) progress->levelUnlocks.resize(size_t(level) + 1);
+    progress->levelUnlocks[size_t(level)].unlockObjects.push_back(pad.Object());
+    pad.Object().Hide();
+}
+
+void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
+    thing.Hide();
+    PayStation* pad = Find(id);
+    auto* visuals = pad ? OpenVisualsOf(*pad) : nullptr;
+    if (visuals)
+        visuals->push_back(thing);
+    else
+        Log::Warning("{}: what opens it, \"{}\", is not for sale here", thing.Path(), id);
+}
+
+void PadBuilder::AddDoors() {
+    for (const StagePads& places : plan.stages) {
+        SceneObject& root = builder.StageRoot(places.stage);
+        SceneObject* gate = root.Child("Gate");
+        auto* zone = dynamic_cast<Ownership*>(Find("StarField" + std::to_string(places.stage + 1)));
+        if (!gate || !zone) continue;
+        // It hangs on its west post.
+        float half = gate->Get<ModelView>()->Extent().Size().x / 2;
+        SceneObject& hinge = SceneObject::Make("Hinge", &root, gate->Position() - Vector3(half, 0, 0));
+        gate->SetParent(&hinge);
+        SceneObject& burst = SceneObject::Make("Confetti", &root, hinge.Position() + Vector3(half, 1, 0));
+        auto& door = SceneObject::Make("Door", &root).Add<HospitalDoor>();
+        door.EnableStage = builder.Inner(places.stage);
+        door.gates = {hinge};
+        if (auto* wall = gate->Get<Collider>()) door.colliders = {*wall};
+        door.confetties = {burst.Add<Particles>("confetti")};
+        zone->StageDoor = door;
+    }
+}

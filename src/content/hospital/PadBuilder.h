@@ -1,0 +1,55 @@
+// Puts a pad on the floor for every row of the hospital's price table. The row's id is the pad's name and
+// key; its columns tell the department it belongs to and what opens it: a level of the hospital, or another
+// purchase.
+#pragma once
+#include <functional>
+#include <string>
+#include <unordered_map>
+
+#include "content/hospital/HospitalBuilder.h"
+#include "mechanics/PayStation.h"
+
+class Ownership;
+
+// Where a department has its pads.
+struct StagePads {
+    int stage;
+    Vector3 zone, nurse, doctor;
+};
+
+struct PadPlan {
+    const char* priceTable;
+    std::span<const StagePads> stages;
+    std::span<const SlotPlan> slots;
+};
+
+class PadBuilder {
+public:
+    PadBuilder(HospitalBuilder& builder, const PadPlan& plan) : builder(builder), plan(plan) {}
+
+    void AddAll();  // and opens them in the order of the table
+    // What a purchase brings besides the pads that follow: shown with it, also after a restart.
+    void OpenWith(std::string_view id, SceneObject& thing);
+    PayStation* Find(std::string_view id) const;
+    // Gates swing open when their zone is bought.
+    void AddDoors();
+
+private:
+    struct Row {
+        std::string id, kind;  // "NurseUp2_1": kind "NurseUp", numbers 2 and 1
+        int first = 0, second = 0;
+        int stage = 0;
+    };
+    Row Read(const std::string& id) const;
+    PayStation* Add(const Row& row);
+    Ownership& AddOwnership(const Row& row, SceneObject& parent, Vector3 place, Vector2 size);
+    PayStation* AddRoomUpgrade(const Row& row);
+    class PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
+    void Chain(const Row& row);
+    const SlotPlan* SlotOf(SlotUse use, int number) const;
+    const StagePads* PadsOf(int stage) const;
+
+    HospitalBuilder& builder;
+    const PadPlan& plan;
+    std::unordered_map<std::string, Ref<PayStation>> pads;
+};

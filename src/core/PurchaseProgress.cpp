@@ -1,0 +1,128 @@
+// What follows from a purchase, and the compass that points to the next one.
+#include "core/ProgressManager.h"
+#include "core/SoundManager.h"
+#include "economy/Ownership.h"
+#include "emergency/EmergencyArea.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "features/DailyQuests.h"
+#include "floor/CustomerIndicator.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/PlayerBase.h"
+#include "rooms/RoomUpgrade.h"
+
+namespace {
+void Mark(std::string key) {
+    Store().SetInt(key, 1);
+    Store().Save();
+}
+void ShowIf(const Ref<SceneObject>& thing, bool shown = true) {
+    if (thing) thing->SetActive(shown);
+}
+}  // namespace
+
+void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) {
+    std::string count = Hospital().Key(Ownership::NameOf(ownership._Type));
+    Store().SetInt(count, Store().GetInt(count) + 1);
+    Store().Save();
+    auto* tutorials = TutorialManager::Instance();
+    switch (ownership._Type) {
+        case Ownership::Type::Receptionist:
+            UnlockReception(true);
+            break;
+        case Ownership::Type::Room:
+            DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockRoom, 1);
+            break;
+        case Ownership::Type::XRAY:
+            OpenCabinRoom(ownership.index);
+            break;
+        case Ownership::Type::Vallet:
+            if (tutorials) tutorials->Run(tutorials->ValletTutorial());
+            break;
+        case Ownership::Type::StarField:
+            SoundManager::Play(SoundEffects::NewAreaOpen);
+            if (auto* indicator = CustomerIndicator::Instance()) indicator->SendBackAllPatients();
+            break;
+        case Ownership::Type::EmergencyHelper:
+            if (auto* ward = EmergencyArea::Instance(); ward && ward->waveActive)
+                ward->Run(ward->OpenHelperUpgrades(false, 0));
+            break;
+        default:
+            break;
+    }
+}
+
+// Diagnostics need supplies, so the first ones bring their store room and a lesson.
+void ProgressManager::OpenCabinRoom(int index) {
+    std::string hospital = std::to_string(StateID);
+    ShowIf(Trash_);
+    Mark("Trash" + hospital);
+    auto* tutorials = TutorialManager::Instance();
+    if (index == 2) {
+        Mark("SecondXrayRoom" + hospital);
+        if (tutorials) tutorials->Run(tutorials->BloodTutorial());
+    } else if (index == 1) {
+        Mark("FirstXrayRoom" + hospital);
+        if (tutorials) tutorials->Run(tutorials->XRAYTutorial());
+    } else if (StateID == 1) {
+        ShowIf(SpecialRoomStorange);
+    }
+    ShowIf(LoaderParent);
+    if (index != 3 || StateID != 0) return;
+    Mark("secondXrayOpen" + hospital);
+    Run(SecondStoreTutorial());
+}
+
+Routine ProgressManager::SecondStoreTutorial() {
+    co_await CoroutineUtils::WaitUntilBool(
+        [this] { return LevelUpPanelFinished && Hospital().Camera().IsFree(); });
+    secondStorageRoomTutorialActive = true;
+    if (auto* tutorials = TutorialManager::Instance())
+        co_await tutorials->XRAYTutorial({}, batteryTakeArea, SecondXrayStrongeDisabledWall);
+}
+
+void ProgressManager::LastOpenPay(RoomUpgrade& upgrade, std::string_view prefKey, int gems) {
+    roomUpgradeOpen = true;
+    roomUpgrade = upgrade;
+    roomPrefKeyString = prefKey;
+    gem = gems;
+}
+
+// ---- The compass introduces itself once
+
+void ProgressManager::FirstOpenCompass() {
+    if (Store().Has("CompassTutorial") || !CompassTutorial_) return;
+    Hospital().Player().MoveBlock(true);
+    Run(IntroduceCompass());
+}
+
+Routine ProgressManager::IntroduceCompass() {
+    InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
+    co_await Seconds(0.75);
+    ShowIf(CompassTutorial_);
+    compassTutorialShow = false;
+    if (compassTutorialText) {
+        compassTutorialText->SetLocalScale(0);
+        compassTutorialText->Show();
+        ScaleTo(*compassTutorialText, 1.25f, 0.5).After(1);
+    }
+    CallLater(1.5, [this] { compassTutorialShow = true; });
+    if (compass) PopIn(*compass, 0.5);
+    ShowIf(compassInGame);
+    co_await Seconds(0.2);
+    Hospital().Player().MoveBlock(false);
+}
+
+void ProgressManager::CloseCompassTutorial() {
+    if (!compassTutorialShow) return;
+    InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByScreen,
+                                                     EInterstitialLocation::NoInterstitialCall);
+    ShowIf(compassTutorialText, false);
+    ShowIf(CompassTutorial_, false);
+    Hospital().Player().MoveBlock(false);
+    ShowIf(compassInGame);
+    Mark("CompassTutorial");
+    ShowCompassGoals();
+}

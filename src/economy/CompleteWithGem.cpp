@@ -1,0 +1,24 @@
+#include "economy/CompleteWithGem.h"
+
+#include "engine/Store.h"
+#include "engine/interface/Kit.h"
+#include "mechanics/RunningHospital.h"
+
+bool CompleteWithGem::HasGemLayout() const {
+    return Hospital().Index() != 0 || Store().GetInt("GemOptionActive") != 0;
+}
+
+CompleteWithGem& CompleteWithGem::Make() {
+    SceneObject& canvas = MakeWorldCanvas("CompleteWithGem", nullptr, {0, 0, 0});
+    canvas.Hide();
+    auto& offer = canvas.Add<CompleteWithGem>();
+    auto& caption = Kit::AddCaption(canvas, "Caption", "完成购买", 30, {320, 40}, {0, 62});
+    Kit::ButtonParts gems =
+        Kit::AddButton(canvas, "CompleteForGems", "3", Kit::Tone::Blue, "gem", {150, 84}, {-82, -6});
+    Kit::ButtonParts video =
+        Kit::AddButton(canvas, "CompleteForVideo", "免费", Kit::Tone::Orange, "video", {150, 84}, {82, -6});
+    gems.button.onClick.Add(offer, [&offer] { offer.BuyRewGemDoubleButton(false); });
+    video.button.onClick.Add(offer, [&offer] { offer.BuyRewGemSingleButton(true); });
+    offer.view = {caption, gems.label, gems.Object(), video.Object()};
+    return offer;
+}

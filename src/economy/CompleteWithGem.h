@@ -1,0 +1,13 @@
+// The offer of the medical and the beauty hospital to finish a purchase at once.
+#pragma once
+#include "mechanics/GemOffer.h"
+
+// Gems are offered once the player has bought a second room; before that a video does it.
+class CompleteWithGem final : public GemOffer {
+public:
+    // One a scene, hidden until a pad needs it.
+    static CompleteWithGem& Make();
+
+protected:
+    bool HasGemLayout() const override;
+};

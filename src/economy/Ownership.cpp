@@ -1,0 +1,330 @@
+#include "economy/Ownership.h"
+
+#include <algorithm>
+
+#include "core/EventManager.h"
+#include "core/MervikVibration.h"
+#include "core/Pool.h"
+#include "core/ProgressManager.h"
+#include "core/SoundManager.h"
+#include "core/StageDefiner.h"
+#include "core/database/DatabaseController.h"
+#include "economy/HospitalDoor.h"
+#include "economy/MoneyBagManager.h"
+#include "economy/MoneyGemUICanvas.h"
+#include "economy/PaymentPoint.h"
+#include "emergency/EmergencyArea.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "extensions/Offers/InAppPurchaseTimeControl.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "features/BoosterManager.h"
+#include "features/DailyQuests.h"
+#include "features/DepartmentPanelControl.h"
+#include "features/HealingJourneyManager.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/SaveBase.h"
+#include "mechanics/WalletBase.h"
+#include "porting/AD.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+enum class Worth { Station, Staff, Room, Cabin, Zone };  // what buying it opens besides the thing itself
+
+struct Kind {
+    const char* name;
+    const char* icon;
+    int compassOrder;  // the lower, the sooner the compass points there
+    Worth worth;
+    int stars;
+    bool opensArea;  // counts as a new area in the statistics
+};
+constexpr Kind kKinds[] = {
+    {"Room", "bed", 2, Worth::Room, 2, false},
+    {"Helper", "nurse", 4, Worth::Staff, 0, false},
+    {"Receptionist", "bell", 4, Worth::Staff, 0, false},
+    {"XRAY", "lightning", 3, Worth::Cabin, 5, false},
+    {"StarField", "lock", 1, Worth::Zone, 3, true},
+    {"Ambulance", "heart", 3, Worth::Station, 0, false},
+    {"Loader", "person", 4, Worth::Staff, 0, false},
+    {"Vallet", "person", 4, Worth::Staff, 0, false},
+    {"Doctor", "syringe", 4, Worth::Staff, 0, false},
+    {"CraftingArea", "wrench", 4, Worth::Station, 0, true},
+    {"FarmHelper", "person", 4, Worth::Staff, 0, false},
+    {"PharmacyHelper", "person", 4, Worth::Staff, 0, false},
+    {"CraftingAreaUpgrade", "wrench", 4, Worth::Station, 0, true},
+    {"HairDyeStation", "drop", 3, Worth::Station, 0, true},
+    {"TattooArea", "star", 3, Worth::Station, 0, true},
+    {"TanningArea", "rays", 3, Worth::Station, 0, true},
+    {"TanningAreaBed", "rays", 5, Worth::Station, 0, false},
+    {"TanningAreaHelper", "person", 4, Worth::Staff, 0, false},
+    {"EmergencyBed", "bed", 5, Worth::Station, 0, true},
+    {"EmergencyHelper", "nurse", 4, Worth::Staff, 0, false},
+};
+const Kind& KindOf(Ownership::Type type) { return kKinds[size_t(type)]; }
+
+void BeginPiggyBank() {
+    PiggyBankController::Begin();
+    if (auto* offers = InAppPurchaseTimeControl::Instance())
+        for (const char* product : {"piggybanknew", "piggybankdisc"}) offers->SetUnlockedLevel(product);
+}
+
+void StoreOnce(const char* key) {
+    Store().SetInt(key, 1);
+    Store().Save();
+}
+}  // namespace
+
+const char* Ownership::NameOf(Type type) { return KindOf(type).name; }
+
+const PaySettings& Ownership::Settings() const {
+    static constexpr PaySettings settings{.category = "Unlocks"};
+    return settings;
+}
+
+PointFace Ownership::Face() const { return {KindOf(_Type).icon, PaymentPoint::CaptionOf(NameOf(_Type))}; }
+
+void Ownership::LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) {
+    if (int price = DatabaseController::GetInt(databaseId, entryId, "cost_buy")) totalPrice = price;
+}
+
+// Somebody who works in a place that isn't open can't be hired yet.
+bool Ownership::IsPayable() const { return _Type != Type::EmergencyHelper || point->Object().IsShown(); }
+
+void Ownership::OnCreated() {
+    uniqueID = (_Type == Type::XRAY ? "SpecialRoom" : NameOf(_Type)) + std::to_string(index);
+    if (auto* stage = Object().GetInParents<StageDefiner>()) stageID = stage->stageID;
+    compassPriorityOrder = KindOf(_Type).compassOrder;
+    CallLater(1, [this] { HealtyJourneyActive(); });
+}
+
+void Ownership::OnShown() {
+    if (owned) return;
+    if (auto* progress = ProgressManager::Instance(); progress && compassPlace) {
+        auto& goals = progress->compassGoalList2;
+        bool isListed =
+            std::any_of(goals.begin(), goals.end(), [this](auto& goal) { return goal.compass == &Object(); });
+        if (!isListed) goals.push_back({Object(), compassPriorityOrder});
+    }
+    if (doJustUnlock) BeDeafForASecond();
+    if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
+        loaderUpgradeReq->OnBought.Add(this, [this] { Object().Show(); });
+        Object().Hide();
+    }
+}
+
+Routine Ownership::Restore() {
+    co_await Seconds(0.01);
+    std::string override = Hospital().Key("TotalPrice").append(uniqueID);
+    if (Store().Has(override)) totalPrice = Store().GetInt(override);
+    withAd = totalPrice == 0;
+    if (!owned) SetTexts();
+    CheckOwnership();
+}
+
+void Ownership::CheckOwnership() {
+    owned = owned || Hospital().Save().LoadOwnership(uniqueID);
+    if (!owned) {
+        for (auto& thing : OpenVisuals)
+            if (thing) thing->Hide();
+        return;
+    }
+    if (!outOfDepartment && Object().GetInParents<StageDefiner>()) {
+        DepartmentPanelControl::buyStartStageID(stageID);
+        outOfDepartment = true;
+    }
+    Unlock(true);
+    auto* progress = ProgressManager::Instance();
+    if (!progress) return;
+    if (_Type == Type::Receptionist) progress->UnlockReception(false);
+    if (_Type == Type::XRAY && Hospital().Index() == 0 && progress->Trash_) progress->Trash_->Show();
+}
+
+// The pad goes, its object and all that hangs below stay: the bought thing may be among them.
+void Ownership::Unlock(bool withStart) {
+    owned = true;
+    for (auto& thing : OpenVisuals)
+        if (thing) thing->Show();
+    for (auto& thing : CloseVisuals)
+        if (thing) thing->Hide();
+    if (!withStart) point->PlayComplete();
+    point->Object().Hide();
+    CloseUnlockInfo();
+    TakeOffCompass();
+    if (afterTimeObjects.empty()) {
+        Object().SetTag("closed");
+        Remove();
+        return;
+    }
+    CallLater(withStart ? 0 : time, [this] {
+        for (auto& thing : afterTimeObjects)
+            if (thing) thing->Show();
+        Remove();
+    });
+}
+
+// ---- The purchase
+
+void Ownership::Complete(bool fromMoney) {
+    SoundManager::Play(SoundEffects::RoomBuying);
+    if (!outOfDepartment && Object().GetInParents<StageDefiner>())
+        DepartmentPanelControl::buyStageID(stageID);
+    if (_Type == Type::Helper || _Type == Type::Loader) MervikVibration::UnlockingStaff();
+    GrantAmmunition();
+    Hospital().Player().PlayerBusy(false);
+    if (auto* progress = ProgressManager::Instance()) progress->AddProgress(*this, eventName, withAd);
+    Hospital().Save().SaveOwnership(uniqueID, true);
+    EventManager::UnlockEvent(uniqueID);
+    if (KindOf(_Type).opensArea) EventManager::UnlockArea();
+    Unlock(false);
+    OpenWhatFollows();
+    OnBoughtOwnership();
+    OnOwnershipPurchased(*this);
+    if (fromMoney) Kx::AD::OpenPlaque("level_win");
+}
+
+void Ownership::GrantAmmunition() {
+    if (bulletPrize <= 0) return;
+    if (auto* flights = MoneyGemUICanvas::Instance())
+        flights->UIAmmoMaterialPopEffect(&Object(), bulletPrize, true);
+    EventManager::IncomeTransactionEvent("WeaponAmmo", bulletPrize,
+                                         Hospital().Wallet().totalEventAmmoMaterial + bulletPrize,
+                                         "GhostHunting", eventName);
+}
+
+void Ownership::OpenWhatFollows() {
+    const Kind& kind = KindOf(_Type);
+    switch (kind.worth) {
+        case Worth::Room:
+            OpenRoomFeatures();
+            RoomOpenAnimation();
+            PiggyBankController::Add("RoomUnlock");
+            break;
+        case Worth::Cabin:
+            if (!OpenAnimDisabled) RoomOpenAnimation();
+            PiggyBankController::Add("RoomUnlock");
+            break;
+        case Worth::Zone:
+            OpenZoneFeatures();
+            PiggyBankController::Add("ZoneUnlock");
+            break;
+        case Worth::Station:
+            if (_Type == Type::TattooArea)
+                DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockTattoo, 1);
+            PiggyBankController::Add("RoomUnlock");
+            break;
+        case Worth::Staff:
+            PiggyBankController::Add("HelperUnlock");
+            break;
+    }
+    if (kind.stars > 0) Hospital().Hud().AddStar(float(kind.stars));
+}
+
+// The game grows with the rooms: each of the first ones brings something new.
+void Ownership::OpenRoomFeatures() {
+    auto* quests = DailyQuests::Instance();
+    if (quests && quests->isDailyActive)
+        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
+    if (uniqueID == "Room2") StoreOnce("GemOptionActive");
+    if (uniqueID == "Room3" && !Store().Has("bagopen")) {
+        if (auto* bags = MoneyBagManager::Instance()) bags->activeMoneyBag = true;
+        StoreOnce("bagopen");
+    }
+    bool isMedical = Hospital().Index() == 0;
+    auto* journey = HealingJourneyManager::Instance();
+    if (isMedical && index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
+    if (isMedical && index == 6 && journey) journey->FirstStartingHealingJourney();
+    if (journey && journey->activeHealingJourneyBool) {
+        journey->EarnXP(3);
+        EventManager::IncomeTransactionEvent("HealingJourneyEXP", 3, journey->currentXP + 3, "HealingJourney",
+                                             uniqueID);
+    }
+    if (isMedical && index == 4 && EmergencyArea::Instance()) EmergencyArea::Instance()->OpenEmergency();
+    if (isMedical && index == 3 && TutorialManager::Instance())
+        TutorialManager::Instance()->ThirdRoomOpen = true;
+    int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
+    if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
+}
+
+void Ownership::OpenZoneFeatures() {
+    if (index == 3) StoreOnce("EventsGemOptionActive");
+    if (index == 2) StoreOnce("firstSideMission");
+    auto* rides = BoosterManager::Instance();
+    // On the manager: this pad is about to go, and its routines with it.
+    if (index != 2 && rides && rides->currentBooster) rides->Run(rides->boosterInactive(false));
+    auto* progress = ProgressManager::Instance();
+    auto& save = Hospital().Save();
+    if (progress && (index != 2 || Hospital().Index() == 1))
+        save.SaveBoosterSpawnIndex(++progress->BoosterSpawnPointIndex);
+    if (StageDoor) StageDoor->UnlockedDoor();
+    if (progress) save.SaveMoneySpawnIndex(++progress->MoneySpawnPointIndex);
+    DepartmentPanelControl::DeparmentOpen(index - 1);
+    if (progress && index == 4 && Hospital().Index() == 0) progress->FirstOpenCompass();
+    int piggyZone = PiggyBankController::Config.unlockAtZone;
+    if (piggyZone >= 1 && index >= piggyZone) BeginPiggyBank();
+}
+
+void Ownership::RoomOpenAnimation() {
+    for (auto& thing : OpenVisuals) {
+        if (!thing) continue;
+        thing->SetLocalScale({1, 0.05f, 1});
+        ScaleTo(*thing, 1, 0.6).With(Ease::OutBack);
+    }
+}
+
+// ---- Hints
+
+void Ownership::OnZoneEnter(Collider& other) {
+    PayStation::OnZoneEnter(other);
+    if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
+    if (index == 3 && TutorialManager::Instance())
+        TutorialManager::Instance()->ThirdRoomPaymentPointTrigger = true;
+    SendArrowBack();
+    OpenUnlockInfo();
+}
+
+void Ownership::OnHidden() {
+    PayStation::OnHidden();
+    CloseUnlockInfo();
+}
+void Ownership::OnDestroyed() { SendArrowBack(); }
+
+void Ownership::OpenUnlockInfo() {
+    if (buyInfoText.empty() || !Pool::Instance()) return;
+    constexpr float kOverPad = 3;
+    if (!unlockInfo) unlockInfo = Pool::Instance()->Get("BuyInfo");
+    if (!unlockInfo) return;
+    unlockInfo->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
+    unlockInfo->Show();
+}
+
+void Ownership::CloseUnlockInfo() {
+    if (unlockInfo) unlockInfo->Hide();
+}
+
+void Ownership::ArrowOwnership() {
+    constexpr float kOverPad = 2.3f;
+    if (_Type != Type::Doctor || Hospital().Progress().currentLevel >= 3 || !Pool::Instance()) return;
+    arrow = Pool::Instance()->Get("Arrow");
+    if (arrow) arrow->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
+}
+
+void Ownership::SendArrowBack() {
+    if (arrow && Pool::Instance()) Pool::Instance()->SendBack(arrow.Get());
+    arrow = nullptr;
+}
+
+void Ownership::TakeOffCompass() {
+    if (auto* progress = ProgressManager::Instance(); progress && compassPlace)
+        std::erase_if(progress->compassGoalList2, [this](auto& goal) { return goal.compass == &Object(); });
+}
+
+void Ownership::Describe(Report& report) const {
+    report("uniqueID", uniqueID)("index", index);
+    PayStation::Describe(report);
+}

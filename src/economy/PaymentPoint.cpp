@@ -1,0 +1,127 @@
+#include "economy/PaymentPoint.h"
+
+#include <algorithm>
+
+#include "core/ParticleManager.h"
+#include "economy/Ownership.h"
+#include "engine/Tween.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "mechanics/PayStation.h"
+#include "mechanics/RunningHospital.h"
+
+namespace {
+struct Caption {
+    std::string_view key, text;
+};
+// Sorted by key.
+constexpr Caption kCaptions[] = {
+    {"ANTI-AGING", "抗衰老"},
+    {"BED", "病床"},
+    {"BLOODTEST", "验血"},
+    {"BOTOX", "肉毒素"},
+    {"BUTTLIFTING", "提臀"},
+    {"DENTAL", "牙科"},
+    {"DERMATOLOGY", "皮肤病学"},
+    {"DERMATOSKOP", "皮肤镜检查"},
+    {"DOCTOR", "医生"},
+    {"DRIP", "输液"},
+    {"ECT", "电疗"},
+    {"ER", "急诊室"},
+    {"EXERCISEROOM", "健身房"},
+    {"EXPAND", "扩展"},
+    {"FOAMROOM", "泡沫房"},
+    {"GENDER-TRANSFORM", "性别转变"},
+    {"HAIRDYE", "染发"},
+    {"HAIREXTENSION", "接发"},
+    {"HAIRIMPLANT", "毛发移植"},
+    {"HAIRREMOVAL", "脱毛"},
+    {"HELPER", "助手"},
+    {"INTENSIVECARE", "重症监护室"},
+    {"JANITOR", "清洁工"},
+    {"LIGHTSTIMROOM", "光疗室"},
+    {"LIPS", "嘴唇"},
+    {"MAKEUP", "上妆"},
+    {"MASSAGE", "推拿"},
+    {"MATERNITY", "产科"},
+    {"MEASUREMENT", "测量"},
+    {"MRI", "核磁共振"},
+    {"NEWHOSPITAL", "新医院"},
+    {"NURSE", "护士"},
+    {"OXYGENROOM", "氧气房"},
+    {"PANDEMIC", "流行病"},
+    {"PHYSICALTHERAPY", "理疗"},
+    {"PSYCHIATRY", "精神病治疗"},
+    {"RECEPTIONIST", "前台"},
+    {"RELAXATIONAREA", "休闲区"},
+    {"RESTAURANT", "餐厅"},
+    {"ROOM", "房间"},
+    {"SPEED", "速度"},
+    {"STAFF", "职员"},
+    {"STEAMROOM", "蒸汽房"},
+    {"SURGERY", "外科"},
+    {"TANNING", "美黑"},
+    {"TANNINGBED", "美黑床"},
+    {"TATTOO", "刺青"},
+    {"TOILET", "厕所"},
+    {"TOY", "玩具"},
+    {"ULTRASONIC", "超声"},
+    {"UPGRADE", "升级"},
+    {"VETERINARY", "兽医"},
+    {"WAITER", "服务员"},
+    {"WASHINGAREA", "清洗区"},
+    {"X-RAY", "X光片"},
+    {"XRAY", "X光"},
+};
+}  // namespace
+
+std::string PaymentPoint::CaptionOf(std::string_view name) {
+    std::string key;
+    for (char letter : name)
+        if (letter != ' ' && letter != '\n' && letter != '\r' && letter != '.')
+            key += letter >= 'a' && letter <= 'z' ? char(letter - 32) : letter;
+    for (const Caption& caption : kCaptions)
+        if (caption.key == key) return std::string(caption.text);
+    return key;
+}
+
+void PaymentPoint::SetCN(Label& text, std::string_view name) {
+    if (!name.empty()) text.SetText(CaptionOf(name));
+}
+
+void PaymentPoint::ShowPrice(std::string_view text) {
+    if (priceTM) priceTM->SetText(text);
+    if (coin) coin->Object().SetActive(text != "免费");
+}
+
+void PaymentPoint::ShowJourneyBadge(bool shown, std::string_view text) {
+    if (HealingJourneyPaymentPointText) HealingJourneyPaymentPointText->SetText(text);
+    if (journeyBadge) journeyBadge->Object().SetActive(shown);
+}
+
+void PaymentPoint::ShowBulletBadge(bool shown, std::string_view text) {
+    if (bulletPaymentPointText) bulletPaymentPointText->SetText(text);
+    if (bulletBadge) bulletBadge->Object().SetActive(shown);
+}
+
+void PaymentPoint::OnShown() {
+    SetImage();
+    if (face) PopIn(*face, 0.25);
+    if (auto* particles = ParticleManager::Instance())
+        particles->GetChildParticle("PaypointAppear", Object(), 2);
+}
+
+// The pad above says what is sold here.
+void PaymentPoint::SetImage() {
+    auto* station = Object().GetInParents<PayStation>();
+    if (!station) return;
+    PointFace shown = station->Face();
+    if (image) image->icon = icon.empty() ? shown.icon : icon;
+    if (infoTM) infoTM->SetText(nameString.empty() ? shown.caption : CaptionOf(nameString));
+}
+
+void PaymentPoint::PlayComplete() {
+    constexpr float kBurst = 2;
+    if (auto* particles = ParticleManager::Instance())
+        particles->Get("PaypointComplete", Object().Position(), kBurst);
+}

@@ -1,0 +1,38 @@
+// The floor pad that is stood on to buy something: a marker with an icon of what it sells, a caption and the
+// price that is left. It finds out by itself what hangs above it.
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/SceneObject.h"
+
+class Collider;
+class Image;
+class Label;
+
+class PaymentPoint final : public Component {
+public:
+    std::string nameString;  // caption in place of the kind's own
+    std::string icon;        // the same for the picture
+    bool isRoomUpgrade = false;
+    bool isWide = false;  // zones have a pad as wide as their corridor
+
+    Ref<Collider> paymentCollider;
+    Ref<Image> image, coin, journeyBadge, bulletBadge;
+    Ref<Label> infoTM, priceTM, HealingJourneyPaymentPointText, bulletPaymentPointText;
+    Ref<SceneObject> face;  // grows in each time the pad shows
+
+    void ShowPrice(std::string_view text);
+    void ShowJourneyBadge(bool shown, std::string_view text);
+    void ShowBulletBadge(bool shown, std::string_view text);
+    // A burst that stays while the pad goes.
+    void PlayComplete();
+    // Writes what an English name is called on the pads.
+    static void SetCN(Label& text, std::string_view name);
+    static std::string CaptionOf(std::string_view name);
+
+    void OnShown() override;
+
+private:
+    void SetImage();
+};

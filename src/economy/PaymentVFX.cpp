@@ -1,0 +1,39 @@
+#include "economy/PaymentVFX.h"
+
+#include "core/Pool.h"
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "engine/Tween.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+
+namespace {
+constexpr double kBetweenNotes = 0.06, kFlightSeconds = 0.35;
+RandomSource decoration;  // of its own: the look must not change what happens
+}  // namespace
+
+void PaymentVFX::PlayEffect() {
+    isPlaying = true;
+    nextNote = 0;
+}
+void PaymentVFX::StopEffect() { isPlaying = false; }
+
+void PaymentVFX::OnFrame() {
+    double now = Clock::Get().GameSeconds();
+    if (!isPlaying || !targetTransform || now < nextNote) return;
+    nextNote = now + kBetweenNotes;
+    ThrowNote();
+}
+
+void PaymentVFX::ThrowNote() {
+    Pool* pool = Pool::Instance();
+    SceneObject* note = pool ? pool->Get("PayMoney") : nullptr;
+    if (!note) return;
+    Vector3 spread(decoration.Range(-0.3f, 0.3f), 0, decoration.Range(-0.3f, 0.3f));
+    note->SetPosition(Hospital().Player().Object().Position() + Vector3(0, 0.9f, 0));
+    note->SetLocalScale(0.85f);
+    TurnBy(*note, {decoration.Range(0.0f, 360.0f), decoration.Range(0.0f, 360.0f), 180}, kFlightSeconds);
+    JumpTo(*note, targetTransform->Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
+        if (Pool* home = Pool::Instance()) home->SendBack(note);
+    });
+}

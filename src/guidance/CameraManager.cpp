@@ -1,0 +1,47 @@
+#include "guidance/CameraManager.h"
+
+#include "economy/Ownership.h"
+#include "engine/Store.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/ProgressBase.h"
+#include "rooms/Room.h"
+
+namespace {
+bool IsZone(const SceneObject& thing) {
+    auto* pad = thing.Get<Ownership>();
+    return pad && (pad->_Type == Ownership::Type::StarField || pad->_Type == Ownership::Type::CraftingArea);
+}
+}  // namespace
+
+void CameraManager::OnCreated() {
+    BecomeInstance();
+    CameraDirector::OnCreated();
+}
+
+int CameraManager::ShowRoomUntilUpgradeDone(RoomBase& upgraded, Vector3 gap, Vector3 specialRotation) {
+    auto& room = static_cast<Room&>(upgraded);
+    Ref<Room> watched(room);
+    Ref<SceneObject> anchor = room.roomUpgradePanelCamTarget ? room.roomUpgradePanelCamTarget : room.Object();
+    if (SamePlace(specialRotation, {})) {
+        bool isWide = room.currentRoom.customerPoints.size() >= 2;
+        specialRotation = room.midRoom ? Vector3(50, 0, 0)
+                                       : Vector3(54.764f, isWide ? (room.rightRoom ? -12.5f : 12.5f) : 0, 0);
+    }
+    return ShowUntil(anchor, gap, specialRotation, [watched] { return !watched || watched->upgradeDone; });
+}
+
+int CameraManager::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Leg followUp) {
+    Tour tour;
+    for (auto& goal : goals)
+        if (goal && goal->IsShown())
+            tour.stops.push_back({.unlockObject = goal, .unlockIndex = IsZone(*goal), .scale = true});
+    tour.waitsForLevelUp = false;
+    tour.followUp = std::move(followUp);
+    tour.prepare = [](SceneObject& goal) {
+        if (!IsZone(goal)) return;
+        int level = Hospital().Progress().currentLevel;
+        Store().SetInt(Hospital().Key("starField").append(std::to_string(level)).append(goal.Name()), 1);
+        Hospital().Hud().DisableNeededLevel();
+    };
+    return ShowNewUnlocks(std::move(tour));
+}

@@ -1,0 +1,316 @@
+#include "mechanics/CameraDirector.h"
+
+#include <algorithm>
+
+#include "core/EventManager.h"
+#include "core/SoundManager.h"
+#include "engine/Clock.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "engine/drawing/CameraBrain.h"
+#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RunningHospital.h"
+
+namespace {
+constexpr Vector3 kUsualTilt{54.764f, 0, 0};
+constexpr float kSettle = 0.5f;  // the last half second of a blend nobody waits for
+constexpr float kLegSeconds = 0.7f, kLookAtStop = 0.7f;
+
+// Hidden and small until the camera is there.
+struct Popper {
+    Ref<SceneObject> object;
+    Vector3 size{1};
+
+    Popper(Ref<SceneObject> object, Vector3 start) : object(object) {
+        if (!object) return;
+        size = object->LocalScale();
+        object->SetLocalScale(size * start);
+        object->Hide();
+    }
+    void Pop(double seconds, double after = 0) const {
+        if (!object) return;
+        object->Show();
+        ScaleTo(*object, size, seconds).With(Ease::OutBack).After(after);
+    }
+};
+constexpr Vector3 kNothing{0}, kFlat{1, 0.01f, 1};
+}  // namespace
+
+// Camera, player and ticket are free again when this goes, also when the trip was stopped midway.
+class CameraDirector::Hold {
+public:
+    Hold(CameraDirector& director, int ticket, bool blocksPlayer) : director(director), ticket(ticket) {
+        director.SetCameraBusy(true);
+        if (blocksPlayer) Hospital().Player().MoveBlock(true);
+        this->blocksPlayer = blocksPlayer;
+    }
+    Hold(const Hold&) = delete;
+    ~Hold() {
+        if (!director.IsAlive() || !director.Object().IsShown()) return;  // the scene closes
+        FreePlayer();
+        director.SetCameraBusy(false);
+        director.ReturnTicket(ticket);
+    }
+    void FreePlayer() {
+        if (blocksPlayer) Hospital().Player().MoveBlock(false);
+        blocksPlayer = false;
+    }
+    void KeepPlayer() { blocksPlayer = false; }  // somebody else will free them
+
+private:
+    CameraDirector& director;
+    int ticket;
+    bool blocksPlayer = false;
+};
+
+void CameraDirector::OnCreated() { Hospital().Enter(*this); }
+
+SceneObject& CameraDirector::Eye() const { return cameras[TutorialCamera]->Object(); }
+float CameraDirector::BlendSeconds() const {
+    constexpr float kUsual = 1.25f;
+    return CameraBrain::Instance() ? CameraBrain::Instance()->blendSeconds : kUsual;
+}
+void CameraDirector::ChangeBlendTime(float seconds) {
+    if (CameraBrain::Instance()) CameraBrain::Instance()->blendSeconds = seconds;
+}
+
+bool CameraDirector::AfterShow(std::string_view key) {
+    if (Store().Has(key)) return false;
+    Store().SetText(key, key);
+    return true;
+}
+
+void CameraDirector::SetCameraBusy(bool busy) {
+    cameraBusy = busy;
+    if (busy)
+        InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByCamera);
+    else
+        InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByCamera,
+                                                         EInterstitialLocation::NoInterstitialCall);
+}
+
+void CameraDirector::SetCameraType(CameraTypes type) {
+    if (cameras[1 - type]) cameras[1 - type]->SetOn(false);
+    if (cameras[type]) cameras[type]->SetOn(true);
+}
+
+// ---- Taking turns
+
+int CameraDirector::TakeTicket() {
+    tickets.push_back(++lastTicket);
+    return lastTicket;
+}
+void CameraDirector::ReturnTicket(int ticket) { std::erase(tickets, ticket); }
+
+Routine CameraDirector::WaitForTurn(int ticket, bool waitsForLevelUp) {
+    bool waits = waitsForLevelUp && !IsCameraTakenFirst();
+    co_await Until([this, ticket, waits] {
+        return tickets.front() == ticket && !cameraBusy &&
+               (!waits || Hospital().Progress().LevelUpPanelFinished);
+    });
+}
+
+Routine CameraDirector::Ended(int ticket) {
+    co_await Until(
+        [this, ticket] { return std::find(tickets.begin(), tickets.end(), ticket) == tickets.end(); });
+}
+
+// ---- A trip to one place
+
+int CameraDirector::ShowPoint(Trip trip) {
+    int ticket = ++lastTicket;
+    // A continuation stands before all others: it belongs to what is on the screen now.
+    tickets.insert(trip.TutorialContinue ? tickets.begin() : tickets.end(), ticket);
+    Run(Travel(std::move(trip), ticket));
+    return ticket;
+}
+
+Routine CameraDirector::Travel(Trip trip, int ticket) {
+    if (!trip.TutorialContinue) co_await WaitForTurn(ticket, true);
+    Hold hold(*this, ticket, true);
+    Popper grown(trip.scaleTargetY, kFlat), popped(trip.scaleTarget, kNothing);
+    if (IsCameraTakenFirst()) co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
+    co_await Arrive(trip);
+    if (trip.startRoutine) Run(trip.startRoutine());
+    grown.Pop(0.5);
+    popped.Pop(0.5, 0.7 * BlendSeconds());
+
+    SoundManager::Play(SoundEffects::CameraMove);
+    SetCameraType(TutorialCamera);
+    if (!trip.Active.empty()) {
+        co_await Seconds(BlendSeconds());
+        for (auto& thing : trip.Active)
+            if (thing) thing->Show();
+    }
+    if (trip.doFollow) Follow(trip.target, trip.gap, trip.duration + 1);
+    co_await Seconds(trip.duration + trip.delay + kSettle);
+    followed = nullptr;
+    for (auto& leg : trip.extraShowPoints) co_await leg();
+    co_await ShowAndWait(trip.waitforDeactive);
+
+    if (trip.dontComeBack) {
+        hold.KeepPlayer();
+        co_await Seconds(BlendSeconds() - kSettle);
+        co_return;
+    }
+    hold.FreePlayer();
+    co_await Return();
+}
+
+Routine CameraDirector::Arrive(const Trip& trip) {
+    if (!trip.TutorialContinue) Eye().SetEuler(kUsualTilt);
+    if (trip.targetRot) RotateTo(Eye(), trip.targetRot->Rotation(), 0.3);
+    if (!trip.target) co_return;
+    if (trip.TutorialContinue)
+        co_await MoveTo(Eye(), trip.target->Position() + trip.gap, BlendSeconds() / 2);
+    else
+        PlaceAt(*trip.target, trip.gap);
+}
+
+Routine CameraDirector::Return() {
+    SoundManager::Play(SoundEffects::CameraMove);
+    SetCameraType(DefaultCamera);
+    co_await Seconds(BlendSeconds() - kSettle);
+}
+
+Routine CameraDirector::ShowAndWait(Ref<SceneObject> panel) {
+    if (!panel) co_return;
+    EventManager::PopupOpenedEvent("EmergencyPatientPanel", "requiredClick", "mainUI", "emergencyButton");
+    panel->Show();
+    co_await Until([panel] { return !panel || !panel->IsShown(); });
+}
+
+Routine CameraDirector::ExtraShowPoint(Leg leg) {
+    if (!leg.target || (!leg.target->IsShown() && !leg.openControl)) co_return;
+    if (leg.targetRot) RotateTo(Eye(), leg.targetRot->Rotation(), kLegSeconds);
+    Popper grown(leg.scaleTargetY, kFlat), popped(leg.scaleTarget, kNothing);
+    SoundManager::Play(SoundEffects::CameraMove);
+    co_await FlyTo(leg.target, leg.gap, kLegSeconds);
+    if (leg.startRoutine) Run(leg.startRoutine());
+    popped.Pop(0.3);
+    grown.Pop(0.5);
+    if (leg.doFollow) Follow(leg.target, leg.gap, leg.duration);
+    co_await Seconds(leg.duration + leg.delay);
+}
+
+// ---- A tour over what is new
+
+int CameraDirector::ShowNewUnlocks(Tour tour) {
+    int ticket = TakeTicket();
+    Run(Visit(std::move(tour), ticket));
+    return ticket;
+}
+
+int CameraDirector::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Leg followUp) {
+    Tour tour;
+    for (auto& goal : goals) tour.stops.push_back({.unlockObject = goal});
+    tour.waitsForLevelUp = false;
+    tour.followUp = std::move(followUp);
+    return ShowNewUnlocks(std::move(tour));
+}
+
+Routine CameraDirector::Visit(Tour tour, int ticket) {
+    co_await WaitForTurn(ticket, tour.waitsForLevelUp);
+    Hold hold(*this, ticket, !tour.stops.empty());
+    ProgressBase::cannotPay = false;
+    if (tour.stops.empty()) co_return;
+    tutorialShowing = true;
+    if (CameraBrain::Instance()) Eye().SetPosition(CameraBrain::Instance()->Pose().position);
+    Eye().SetEuler(kUsualTilt);
+    SetCameraType(TutorialCamera);
+    for (size_t i = 0; i < tour.stops.size(); i++) {
+        const NewUnlockData& stop = tour.stops[i];
+        if (!stop.unlockObject || (!stop.unlockObject->IsShown() && !stop.isLate)) continue;
+        if (tour.prepare) tour.prepare(*stop.unlockObject);
+        co_await VisitStop(stop, tour.gap, i == 0);
+        if (i == 0) co_await Seconds(tour.extraWaitTimeForFirstObject);
+    }
+    co_await ShowAndWait(tour.waitforDeactive);
+    tutorialShowing = false;
+    ProgressBase::cannotPay = false;
+    if (tour.followUp) {
+        hold.KeepPlayer();
+        co_await tour.followUp();
+        Hospital().Player().MoveBlock(false);
+        SetCameraType(DefaultCamera);
+        co_return;
+    }
+    hold.FreePlayer();
+    co_await Return();
+}
+
+// The switch of cameras is the way to the first stop; to the others it flies.
+Routine CameraDirector::VisitStop(NewUnlockData stop, Vector3 gap, bool isFirst) {
+    if (stop.unlockIndex) stop.unlockObject->Hide();
+    SoundManager::Play(SoundEffects::CameraMove);
+    Run(Reveal(stop, isFirst));
+    if (isFirst) PlaceAt(*stop.unlockObject, gap);
+    if (stop.doFollow) Follow(stop.unlockObject, gap, BlendSeconds() + kLookAtStop);
+    if (isFirst)
+        co_await Seconds(BlendSeconds());
+    else
+        co_await FlyTo(stop.unlockObject, gap, BlendSeconds());
+    co_await Seconds(kLookAtStop);
+}
+
+Routine CameraDirector::Reveal(NewUnlockData stop, bool isFirst) {
+    co_await Seconds(BlendSeconds());
+    if (!stop.unlockObject || stop.unlockObject->IsShown()) co_return;
+    stop.unlockObject->Show();
+    if (stop.scale) PopIn(*stop.unlockObject, 0.3);
+}
+
+// ---- A view that is held
+
+int CameraDirector::ShowUntil(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees,
+                              std::function<bool()> isDone) {
+    int ticket = TakeTicket();
+    Run(Watch(anchor, gap, degrees, std::move(isDone), ticket));
+    return ticket;
+}
+
+Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees,
+                              std::function<bool()> isDone, int ticket) {
+    Hold hold(*this, ticket, true);
+    if (anchor) PlaceAt(*anchor, gap);
+    Eye().SetEuler(SamePlace(degrees, {}) ? kUsualTilt : degrees);
+    SetCameraType(TutorialCamera);
+    while (!isDone()) co_await NextFrame();
+    co_await Seconds(1);
+    hold.FreePlayer();
+    co_await Return();
+}
+
+// ---- Moving the camera
+
+void CameraDirector::PlaceAt(const SceneObject& target, Vector3 gap) {
+    Eye().SetPosition(target.Position() + gap);
+}
+
+Routine CameraDirector::FlyTo(Ref<SceneObject> target, Vector3 gap, float seconds) {
+    Vector3 start = Eye().Position();
+    float elapsed = 0;
+    while (elapsed < seconds && target) {
+        elapsed += float(Clock::Get().FrameSeconds());
+        float share = CameraBrain::BlendCurve(std::min(1.0f, elapsed / seconds));
+        Eye().SetPosition(start + (target->Position() + gap - start) * share);
+        co_await NextFrame();
+    }
+}
+
+void CameraDirector::Follow(Ref<SceneObject> target, Vector3 gap, float seconds) {
+    followed = target;
+    followGap = gap;
+    followUntil = Clock::Get().GameSeconds() + seconds;
+}
+
+void CameraDirector::OnAfterFrame() {
+    if (followed && Clock::Get().GameSeconds() < followUntil) PlaceAt(*followed, followGap);
+}
+
+void CameraDirector::Describe(Report& report) const {
+    report("cameraBusy", cameraBusy)("waiting", Waiting())("tutorialShowing", tutorialShowing);
+}

@@ -1,0 +1,243 @@
+#include "mechanics/PayStation.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "core/EventManager.h"
+#include "core/MervikVibration.h"
+#include "core/ProgressManager.h"
+#include "core/SoundManager.h"
+#include "economy/PaymentPoint.h"
+#include "economy/PaymentVFX.h"
+#include "engine/Clock.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "features/HealingJourneyManager.h"
+#include "mechanics/GemOffer.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/NumberTexts.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/WalletBase.h"
+
+namespace {
+constexpr float kStandSeconds = 0.25f;
+constexpr double kTickSeconds = 0.01, kPauseSeconds = 0.25, kHapticSeconds = 0.1;
+constexpr int kFirstRate = 2, kTicksAtOneRate = 30;
+
+int Grown(int rate, int64_t factor) {
+    return int(std::min(rate * factor, int64_t(std::numeric_limits<int>::max())));
+}
+bool IsPlayer(const Collider& other) { return other.Layer() == Layer::Player; }
+}  // namespace
+
+std::string PayStation::Key(std::string_view name) const { return Hospital().Key(SaveId().append(name)); }
+
+void PayStation::SetTexts() {
+    PayedMoney = std::max(0, Store().GetInt(Key("spend")));
+    ShowNeeded();
+}
+
+void PayStation::ShowNeeded() {
+    NeededMoney = totalPrice - PayedMoney;
+    Point().ShowPrice(NeededMoney == 0 ? "免费" : ValueText(NeededMoney));
+}
+
+void PayStation::SavePaymentInfos() const {
+    Store().SetInt(Key("spend"), PayedMoney);
+    Store().SetInt(Key("need"), NeededMoney);
+    Store().Save();
+}
+
+void PayStation::BeDeafForASecond() {
+    justUnlockTrue = true;
+    CallLater(1, [this] { justUnlockTrue = false; });
+}
+
+bool PayStation::IsOpen() const { return !owned && Point().Object().IsShown(); }
+
+// ---- The player comes, stands, goes
+
+void PayStation::OnZoneEnter(Collider& other) {
+    if (!IsPlayer(other) || owned || justUnlockTrue) return;
+    playerIn = true;
+    BusyMark busy = Settings().busy;
+    if (busy == BusyMark::Entering || busy == BusyMark::EnteringAndStanding)
+        Hospital().Player().PlayerBusy(true);
+    if (is_paying) return;
+    is_paying = true;
+    pay = Run(NewPayment());
+}
+
+void PayStation::OnZoneStay(Collider& other) {
+    if (!IsPlayer(other) || !playerIn) return;
+    if (Hospital().Player().isMoving) {
+        canPay = false;
+        if (HoldsStream()) StopStream();
+        return;
+    }
+    BusyMark busy = Settings().busy;
+    if (busy == BusyMark::Standing || busy == BusyMark::EnteringAndStanding)
+        Hospital().Player().PlayerBusy(true);
+    inTime += float(Clock::Get().FrameSeconds());
+    if (inTime >= kStandSeconds) canPay = true;
+}
+
+void PayStation::OnZoneLeave(Collider& other) {
+    if (!IsPlayer(other) || !playerIn) return;
+    OnHidden();
+    Hospital().Player().PlayerBusy(false);
+}
+
+// Also when the pad is hidden under the player's feet: no leave is heard then.
+void PayStation::OnHidden() {
+    if (HoldsStream()) StopStream();
+    if (!playerIn) return;
+    if (!owned) ReportSpending();
+    playerIn = canPay = is_paying = false;
+    inTime = 0;
+    Stop(pay);
+    CloseOffer();
+    InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySpending,
+                                                     EInterstitialLocation::NoInterstitialCall);
+}
+
+void PayStation::OnQuitting() {
+    if (playerIn && !owned) SavePaymentInfos();
+}
+
+// ---- The pay rule
+
+Routine PayStation::NewPayment() {
+    transitionAmount = 0;
+    if (auto* stream = PaymentVFX::Instance()) stream->instanceID = InstanceId();
+    InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedBySpending);
+
+    int rate = kFirstRate, ticks = 0;
+    while (MayGoOn()) {
+        if (Hospital().Progress().payingContinue()) {
+            StopStream();
+            co_await Seconds(kPauseSeconds);
+            continue;
+        }
+        co_await Seconds(kTickSeconds);
+        if (!canPay || ProgressBase::cannotPay || !MayGoOn()) continue;
+        if (NeededMoney > 0) Tick(rate, ++ticks);
+        if (PayedMoney < totalPrice) continue;
+
+        Finish(true);
+        InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySpending,
+                                                         Settings().paidLocation);
+        co_return;
+    }
+    InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySpending,
+                                                     EInterstitialLocation::NoInterstitialCall);
+    StopStream();
+    ReportSpending();
+    if (!owned && PayedMoney < totalPrice) OfferCompletion();
+}
+
+// Nothing left to pay needs no money: such a pad is bought by standing on it.
+bool PayStation::MayGoOn() const {
+    auto* stream = PaymentVFX::Instance();
+    bool hasMoney = Hospital().Wallet().totalCurrency > 0 || NeededMoney <= 0;
+    return hasMoney && !owned && !justUnlockTrue && IsPayable() &&
+           (!stream || stream->instanceID == InstanceId());
+}
+
+void PayStation::Tick(int& rate, int ticks) {
+    const PaySettings& settings = Settings();
+    StartStream();
+    double now = Clock::Get().GameSeconds();
+    if (settings.haptic == PayHaptic::Steps) {
+        if (ticks == 1 || ticks % 3 == 0) MervikVibration::VibrateLight();
+    } else if (now >= lastHaptic + kHapticSeconds) {
+        lastHaptic = now;
+        MervikVibration::MoneySpend();
+    }
+    if (ticks % kTicksAtOneRate == 0)
+        rate = Grown(rate, settings.growth + (settings.growsWithPrice ? NeededMoney / 1000 : 0));
+
+    int amount = std::min({Hospital().Wallet().totalCurrency, rate, NeededMoney});
+    PayedMoney += amount;
+    transitionAmount += amount;
+    Hospital().Wallet().UpdateCurrency(-amount);
+    ShowNeeded();
+    SavePaymentInfos();  // with the wallet, in one frame: a killed game loses neither
+}
+
+void PayStation::Finish(bool fromMoney) {
+    if (owned) return;
+    if (HoldsStream()) StopStream();
+    ReportSpending();
+    CloseOffer();
+    Complete(fromMoney);
+    PayedMoney = totalPrice;
+    NeededMoney = 0;
+    SavePaymentInfos();
+    is_paying = false;
+    OnBought();
+}
+
+// ---- The stream of notes, the reports, the offer
+
+bool PayStation::HoldsStream() const {
+    auto* stream = PaymentVFX::Instance();
+    return streams && stream && stream->instanceID == InstanceId();
+}
+
+void PayStation::StartStream() {
+    if (streams) return;
+    streams = true;
+    if (auto* stream = PaymentVFX::Instance()) {
+        stream->targetTransform = Point().Object();
+        stream->PlayEffect();
+    }
+    SoundManager::Play(SoundEffects::MoneySpending);
+}
+
+void PayStation::StopStream() {
+    if (HoldsStream()) {
+        PaymentVFX::Instance()->StopEffect();
+        PaymentVFX::Instance()->targetTransform = nullptr;
+    }
+    if (streams) SoundManager::Pause(SoundEffects::MoneySpending);
+    streams = false;
+}
+
+void PayStation::ReportSpending() {
+    if (transitionAmount > 0)
+        EventManager::MoneyTransactionEvent("Money", transitionAmount, Hospital().Wallet().totalCurrency,
+                                            Settings().category, Source());
+    transitionAmount = 0;
+}
+
+void PayStation::OfferCompletion() {
+    if (Settings().offerNeedsKey && !Store().Has("GemOptionActive")) return;
+    gemOption = Hospital().Hud().SpawnCompleteWithGem(Point().Object().Position(), OfferArea());
+    if (gemOption) gemOption->SetPanel(*this);
+}
+
+void PayStation::CloseOffer() {
+    if (gemOption) gemOption->Object().Hide();
+    gemOption = nullptr;
+}
+
+// ---- Badges
+
+void PayStation::HealtyJourneyActive() {
+    auto* journey = HealingJourneyManager::Instance();
+    if (journey && journey->activeHealingJourneyBool) Point().ShowJourneyBadge(true, JourneyBadge());
+}
+void PayStation::HealtyJourneyDisabled() { Point().ShowJourneyBadge(false, JourneyBadge()); }
+
+void PayStation::ActiveBulletPoint(bool active) {
+    Point().ShowBulletBadge(active, "+" + std::to_string(bulletPrize));
+}
+
+void PayStation::Describe(Report& report) const {
+    report("owned", owned)("totalPrice", totalPrice)("PayedMoney", PayedMoney)("NeededMoney", NeededMoney);
+    report("is_paying", is_paying)("stageID", stageID);
+}
