@@ -80,12 +80,11 @@ Routine Bedside::LieDown() {
 }
 
 Routine Bedside::HopOnBed() {
-    if (!HasClinicDoctor())
-        JumpTo(Body(), visit.bed->Position(), 0.5f, 1, 0.25)
-            .With(Ease::Linear)
-            .Then([mattress = visit.mattress] {
-                if (mattress) Sink(*mattress);
-            });
+    JumpTo(Body(), visit.bed->Position(), 0.5f, 1, 0.25)
+        .With(Ease::Linear)
+        .Then([mattress = HasClinicDoctor() ? nullptr : visit.mattress] {
+            if (mattress) Sink(*mattress);
+        });
     RotateTo(Body(), visit.bed->Rotation(), 0.25).With(Ease::Linear);
     if (room.roomType == Room::PhysicalTherapyRoom && room.rightRoom) Figure().SetFlag("mirror", true);
     Figure().Fire("goSleep");

@@ -229,7 +229,7 @@ Routine Room::SendOn(RoomVisit& visit) {
         patient->moneyThrowCount = 0;
         if (roomMoney) patient->Run(patient->VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
     }
-    if (roomType == PsychiatryRoom && (visit.xray || visit.checkPoint)) {
+    if (roomType == PsychiatryRoom) {  // still on the couch, and in thought
         co_await Seconds(3.15);
         JumpTo(patient->Object(), visit.walkPoint->Position(), 0.5f, 1, 0.25);
         co_await Seconds(0.3);

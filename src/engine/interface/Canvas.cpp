@@ -44,7 +44,9 @@ Vector2 Canvas::ScreenOrigin() const {
 float Canvas::ScreenScale() const {
     if (!isInWorld) return 1;
     ScreenPoint point = ::ToScreen(camera, Object().Position());
-    return point.IsSeen() ? std::max(leastScale, point.unitsPerMetre * metresPerUnit) : 0;
+    // A bubble that pops up or away grows and shrinks with what it belongs to.
+    float own = std::max(0.0f, Object().Scale().x);
+    return point.IsSeen() ? std::max(leastScale, point.unitsPerMetre * metresPerUnit) * own : 0;
 }
 
 Vector2 Canvas::ToScreen(Vector3 world) const {
