@@ -155,6 +155,11 @@ void Patient::DisableScretcher() {
 void Patient::ShowWalking(bool isWalking) {
     if (currentPatientType.isScretcher) return;  // the nurse walks
     animator->SetFlag("walk", isWalking);
+    bool hops = isWalking && !currentPatientType.isWheelChair && Look().Has(FigureLook::LegCast);
+    if (!hops)
+        hopAnim = false;  // comes down by itself
+    else if (!hopAnim)
+        Run(HopAnim());
     if (isWalking && currentPatientType.type == Type::AntiAging && std::exchange(isOld, false))
         animator->SetFlag("antiAgingWalk", true);
 }

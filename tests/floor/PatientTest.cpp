@@ -192,7 +192,7 @@ TEST_CASE("patients arrive as their illness lets them") {
         Pose pose;
     } cases[] = {
         {"on foot", Patient::Type::Surgery, false, false, Pose::HoldBelly},
-        {"in a wheelchair", Patient::Type::PhysicalTherapy, true, false, Pose::Sit},
+        {"in a wheelchair", Patient::Type::IntensiveCare, true, false, Pose::Sit},
         {"on a stretcher", Patient::Type::Pandemic, false, true, Pose::Lie},
     };
     for (auto& c : cases) {
@@ -210,6 +210,21 @@ TEST_CASE("patients arrive as their illness lets them") {
         patient.DisableWheelChair(), patient.DisableScretcher();
         CHECK(patient.figure->CurrentPose() < Pose::Sit);
     }
+}
+
+TEST_CASE("whoever wears a cast hops until they are there") {
+    Ward ward;
+    Patient& patient = ward.Welcome(0);
+    while (patient.currentPatientType.isWheelChair ||
+           patient.currentPatientType.type != Patient::Type::PhysicalTherapy)
+        patient.ChangePatientToNeeded(Patient::Type::PhysicalTherapy);
+    const SceneObject& body = patient.figure->Object();
+    float highest = 0;
+    patient.WalkTo(ward.Point({0, 0, 5}), -1);
+    while (!patient.destinationReached) ward.Frame(), highest = std::max(highest, body.LocalPosition().y);
+    CHECK(highest > 0.1f);
+    ward.Wait(1);
+    CHECK(body.LocalPosition().y == 0);
 }
 
 TEST_CASE("a rich patient throws twenty notes at most") {

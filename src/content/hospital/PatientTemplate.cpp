@@ -44,7 +44,7 @@ constexpr Row kMedical[] = {
     {PrimaryCare, Man, Stand},
     {PrimaryCare, 0, Stand},
     {PhysicalTherapy, Man | Wheelchair | Moves | HoldsOn, Limp},
-    {PhysicalTherapy, Wheelchair | Moves | HoldsOn, Limp},
+    {PhysicalTherapy, Moves | HoldsOn, Limp},
     {Maternity, Pregnant, HoldBelly},
     {Psychiatry, Man | Moves, Sad},
     {Pandemic, Man | Stretcher, Cough},
