@@ -3,6 +3,7 @@
 #include "content/furniture/Fittings.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
+#include "content/hospital/RoomProps.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
@@ -15,9 +16,14 @@
 #include "guidance/SurgeryTutorial.h"
 #include "rooms/RoomCamera.h"
 #include "rooms/RoomDoor.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "rooms/props/AnimatorClosed.h"
+#include "rooms/props/DoorRigibodyController.h"
+#include "rooms/props/DrPriceAnimationEvents.h"
+#include "rooms/props/EasyScale.h"
 
 namespace {
 
@@ -29,22 +35,9 @@ constexpr Vector3 kWorkPlacesOfTwoBeds[] = {{-2.4f, 0, 0.3f}, {2.4f, 0, 0.3f}};
 constexpr float kWideMat = 2.4f, kRollingWay = 1;  // times its width; metres from its middle
 constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has the head in the north
 
-// How many places a doctor has to work at, one after the other, until the patient is well.
+// A doctor works at one place after the other until the patient is well; beds side by side have one each.
 int WorkPlaceCount(RoomChoice choice) {
-    switch (choice.kind) {
-        case Room::MassageRoom:
-            return 3;
-        case Room::HairRoom:
-        case Room::BigButRoom:
-        case Room::HairRemovalRoom:
-        case Room::PsychiatryRoom:
-        case Room::DentalRoom:
-        case Room::Dermatology:
-        case Room::Botox:
-            return 2;
-        default:
-            return BedCount(choice);
-    }
+    return std::max(BedCount(choice), RoomKind::Of(choice.kind).stations);
 }
 
 // New rooms of these kinds have a doctor of their own, who needs no help.
@@ -80,6 +73,7 @@ private:
     void AddSigns();
     void AddMoney();
     void AddDoors();
+    void AddPlanks(SceneObject& door);
     void AddBuildersThings();
     RoomLevel AddSet(RoomChoice choice);
     void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
@@ -150,12 +144,13 @@ void Furnisher::AddSigns() {
     room.doctorSign = HospitalBuilder::AddModel(
         object, "DoctorSign", std::move(lamp),
         At(isSouth ? Vector3(1.3f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -1.2f)));
+    room.doctorSign->Add<EasyScale>().ScalePercentage = 25;  // calls for somebody
     room.cleanSign->Hide();
     room.doctorSign->Hide();
 }
 
 void Furnisher::AddMoney() {
-    for (Vector3 place : {Vector3{0, 0, -2.2f}, {0.8f, 0, -2.2f}})
+    for (Vector3 place : {Vector3{0, 0, -1.8f}, {0.8f, 0, -1.8f}})
         room.roomMoney->moneyPoints.push_back(AddPoint(object, "MoneyPoint", place));
 }
 
@@ -172,6 +167,7 @@ void Furnisher::AddDoors() {
         Animator& animator = door.Add<Animator>();
         animator.SetController(DoorHinge::Controller());
         opener.animatorList = {animator};
+        door.Add<AnimatorClosed>().animator = animator;
         for (float side : {-1.0f, 1.0f}) {
             SceneObject& hinge =
                 SceneObject::Make("Hinge", opener.roomTransform.Get(), {side * kDoorWidth / 2, 0, 0});
@@ -179,8 +175,21 @@ void Furnisher::AddDoors() {
             hinge.Add<ModelView>(RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
             hinge.Add<DoorHinge>(animator, side * 88);
         }
+        if (level == 0) AddPlanks(door);
         door.Hide();
         room.doorList.push_back(door);
+    }
+}
+
+// What is left of the first door when a better one comes.
+void Furnisher::AddPlanks(SceneObject& door) {
+    auto& wreck = door.Add<DoorRigibodyController>();
+    for (float side : {-0.6f, 0.0f, 0.6f}) {
+        SceneObject& plank =
+            HospitalBuilder::AddModel(object, "Plank", Model().Box({0, 0, 0}, {0.3f, 1.2f, 0.08f}, kWood),
+                                      door.LocalPosition() + Vector3(At({0.5f, 0.8f, side})));
+        plank.Hide();
+        wreck.rigiList.push_back(plank);
     }
 }
 
@@ -217,6 +226,7 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
     AddBeds(set, level, choice);
     if (!HasOwnDoctor(choice)) AddWorkPlaces(set, level, choice);
+    AddRoomProps(set, level, choice);
     root.Hide();
     return level;
 }
@@ -301,6 +311,22 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
     }
 }
 
+// Takes the notes, works, and puts them away while the room says "peak".
+const char* ClinicDoctorController() {
+    if (!AnimatorController::Find("ClinicDoctor"))
+        AnimatorController::Add(
+            {.name = "ClinicDoctor",
+             .clips =
+                 {{"Stand"},
+                  {"Treat",
+                   3,
+                   false,
+                   "",
+                   {{0.1, "PanelTake"}, {1.2, "ParticlePlay"}, {2.2, "ParticleStop"}, {2.4, "PanelDrop"}}}},
+             .rules = {{"peak", 1, "Treat", "Stand"}, {"peak", 0, "Stand"}}});
+    return "ClinicDoctor";
+}
+
 // The chair rests at 90 degrees, and turns to 0 or 180 towards the doctor.
 void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
     SceneObject& chair = SceneObject::Make("ChairParent", &set, kBed);
@@ -311,8 +337,16 @@ void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
     doctor.SetLocalEuler({0, isMirrored ? -90.0f : 90.0f, 0});
     doctor.Add<Figure>(Looks::At(Looks::kDoctors, plan.kind));
     Animator& animator = doctor.Add<Animator>();
-    animator.SetController(PersonController());
+    animator.SetController(ClinicDoctorController());
     level.clinicDoc = animator;
+
+    auto& notes = doctor.Add<DrPriceAnimationEvents>();
+    notes.rig = SceneObject::Make("Belt", &doctor, {0.22f, 0.5f, 0.1f});
+    notes.handRig = SceneObject::Make("Hand", &doctor, {0.2f, 0.7f, 0.34f});
+    notes.dropPoint = SceneObject::Make("Pocket", &doctor, {-0.2f, 0.5f, 0.1f});
+    notes.syringe =
+        HospitalBuilder::AddModel(*notes.rig, "Notes", Model().Box({0, 0, 0}, {0.18f, 0.24f, 0.03f}, kCream));
+    notes.particle = SceneObject::Make("Effect", &doctor, {0, 0.9f, 0.7f}).Add<Particles>("glitter");
 }
 
 }  // namespace

@@ -7,7 +7,7 @@
 const char* DoorHinge::Controller() {
     static const bool isKnown = [] {
         AnimatorController::Add({.name = "Door",
-                                 .clips = {{"Shut"}, {"Open"}},
+                                 .clips = {{"Shut", 0.5, false, "", {{0.4, "AnimatorClose"}}}, {"Open"}},
                                  .rules = {{"opened", 1, "Open"}, {"opened", 0, "Shut"}}});
         return true;
     }();
@@ -38,7 +38,7 @@ void RunningMachine::OnCreated() {
 }
 
 void RunningMachine::OnFrame() {
-    bool runs = animator && animator->Speed() > 0 && animator->Clip() == "Run";
+    bool runs = animator && animator->Speed() > 0 && animator->Clip() != "Idle";
     float time = float(Clock::Get().GameSeconds());
     Vector3 shake =
         runs ? Vector3(0.012f * std::sin(time * 47), 0.012f * std::abs(std::sin(time * 31)), 0) : Vector3(0);

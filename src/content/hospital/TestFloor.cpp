@@ -77,6 +77,7 @@ void TreatmentShow::ShowNextSet() {
     room->roomLevel = (set + 2) / 3;
     room->MaterialSelection(set ? (set - 1) % 3 : 0, true);
     room->Run(room->openDoor());
+    if (set == 1) room->Run(room->CleanObjectsAnimation(false));
 }
 
 SurgeryPoint* TreatmentShow::NextPoint() const {

@@ -1,0 +1,4 @@
+// Lets the clips of treatment props call their operations by name.
+#pragma once
+
+void KnowPropOperations();
