@@ -1,0 +1,20 @@
+// A button that stands on the floor: an offer to finish a purchase at once, for a video or for gems.
+#pragma once
+#include "economy/CompleteWithGem.h"
+#include "engine/Tween.h"
+
+class ButtonCollider final : public Component {
+public:
+    Ref<CompleteWithGem> _completeWithGem;
+    bool singlerew = false, doublerew = false, doublediamond = false;  // which of its ways it offers
+
+    void OnTap() override {
+        if (_completeWithGem && singlerew) _completeWithGem->BuyRewGemSingleButton(true);
+        if (_completeWithGem && doublediamond) _completeWithGem->BuyRewGemDoubleButton(false);
+        if (_completeWithGem && doublerew) _completeWithGem->BuyRewGemDoubleButton(true);
+        Sequence(Object())
+            .Append(ScaleTo(Object(), 1.25f, 0.1).With(Ease::InOutBack))
+            .Append(ScaleTo(Object(), 1, 0.2).With(Ease::InOutBack));
+    }
+    void OnCloned(const CloneMap& copies) override { copies.Relink(_completeWithGem); }
+};
