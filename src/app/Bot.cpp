@@ -16,27 +16,29 @@
 #include "rooms/SurgeryPoint.h"
 
 namespace {
-// The nearest of those that are shown and wait for somebody.
-template <class Work, class Waits>
-std::optional<Vector3> Nearest(Vector3 here, Waits waits) {
+// The nearest place where work waits. `placeOf` tells where one stands for it, if it needs anybody.
+template <class Work, class PlaceOf>
+std::optional<Vector3> Nearest(Vector3 here, PlaceOf placeOf) {
     std::optional<Vector3> nearest;
-    for (Work* work : World::Get().FindAll<Work>()) {
-        Vector3 place = work->Object().Position();
-        if (waits(*work) && (!nearest || glm::distance(place, here) < glm::distance(*nearest, here)))
+    for (const Work* work : World::Get().FindAll<Work>()) {
+        std::optional<Vector3> place = placeOf(*work);
+        if (place && (!nearest || glm::distance(*place, here) < glm::distance(*nearest, here)))
             nearest = place;
     }
     return nearest;
 }
 
 std::optional<Vector3> TreatPatient(Vector3 here) {
-    return Nearest<SurgeryPoint>(here, [](const SurgeryPoint& point) {
-        return point.currentPatient && !point.surgeryCompleted && !point.helperSurgeon;
+    return Nearest<SurgeryPoint>(here, [](const SurgeryPoint& point) -> std::optional<Vector3> {
+        if (!point.currentPatient || point.surgeryCompleted || point.helperSurgeon) return {};
+        return point.Object().Position();
     });
 }
 
 std::optional<Vector3> CleanRoom(Vector3 here) {
-    return Nearest<RoomObject>(here, [](const RoomObject& object) {
-        return !object.cleaned && !object.extra && !object.helperCleaning;
+    return Nearest<RoomObject>(here, [](const RoomObject& object) -> std::optional<Vector3> {
+        if (object.cleaned || object.extra || object.helperCleaning) return {};
+        return object.helperPosition ? object.helperPosition->Position() : object.Object().Position();
     });
 }
 

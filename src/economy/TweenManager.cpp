@@ -1,14 +1,47 @@
 #include "economy/TweenManager.h"
 
+#include <cmath>
 #include <utility>
 
 #include "core/EventManager.h"
 #include "core/MervikVibration.h"
 #include "core/SoundManager.h"
 #include "engine/Report.h"
+#include "engine/Tween.h"
 #include "features/CharacterManager.h"
+#include "mechanics/IconFlights.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/WalletBase.h"
+
+namespace {
+constexpr int kMostIcons = 40;
+constexpr FlightStyle kStar{
+    .icon = "StarUI", .shape = FlightStyle::Shape::Burst, .startScale = 1, .burstScale = 1};
+constexpr FlightStyle kGem{.icon = "GemUI",
+                           .shape = FlightStyle::Shape::Burst,
+                           .mostIcons = kMostIcons,
+                           .pays = Currency::Gems,
+                           .burstScale = 1.25f,
+                           .step = 0};
+constexpr FlightStyle kQuestGem{.icon = "GemUI",
+                                .shape = FlightStyle::Shape::Burst,
+                                .mostIcons = kMostIcons,
+                                .pays = Currency::Gems,
+                                .startScale = 0.5f,
+                                .burstScale = 1.25f,
+                                .step = 0};
+constexpr FlightStyle kOfferGem{.icon = "GemUI",
+                                .shape = FlightStyle::Shape::Burst,
+                                .mostIcons = kMostIcons,
+                                .pays = Currency::Gems,
+                                .step = 0};
+constexpr FlightStyle kOfferMoney{
+    .icon = "MoneyUI", .shape = FlightStyle::Shape::Burst, .mostIcons = kMostIcons, .spread = 220, .step = 0};
+
+void FlyIcons(const FlightStyle& style, float count, const FlightWay& way) {
+    if (auto* flights = IconFlights::Instance()) flights->Fly(style, count, way);
+}
+}  // namespace
 
 int TweenManager::Bonus() const {
     auto* characters = CharacterManager::Instance();
@@ -69,6 +102,35 @@ Routine TweenManager::CheckCollectingEnded(std::string tag) {
 void TweenManager::SpecialTaskMoneyEvent() {
     EventManager::IncomeTransactionEvent("Money", 500, Hospital().Wallet().totalCurrency, "specialTask",
                                          lastSpecialTaskName);
+}
+
+// ---- Icons
+
+void TweenManager::UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas,
+                                float duration, float delay) {
+    FlyIcons(kStar, count, {gameCanvas, nullptr, destination, duration, delay});
+}
+
+void TweenManager::UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                               float delay, bool addGem) {
+    FlyIcons(kGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
+}
+
+void TweenManager::UIGemEffectForDailyQuest(SceneObject* destination, float count, SceneObject* gameCanvas,
+                                            float duration, float delay, bool addGem, SceneObject* gemStart) {
+    FlyIcons(kQuestGem, std::floor(count),  // a part of a gem is none
+             {gameCanvas, gemStart, destination, duration, 2 * delay, addGem});
+    if (gemStart) PunchScale(*gemStart, gemStart->LocalScale() * 0.2f, 0.4, 1, 0);
+}
+
+void TweenManager::UIMoneyEffectDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas,
+                                           float duration, float delay) {
+    FlyIcons(kOfferMoney, count, {gameCanvas, nullptr, destination, duration, 2 * delay});
+}
+
+void TweenManager::UIGemEffecDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas,
+                                        float duration, float delay, bool addGem) {
+    FlyIcons(kOfferGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
 }
 
 void TweenManager::Describe(Report& report) const {

@@ -21,6 +21,18 @@ public:
     void MoneyCollectAnimationAllMoney(SceneObject& money, SceneObject& target, int moneyValue);
     void SpecialTaskMoneyEvent();
 
+    // ---- Icons: thrown out around the middle of a canvas, then off to their counter
+    void UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                      float delay);
+    void UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                     float delay, bool addGem);
+    void UIGemEffectForDailyQuest(SceneObject* destination, float count, SceneObject* gameCanvas,
+                                  float duration, float delay, bool addGem, SceneObject* gemStart = nullptr);
+    void UIMoneyEffectDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas,
+                                 float duration, float delay);
+    void UIGemEffecDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                              float delay, bool addGem);
+
     void OnCreated() override { BecomeInstance(); }
     void Describe(Report& report) const override;
 

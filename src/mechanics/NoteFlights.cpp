@@ -8,8 +8,7 @@
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/WalletBase.h"
 
-void NoteFlights::Fly(SceneObject& money, SceneObject& target, int credit, FlightWay way,
-                      Callback whenLanded) {
+void NoteFlights::Fly(SceneObject& money, SceneObject& target, int credit, NoteWay way, Callback whenLanded) {
     constexpr float kSpread = 0.5f, kHeight = 4;
     Flight* flight = Find(money);
     if (!flight) {

@@ -6,7 +6,7 @@
 #include "engine/Easing.h"
 #include "engine/SceneObject.h"
 
-struct FlightWay {
+struct NoteWay {
     double rise = 0.3, shrink = 0.1, home = 0.3;  // seconds
     float smaller = 1.5f;                         // by this it shrinks before it flies home
     Ease ease = Ease::Linear;                     // of the way home
@@ -17,7 +17,7 @@ struct FlightWay {
 class NoteFlights : public Component {
 public:
     // Ends another flight of the same note.
-    void Fly(SceneObject& money, SceneObject& target, int credit, FlightWay way = {},
+    void Fly(SceneObject& money, SceneObject& target, int credit, NoteWay way = {},
              Callback whenLanded = nullptr);
     int OpenAmount() const;
 
@@ -33,7 +33,7 @@ private:
     struct Flight {
         Ref<SceneObject> note, target;
         int credit = 0;
-        FlightWay way;
+        NoteWay way;
         Callback whenLanded;
     };
     Flight* Find(const SceneObject& money);
