@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "../engine/Stage.h"
+#include "content/hospital/People.h"
 #include "content/hospital/Services.h"
 #include "core/ActivationTimer.h"
 #include "core/CurrencyManager.h"
@@ -9,7 +10,7 @@
 #include "core/ProgressManager.h"
 #include "core/SaveSystem.h"
 #include "core/database/DatabaseController.h"
-#include "floor/PlayerMovement.h"
+#include "mechanics/PlayerBase.h"
 
 namespace {
 
@@ -19,10 +20,7 @@ struct HospitalScene {
         static int number;
         number = index;
         Quillon::Extensions::Database::DatabaseController::Open();
-        World::Get().OpenNow({1, "Hospital", [] {
-                                  AddServices(number);
-                                  SceneObject::Make("Player").Add<PlayerMovement>();
-                              }});
+        World::Get().OpenNow({1, "Hospital", [] { AddPlayer({0, 0, 0}, AddServices(number).joystick); }});
         Stage::Frame();
     }
 };
@@ -138,6 +136,23 @@ TEST_CASE("a level is restored from what was stored, whatever that is") {
         CHECK(Store().GetInt("cachedLevel0") == c.reachedAfter);
         CHECK(open.wallet.totalCurrency == c.money);
     }
+}
+
+TEST_CASE("stars for two levels give two prizes, one after the other") {
+    Stage stage;
+    OpenHospital open;
+    Stage::Wait(1);
+    open.progress.AddStar(20);
+    CHECK(Store().GetInt("cachedLevel0") == 0);
+    open.progress.AddStar(40);
+    CHECK(Store().GetInt("cachedLevel0") == 1);
+    Stage::Wait(1);
+    CHECK(Hospital().Player().moveBlocked);
+    Stage::Wait(8);
+    CHECK(open.progress.currentLevel == 2);
+    CHECK(Store().GetInt("0level") == 2);
+    CHECK(open.wallet.totalCurrency == 20 + 100 + 300);
+    CHECK_FALSE(Hospital().Player().moveBlocked);
 }
 
 TEST_CASE("the last level has no use for more stars") {

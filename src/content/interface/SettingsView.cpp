@@ -1,6 +1,7 @@
 #include "content/interface/SettingsView.h"
 
 #include "core/GameSettings.h"
+#include "core/PrivacyPolicySettings.h"
 #include "core/SettingsPanel.h"
 #include "core/remoteconfig/RemoteConfigurationRemoteVersionLabel.h"
 #include "engine/interface/Toggle.h"
@@ -91,6 +92,10 @@ void AddSettings(const HudView& hud) {
 
     SceneObject& ribbon = *panel.title.Object().Parent();
     MakePressable(ribbon).onClick.Add(settings, [&settings] { settings.OnClickedDebugButton(); });
+
+    auto& privacy = panel.root.Add<PrivacyPolicySettings>();
+    privacy.privacyPolicyButton = panel.buttons.Child("Privacy");
+    privacy.termofuseButton = panel.buttons.Child("Agreement");
 
     panel.root.Hide();
     Ref<SceneObject> root = panel.root;
