@@ -8,8 +8,12 @@
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "mechanics/MoneyStorage.h"
+#include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomObject.h"
@@ -69,7 +73,20 @@ std::optional<Vector3> ServeDesk(Vector3) {
     return desk->Object().Position();
 }
 
-constexpr Bot::Errand kErrands[] = {TreatPatient, CleanRoom, CollectMoney, ServeDesk};
+// The cheapest thing for sale, once it can be paid at one go.
+std::optional<Vector3> Buy(Vector3 here) {
+    const PayStation* cheapest = nullptr;
+    for (PayStation* pad : World::Get().FindAll<PayStation>())
+        if (pad->IsOpen() && (!cheapest || pad->NeededMoney < cheapest->NeededMoney)) cheapest = pad;
+    bool canPay = cheapest && Hospital().Wallet().totalCurrency >= cheapest->NeededMoney;
+    if (!canPay || cheapest->justUnlockTrue || Hospital().Progress().payingContinue()) return {};
+    // Who stood there already when the pad appeared has to come anew.
+    Vector3 place = cheapest->Object().Position();
+    bool isIgnored = glm::distance(Flat(place), Flat(here)) < 1 && !cheapest->is_paying;
+    return isIgnored ? place + Vector3(0, 0, 2) : place;
+}
+
+constexpr Bot::Errand kErrands[] = {Buy, TreatPatient, CleanRoom, CollectMoney, ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {
