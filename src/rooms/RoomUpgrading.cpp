@@ -44,11 +44,11 @@ void Room::UpgradeRoom(int newLevel, std::string prefkey) {
 }
 
 Routine Room::OpenChoice() {
-    Hospital().Hud().CanvasesActivity(false);
+    if (UIManager* hud = UIManager::Instance()) hud->CanvasesActivity(false);
     if (StateID == 0) co_await Seconds(roomLevel == 1 ? 3 : 2.6);
     if (UIManager* hud = UIManager::Instance())
         hud->SpawnRoomUpgradePanel().SetButtons(*this);
-    else
+    else if (!upgradeDone)
         MaterialSelection(0, true);  // nobody can choose
     if (StateID != 0) co_return;
     co_await Seconds(0.6);

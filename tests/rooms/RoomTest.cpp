@@ -90,6 +90,47 @@ TEST_CASE_FIXTURE(RoomFixture, "somebody rich takes the room in the middle of a 
     CHECK(room.available);
 }
 
+TEST_CASE_FIXTURE(RoomFixture,
+                  "VIPs and builders may come at any moment: nothing hangs, no place is taken twice") {
+    SetWorkSeconds("1");
+    Room& room = AddRoom(Room::PrimaryCareRoom, 2);
+    int stock = Pool::Instance()->CountOf("Patient"), upgrades = 0, quietSince = 0;
+    std::vector<Ref<Patient>> sent;
+    room.OnRoomUpgradeFinished.Add(room, [&] { upgrades++; });
+
+    constexpr int kStepsInTwentyMinutes = 6000;
+    for (int step = 0; step < kStepsInTwentyMinutes; step++) {
+        while (room.available) sent.push_back(SendPatient(room));
+        bool isVipComing = Random::Range(0, 150) == 0, areBuildersComing = Random::Range(0, 300) == 0;
+        if (room.upgradeDone && isVipComing) {
+            room.RemovePatientAndCleanVIP();
+            sent.push_back(SendPatient(room));
+        } else if (room.upgradeDone && areBuildersComing) {
+            room.UpgradeRoom(Random::Range(1, 3), "Upgrade");
+        }
+        SurgeryPoint* point = OpenPoint(room);
+        player->SetPosition(point && step % 20 < 15 ? point->Object().Position() : kAway);
+        if (!room.clean && room.upgradeDone && step % 10 == 0) Clean(room);
+        Wait(0.2);
+
+        size_t before = sent.size();
+        std::erase_if(sent, [](auto& patient) { return !patient->Object().IsShown(); });
+        if (sent.size() < before) quietSince = step;
+        REQUIRE(step - quietSince < 300);  // somebody goes home at least once a minute
+        for (size_t i = 1; i < room.currentPatient.size(); i++) {
+            const SceneObject &one = room.currentPatient[i - 1]->Object(),
+                              &other = room.currentPatient[i]->Object();
+            bool areInBed = one.Position().z > 0.85f && other.Position().z > 0.85f;
+            CHECK_FALSE((areInBed && glm::distance(one.Position(), other.Position()) < 0.5f));
+        }
+    }
+    CHECK(upgrades > 5);
+    room.RemovePatientAndClean();
+    Wait(20);
+    CHECK(Pool::Instance()->CountOf("Patient") >= stock);
+    CHECK(World::Get().FindAll<Patient>().empty());
+}
+
 TEST_CASE_FIXTURE(RoomFixture, "a patient who vanishes gives the place back") {
     Room& room = AddRoom(Room::MaternityRoom);
     SendPatient(room);
@@ -164,5 +205,45 @@ TEST_CASE_FIXTURE(RoomFixture, "a room comes back as the player left it") {
         CHECK(room.roomType == c.comesAs);
         CHECK(room.currentRoom.roomLevel == sets[c.comesAs][size_t(c.set)]);
         CHECK(room.currentRoom.roomLevel->IsShown());
+    }
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "only the choice that is taken stays") {
+    struct {
+        std::string story;
+        int kind, level;
+        std::vector<int> looksAt;
+        int takes, set;
+        Room::RoomType becomes;
+    } cases[] = {
+        {"a normal room stays one", 0, 1, {2, 1}, 0, 1, Room::NormalRoom},
+        {"a normal room is made a surgery room", 0, 2, {2}, 1, 2, Room::SurgeryRoom},
+        {"a surgery room can't go back at the last level", 1, 2, {0}, 0, 0, Room::SurgeryRoom},
+        {"the premium look of primary care", 10, 1, {0, 1}, 2, 3, Room::PrimaryCareRoom},
+        {"the first look of level 2", 10, 2, {2}, 0, 4, Room::PrimaryCareRoom},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        RoomFixture stage;
+        Room& room = stage.AddRoom(c.kind);
+        for (int kind : {Room::NormalRoom, Room::SurgeryRoom, Room::PregnatRoom})
+            if (room.roomLevels[size_t(kind)].empty())
+                for (int level = 0; level < 3; level++)
+                    room.roomLevels[size_t(kind)].push_back({.roomLevel = Put("Set", &room.Object())});
+        Patient& patient = stage.SendPatient(room);
+        Wait(1);
+
+        room.UpgradeRoom(c.level, "Pad");
+        CHECK_FALSE(patient.Object().IsShown());
+        for (int look : c.looksAt) room.DisplayRoomVisual(look, false, true);
+        CHECK_FALSE(room.available);
+        std::string key = "0RoomLevel" + std::to_string(c.kind);
+        CHECK(Store().GetInt(key) == 0);  // a game that ends now comes back with the old level
+
+        room.MaterialSelection(c.takes, true);
+        CHECK(room.available);
+        CHECK(room.roomType == c.becomes);
+        CHECK(room.currentRoom.roomLevel == room.GetRoomLevels()[size_t(c.set)].roomLevel);
+        CHECK(Store().GetInt(key) == c.level);
     }
 }
