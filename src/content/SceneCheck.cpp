@@ -5,8 +5,13 @@
 #include <map>
 
 #include "content/furniture/RoomSets.h"
+#include "core/SaveSystem.h"
+#include "core/StageDefiner.h"
+#include "core/StateManager.h"
 #include "engine/Physics.h"
+#include "floor/ReceptionControl.h"
 #include "rooms/Room.h"
+#include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
@@ -36,6 +41,7 @@ private:
         return all;
     }
 
+    void CheckServices();
     void CheckRoomNames();
     void CheckRoom(const Room& room);
     void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
@@ -46,10 +52,25 @@ private:
 };
 
 std::vector<std::string> Check::Run() {
+    CheckServices();
     CheckRoomNames();
     for (const Room* room : All<Room>()) CheckRoom(*room);
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
     return std::move(mistakes);
+}
+
+void Check::CheckServices() {
+    std::vector<RoomManager*> registries = All<RoomManager>();
+    std::vector<Room*> rooms = All<Room>();
+    if (rooms.empty()) return;
+    Expect(registries.size() == 1, rooms[0]->Object(), "{} registries know the rooms", registries.size());
+    for (const StateManager* state : All<StateManager>())
+        for (const SaveSystem* save : All<SaveSystem>())
+            Expect(state->StateID == save->StateID, save->Object(), "keeps the keys of another hospital");
+    if (All<ReceptionControl>().empty() || registries.empty()) return;
+    for (const StageDefiner* stage : All<StageDefiner>())
+        Expect(stage->stageID < int(registries[0]->stageAgentCheckPoints.size()), stage->Object(),
+               "has no check point for patients on their way");
 }
 
 // The number in a room's name is part of its stored keys.

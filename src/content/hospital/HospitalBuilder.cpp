@@ -5,7 +5,9 @@
 #include "content/hospital/RoomFactory.h"
 #include "core/StageDefiner.h"
 #include "engine/Physics.h"
+#include "engine/World.h"
 #include "engine/drawing/ModelView.h"
+#include "rooms/RoomManager.h"
 
 using namespace FloorPlan;
 
@@ -173,6 +175,12 @@ void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const 
 
 void HospitalBuilder::AddGate(const GatePlan& gate) {
     AddSolid(StageRoot(gate.stage), "Gate", CorridorGate(gate.width, kBlue), gate.place);
+}
+
+void HospitalBuilder::AddCheckPoint(int stage, Vector3 place) {
+    SceneObject& point = SceneObject::Make("CheckPoint", &StageRoot(stage), place);
+    SceneObject* services = building.InScene().Find("Services");
+    services->GetBelow<RoomManager>(true)->stageAgentCheckPoints.push_back(point);
 }
 
 // ---- What stands in it

@@ -31,6 +31,7 @@ public:
     void AddShell();  // hall, corridors, street, gardens
     void AddSlots(std::span<const SlotPlan> plan);
     void AddGate(const GatePlan& gate);
+    void AddCheckPoint(int stage, Vector3 place);  // in the order of the stages
 
     // ---- What stands in it
     SceneObject& AddRoom(const SlotPlan& plan);

@@ -62,7 +62,10 @@ void AddPads(HospitalBuilder& builder) {
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 }
 
-constexpr int kStages = 7, kOpenStages = 2;
+// Patients pass here on their way to the rooms of a stage.
+constexpr Vector3 kCheckPoints[] = {{0, 0, -8},        {0, 0, 10.2f},  {0, 0, 34},   {-19.3f, 0, -9.8f},
+                                    {19.1f, 0, -9.8f}, {-19.3f, 0, 4}, {19.1f, 0, 4}};
+constexpr int kStages = int(std::size(kCheckPoints)), kOpenStages = 2;
 }  // namespace
 
 static void BuildMedicalHospital(bool hasPads) {
@@ -73,6 +76,7 @@ static void BuildMedicalHospital(bool hasPads) {
     builder.AddSlots(kSlots);
     for (const GatePlan& gate : kGates)
         if (hasPads || gate.stage >= kOpenStages) builder.AddGate(gate);
+    for (int stage = 0; stage < kStages; stage++) builder.AddCheckPoint(stage, kCheckPoints[stage]);
     AddReception(true);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room) builder.AddRoom(plan);
