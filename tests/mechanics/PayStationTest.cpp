@@ -1,0 +1,157 @@
+#include "Stage.h"
+#include "core/SaveSystem.h"
+#include "economy/PaymentPoint.h"
+#include "economy/PaymentVFX.h"
+#include "engine/Physics.h"
+#include "engine/Store.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/PayStation.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/WalletBase.h"
+
+namespace {
+using Purse = WalletBase;
+struct Walker : PlayerBase {
+    int LastWalkLevel() const override { return 7; }
+    void OnFrame() override {}  // stands where the test puts it
+};
+
+struct TestPad : PayStation {
+    PaySettings settings;
+    Ref<PaymentPoint> point;
+    int bought = 0, ticks = 0;
+
+    PointFace Face() const override { return {}; }
+    const PaySettings& Settings() const override { return settings; }
+    std::string Source() const override { return "Test"; }
+    void LoadDatabaseProperties(const std::string&, const std::string&) override {}
+
+protected:
+    std::string SaveId() const override { return Object().Name(); }
+    PaymentPoint& Point() const override { return *point; }
+    void Complete(bool) override { owned = true, bought++; }
+};
+
+// A hospital with nothing but a player, a purse and pads.
+struct Shop : Stage {
+    Purse& purse;
+    Walker& player;
+
+    Shop() : purse(Services()), player(MakePlayer()) { Put("Stream").Add<PaymentVFX>(); }
+
+    static Purse& Services() {
+        SceneObject& services = Put("Services");
+        services.Add<SaveSystem>();
+        services.Add<HudBase>();
+        services.Add<ProgressBase>();
+        return services.Add<Purse>();
+    }
+    static Walker& MakePlayer() {
+        SceneObject& object = Put("Player");
+        object.SetLayer(Layer::Player);
+        Collider::AddBox(object, {0.5f, 1, 0.5f}).isBody = true;
+        object.SetPosition({20, 0, 0});
+        return object.Add<Walker>();
+    }
+    static TestPad& AddPad(const char* name, int price, Vector3 place = {}) {
+        SceneObject& object = Put(name);
+        object.SetPosition(place);
+        SceneObject& face = Put("PaymentPoint", &object);
+        Collider::AddBox(face, {1.5f, 1, 1.5f});
+        auto& pad = object.Add<TestPad>();
+        pad.point = face.Add<PaymentPoint>();
+        pad.totalPrice = price;
+        pad.SetTexts();
+        return pad;
+    }
+    void StandAt(Vector3 place) { player.Object().SetPosition(place); }
+    // Frames in which money moved, from now to the purchase.
+    int TicksToBuy(TestPad& pad) {
+        StandAt(pad.Object().Position());
+        int ticks = 0;
+        for (int frame = 0; frame < 1000 && !pad.owned; frame++) {
+            int before = pad.PayedMoney;
+            Frame();
+            ticks += pad.PayedMoney != before;
+        }
+        return ticks;
+    }
+};
+}  // namespace
+
+TEST_CASE("a pad takes money in growing steps") {
+    struct {
+        int price, growth;
+        bool growsWithPrice;
+        int ticks;
+    } cases[] = {{50, 3, false, 25},  {100, 3, false, 36},    {1234, 3, false, 98}, {50000, 3, false, 199},
+                 {100, 2, false, 40}, {10000, 2, false, 219}, {1234, 3, true, 92},  {50000, 3, true, 69}};
+    for (auto& c : cases) {
+        CAPTURE(c.price);
+        CAPTURE(c.growth);
+        Shop shop;
+        shop.purse.totalCurrency = 1000000;
+        TestPad& pad = shop.AddPad("Pad", c.price);
+        pad.settings.growth = c.growth;
+        pad.settings.growsWithPrice = c.growsWithPrice;
+        CHECK(shop.TicksToBuy(pad) == c.ticks);
+        CHECK(shop.purse.totalCurrency == 1000000 - c.price);
+        CHECK(pad.bought == 1);
+    }
+}
+
+TEST_CASE("what was paid stays paid") {
+    Shop shop;
+    shop.purse.totalCurrency = 30;
+    TestPad& pad = shop.AddPad("Pad", 100);
+    shop.StandAt({0, 0, 0});
+    for (int frame = 0; frame < 120; frame++) {
+        shop.Frame();
+        // Whenever the game is killed, purse and pad add up.
+        CHECK(shop.purse.totalCurrency + Store().GetInt("0Padspend") == 30);
+    }
+    CHECK(pad.NeededMoney == 70);
+    shop.StandAt({20, 0, 0});
+    shop.Wait(0.1);
+    shop.purse.totalCurrency = 500;
+    shop.StandAt({0, 0, 0});
+    shop.Wait(3);
+    CHECK(pad.owned);
+    CHECK(shop.purse.totalCurrency == 430);
+}
+
+TEST_CASE("one pad at a time takes money, and only from who stands still") {
+    Shop shop;
+    shop.purse.totalCurrency = 100000;
+    TestPad& first = shop.AddPad("First", 50000);
+    TestPad& second = shop.AddPad("Second", 50000, {1.3f, 0, 0});
+    SUBCASE("the one entered last") {
+        shop.StandAt({0, 0, 0});
+        shop.Wait(1);
+        int paid = first.PayedMoney;
+        CHECK(paid > 0);
+        shop.StandAt({0.65f, 0, 0});
+        shop.Wait(1);
+        CHECK(second.PayedMoney > 0);
+        CHECK(first.PayedMoney <= paid + 20);
+    }
+    SUBCASE("not from who walks") {
+        shop.player.isMoving = true;
+        shop.StandAt({0, 0, 0});
+        shop.Wait(1);
+        CHECK(first.PayedMoney == 0);
+    }
+}
+
+TEST_CASE("with nothing left to pay, standing there is enough") {
+    Shop shop;
+    shop.purse.totalCurrency = 0;
+    TestPad& gift = shop.AddPad("Gift", 0);
+    shop.StandAt({0, 0, 0});
+    shop.Wait(0.1);
+    CHECK_FALSE(gift.owned);
+    shop.Wait(0.5);
+    CHECK(gift.owned);
+}
