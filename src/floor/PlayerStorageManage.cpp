@@ -30,6 +30,8 @@ void PlayerStorageManage::OnCreated() {
 
 void PlayerStorageManage::OnStarted() {
     HandStackBase::OnStarted();
+    for (auto* station : World::Get().FindAll<ItemStation>(true)) itemStations.push_back(station);
+    for (auto* cabin : World::Get().FindAll<XRayCabin>(true)) allXrayCabins.push_back(cabin);
     if (dropInfoButton) Run(OfferDropInfo());
 }
 

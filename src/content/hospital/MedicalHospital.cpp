@@ -6,6 +6,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/StoreRooms.h"
 #include "content/interface/HudView.h"
 #include "content/interface/PrizeFlights.h"
 #include "content/interface/SettingsView.h"
@@ -80,6 +81,9 @@ static void BuildMedicalHospital(bool hasPads) {
     AddReception(true);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room) builder.AddRoom(plan);
+    for (const SlotPlan& plan : kSlots)
+        if (plan.use == StoreRoom)
+            AddStoreRoom(plan.number, Slot::At(plan.slot).center).SetParent(&builder.Inner(plan.stage));
     if (hasPads) AddPads(builder);
     for (int stage = kOpenStages; !hasPads && stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);

@@ -38,7 +38,10 @@ void AddHands(SceneObject& figure, Animator& animator) {
     SceneObject& stack = SceneObject::Make("HandStack", &holder);
     auto& storage = stack.Add<Storage>();
     storage.is_Player = storage.is_vertical = true;
-    storage.holder = stack;
+    // A pile puts things 0.1 apart, and supplies are higher than that.
+    constexpr float kThing = 2.9f;
+    storage.holder = SceneObject::Make("Pile", &stack);
+    storage.holder->SetLocalScale(kThing);
     storage.maxCapacity = 3;
     auto& hands = holder.Add<PlayerStorageManage>();
     hands.handStorage = storage;

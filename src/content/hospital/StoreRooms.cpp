@@ -1,0 +1,70 @@
+#include "content/hospital/StoreRooms.h"
+
+#include <span>
+
+#include "content/furniture/Hall.h"
+#include "content/furniture/Items.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "core/ExtensionMethods.h"
+#include "engine/Physics.h"
+#include "engine/drawing/FillSprite.h"
+#include "floor/ItemStation.h"
+#include "mechanics/Storage.h"
+
+namespace {
+using Station = class ItemStation;  // its furniture is called the same
+
+struct StationPlan {
+    int store, index;
+    Station::ItemType item;
+    Vector3 place;
+};
+constexpr Vector3 kLeft{-2, 0, 2}, kRight{0.2f, 0, 2}, kBin{2.6f, 0, -2.2f};
+constexpr StationPlan kStations[] = {
+    {1, 0, Station::ItemType::Battery, kLeft},
+    {1, 2, Station::ItemType::BloodTube, kRight},
+    {2, 1, Station::ItemType::Battery, kLeft},
+    {2, 3, Station::ItemType::Syringe, kRight},
+};
+constexpr int kCapacity = 8;
+constexpr Vector3 kTakeMark{0, 0, -1.2f};
+
+FillSprite& AddTakeMark(SceneObject& station) {
+    SceneObject& mark = HospitalBuilder::AddModel(station, "TakeMark", DeskZone(1.1f), kTakeMark);
+    FillSprite& ring = SceneObject::Make("Ring", &mark, {0, 0.07f, 0}).Add<FillSprite>();
+    ring.radius = 0.4f;
+    ring.thickness = 0.14f;
+    ExtensionMethods::SetFillAmount(ring, 1);
+    ring.Object().Hide();
+    return ring;
+}
+
+void AddStation(SceneObject& room, const StationPlan& plan) {
+    std::string item(Station::NameOf(plan.item));
+    SceneObject& object = SceneObject::Make(item + "Station", &room, plan.place);
+    HospitalBuilder::AddSolid(object, "Counter", ::ItemStation(item));
+    Collider::AddBox(object, {1.4f, 1, 1.2f}, kTakeMark + Vector3(0, 0.5f, 0));
+
+    SceneObject& places = SceneObject::Make("Places", &object);
+    for (Vector3 slot : StationSlots(kCapacity)) SceneObject::Make("Place", &places, slot);
+    auto& stock = object.Add<Storage>();
+    stock.is_Grid = true;
+    stock.maxCapacity = kCapacity;
+    stock.SpawnPoints = places;
+
+    auto& station = object.Add<Station>();
+    station.index = plan.index;
+    station.type = plan.item;
+    station.itemName = item;
+    station.myStorage = stock;
+    station.spawnTransform = SceneObject::Make("Hatch", &object, {0, 1.2f, 0.3f});
+    station.fillImage = AddTakeMark(object);
+}
+}  // namespace
+
+SceneObject& AddStoreRoom(int number, Vector3 center) {
+    SceneObject& room = SceneObject::Make("StoreRoom" + std::to_string(number), nullptr, center);
+    for (const StationPlan& plan : kStations)
+        if (plan.store == number) AddStation(room, plan);
+    return room;
+}

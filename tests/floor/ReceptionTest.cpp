@@ -1,0 +1,91 @@
+#include "content/hospital/FloorPlan.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/Reception.h"
+#include "content/hospital/Services.h"
+#include "engine/Stage.h"
+#include "floor/Patient.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/Storage.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
+#include "rooms/RoomMoney.h"
+
+namespace {
+// A hall with one treatment room, and a receptionist so that nobody has to stand at the desk.
+template <bool kSigns>
+void BuildHall() {
+    HudView hud = AddServices(0);
+    AddPool();
+    HospitalBuilder builder(0);
+    builder.AddShell();
+    AddReception(kSigns);
+    builder.AddRoom({"C1", SlotUse::Room, 1, 0, 10});
+    AddPlayer({0, 0, 3}, hud.joystick);
+}
+
+struct Hall : Stage {
+    explicit Hall(bool signs) {
+        World::Get().OpenNow({1, "Hall", signs ? BuildHall<true> : BuildHall<false>});
+        line = ReceptionControl::Instance()->spawners.front().Get();
+        pile = line->moneyStorage.Get();
+        room = World::Get().FindFirst<Room>();
+        Wait(1);
+        price = room->roomMoney->GetRoomPrice();
+        REQUIRE(price > 20);
+    }
+    void WaitUntilServed() {
+        for (int i = 0; i < 400 && !room->roomFull; i++) Wait(0.1);
+        Wait(1);
+    }
+    int Lying() const {
+        int sum = 0;
+        for (const auto& note : pile->storedObjects) sum += note ? std::stoi(note->Name()) : 0;
+        return sum;
+    }
+    Room* room;
+    PatientSpawnerV2* line;
+    Storage* pile;
+    int price = 0;
+};
+}  // namespace
+
+TEST_CASE("a line fills up and waits until somebody works at the desk") {
+    Hall hall(true);
+    Stage::Wait(25);
+    REQUIRE(hall.line->patientList.size() == 6);
+    for (size_t i = 0; i < 6; i++) {
+        CAPTURE(i);
+        Vector3 slot = hall.line->lineParent->Child(int(i))->Position();
+        CHECK(glm::distance(hall.line->patientList[i]->Object().Position(), slot) < 0.1f);
+    }
+    CHECK(hall.Lying() == 0);
+}
+
+TEST_CASE("a free room gets its patient, and one fee lies on the pile") {
+    for (bool signs : {false, true}) {
+        CAPTURE(signs);
+        Hall hall(signs);
+        Hospital().Progress().receptionistCount = 1;
+        hall.WaitUntilServed();
+        CHECK(hall.room->roomFull);
+        CHECK(hall.Lying() == hall.price);
+        Stage::Wait(3);
+        CHECK(hall.Lying() == hall.price);  // nobody else fits
+        CHECK_FALSE(hall.line->lineAdjusting);
+    }
+}
+
+TEST_CASE("what finds no room on a full pile is owed to the player") {
+    Hall hall(false);
+    hall.pile->maxCapacity = 2;
+    Hospital().Progress().receptionistCount = 1;
+    hall.WaitUntilServed();
+    CHECK(hall.Lying() == 20);
+    CHECK(hall.pile->Object().Get<MoneyStorage>()->leftOverMoney == hall.price - 20);
+}
