@@ -86,7 +86,15 @@ std::optional<Vector3> Buy(Vector3 here) {
     return isIgnored ? place + Vector3(0, 0, 2) : place;
 }
 
-constexpr Bot::Errand kErrands[] = {Buy, TreatPatient, CleanRoom, CollectMoney, ServeDesk};
+// What the wallet can pay as a whole.
+std::optional<Vector3> BuyNext(Vector3 here) {
+    return Nearest<PayStation>(here, [](const PayStation& pad) -> std::optional<Vector3> {
+        if (pad.owned || !Hospital().Wallet().CheckCanBuy(pad.NeededMoney)) return {};
+        return pad.Object().Position();
+    });
+}
+
+constexpr Bot::Errand kErrands[] = {BuyNext, Buy, TreatPatient, CleanRoom, CollectMoney, ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {

@@ -59,6 +59,7 @@ void AddPads(HospitalBuilder& builder) {
     for (const StagePads& stage : kStagePads)
         if (stage.stage > 0)
             pads.OpenWith("StarField" + std::to_string(stage.stage + 1), builder.Inner(stage.stage));
+    pads.OpenWith("Receptionist1", AddReceptionist(1));
     pads.AddDoors();
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 }

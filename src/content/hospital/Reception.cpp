@@ -171,3 +171,14 @@ void AddReception(bool signs) {
     line.signPositionRight = Place("SignPlaceRight", reception, kSignPlaceRight);
     AddPaper(reception, line);
 }
+
+SceneObject& AddReceptionist(int place) {
+    constexpr float kNextToEachOther = 1.05f;
+    constexpr Vector3 kBehindTheDesk{-0.2f, 0, 0.8f};
+    Vector3 aside{kNextToEachOther * float(place == 1 ? 0 : place == 2 ? -1 : 1), 0, 0};
+    SceneObject& object = SceneObject::Make("ReceptionistFigure" + std::to_string(place), nullptr,
+                                            kDesk + kBehindTheDesk + aside);
+    object.SetLocalEuler({0, 180, 0});
+    object.Add<Figure>(Varied(Looks::kReceptionist, uint32_t(place)));
+    return object;
+}

@@ -12,6 +12,7 @@ const std::string& PersonController() {
                       {"Sleep"},
                       {"Treat"},
                       {"Scrub"},
+                      {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Stand"},
                       // What some go through while they lie
                       {.name = "Lie.Ill", .seconds = 4, .calls = {{1, "ShakeScretcher"}, {2.5, "Vomiting"}}},
                       {.name = "Sleep.Calm",
@@ -40,6 +41,7 @@ const std::string& PersonController() {
                     {"walk", 1, "Stand", "Lie"},
                     {"sit", 1, "Sit", "Stand"},
                     {"sit", 0, "Stand", "Sit"},
+                    {"receptionSign", 1, "Sign", "Stand"},
                     // Staff
                     {"work", 1, "Treat", "Stand"},
                     {"work", 0, "Stand", "Treat"},
