@@ -2,12 +2,14 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <map>
 
 #include "content/furniture/RoomSets.h"
 #include "core/SaveSystem.h"
 #include "core/StageDefiner.h"
 #include "core/StateManager.h"
+#include "economy/Ownership.h"
 #include "engine/Physics.h"
 #include "floor/ReceptionControl.h"
 #include "rooms/Room.h"
@@ -42,6 +44,7 @@ private:
     }
 
     void CheckServices();
+    void CheckPads();
     void CheckRoomNames();
     void CheckRoom(const Room& room);
     void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
@@ -53,6 +56,7 @@ private:
 
 std::vector<std::string> Check::Run() {
     CheckServices();
+    CheckPads();
     CheckRoomNames();
     for (const Room* room : All<Room>()) CheckRoom(*room);
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
@@ -71,6 +75,22 @@ void Check::CheckServices() {
     for (const StageDefiner* stage : All<StageDefiner>())
         Expect(stage->stageID < int(registries[0]->stageAgentCheckPoints.size()), stage->Object(),
                "has no check point for patients on their way");
+}
+
+// A purchase is stored by the pad's name, beside everything else that the game remembers.
+void Check::CheckPads() {
+    constexpr std::string_view kTaken[] = {"money", "gem", "ticket", "token", "hearth", "level", "star"};
+    std::map<std::string, const SceneObject*> known;
+    for (const Ownership* pad : All<Ownership>()) {
+        const SceneObject& object = pad->Object();
+        auto [other, isNew] = known.emplace(object.Name(), &object);
+        Expect(isNew, object, "has the name of {}", other->second->Path());
+        Expect(std::ranges::find(kTaken, object.Name()) == std::end(kTaken), object,
+               "has the name of a stored value");
+        Expect(bool(pad->point), object, "has no place to pay at");
+        for (Ref<SceneObject> opened : pad->OpenVisuals)
+            Expect(bool(opened), object, "opens something that isn't there");
+    }
 }
 
 // The number in a room's name is part of its stored keys.

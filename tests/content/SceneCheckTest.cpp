@@ -1,0 +1,34 @@
+#include "../engine/Stage.h"
+#include "content/SceneCheck.h"
+#include "content/hospital/RoomFactory.h"
+#include "rooms/RoomManager.h"
+#include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+
+TEST_CASE("the scene check names what a builder forgot, and where") {
+    struct {
+        const char* mistake;
+        void (*make)(Room& room);
+    } cases[] = {
+        {"", [](Room&) {}},
+        {"has the number of", [](Room& room) { room.Object().SetName("Room 7"); }},
+        {"has no place for tips", [](Room& room) { room.roomMoney->moneyPoints.clear(); }},
+        {"m from its patient",
+         [](Room& room) { room.roomLevels[10][3].sleepPoints[0]->SetPosition({30, 0, 0}); }},
+        {"has 6 sets instead of 7", [](Room& room) { room.roomLevels[10].pop_back(); }},
+        {"nobody can walk up to it",
+         [](Room& room) { room.roomLevels[10][0].roomObjects[0]->cleanCollider = nullptr; }},
+    };
+    for (auto& c : cases) {
+        Stage stage;
+        SceneObject& floor = Stage::Put("Floor");
+        floor.Hide();
+        Stage::Put("Services").Add<RoomManager>();
+        AddTreatmentRoom(floor, {0, 0, 0}, {7, 10});
+        c.make(AddTreatmentRoom(floor, {9, 0, 0}, {8, 10}));
+        std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
+        CAPTURE(std::string(c.mistake));
+        REQUIRE(mistakes.size() == (*c.mistake ? 1 : 0));
+        if (*c.mistake) CHECK(mistakes[0].find(c.mistake) != std::string::npos);
+    }
+}
