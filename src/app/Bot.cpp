@@ -104,7 +104,7 @@ void Bot::OnFrame() {
 
 void Bot::ChoosePlace() {
     constexpr double kLookAround = 0.5, kPatience = 15;
-    auto* player = World::Get().FindFirst<PlayerBase>();
+    PlayerBase* player = Walker::Player();
     if (!player) return;
     double now = Clock::Get().GameSeconds();
     Vector3 here = player->Object().Position();

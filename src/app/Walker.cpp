@@ -5,11 +5,18 @@
 #include "engine/World.h"
 #include "engine/drawing/CameraBrain.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+
+PlayerBase* Walker::Player() {
+    static Ref<PlayerBase> player;
+    if (!player && Hospital().IsOpen()) player = World::Get().FindFirst<PlayerBase>();
+    return player.Get();
+}
 
 void Walker::Stop() { Input::Steer({0, 0}); }
 
 bool Walker::StepTowards(Vector3 place, float nearEnough) {
-    auto* player = World::Get().FindFirst<PlayerBase>();
+    PlayerBase* player = Player();
     if (!player) return false;
     Vector3 here = player->Object().Position();
     Vector3 left = Flat(place - here);

@@ -2,8 +2,11 @@
 #pragma once
 #include "engine/Math.h"
 
+class PlayerBase;
+
 class Walker {
 public:
+    static PlayerBase* Player();  // none while no hospital is open
     // One frame on the way. True when the place is reached, and the thumb lifted.
     static bool StepTowards(Vector3 place, float nearEnough = 0.15f);
     static void Stop();
