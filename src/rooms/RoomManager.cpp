@@ -88,9 +88,9 @@ int RoomManager::GetPregnatNormalPatientType() const {
 }
 
 XRayCabin* RoomManager::GetAvailableCabin(int stageID) const {
-    constexpr size_t kLongestLine = 2;
+    constexpr int kLongestLine = 2;
     return AnyCabin(xrayRooms, [stageID](const XRayRoom& room, const XRayCabin& cabin) {
-        return cabin.stageID == stageID && room.waitingPatients.size() <= kLongestLine;
+        return cabin.stageID == stageID && room.waitingPatients.Count() <= kLongestLine;
     });
 }
 

@@ -251,7 +251,7 @@ Routine Room::SendOn(RoomVisit& visit) {
 Routine Room::SendToCabin(RoomVisit& visit) {
     Ref<Patient> patient = visit.patient;
     XRayCabin& cabin = *visit.cabin;
-    size_t waiting = cabin.parentRoom ? cabin.parentRoom->waitingPatients.size() : 0;
+    size_t waiting = cabin.parentRoom ? size_t(cabin.parentRoom->waitingPatients.Count()) : 0;
     bool isCharged = cabin.batteryLife > 0;
     if (roomType == MaternityRoom) patient->animator->SetDecimal("idleBlend", 0);
 

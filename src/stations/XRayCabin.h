@@ -1,22 +1,41 @@
-// One cabin of such a room. It uses up what the player or a loader brings.
+// A cabin of the medical and the beauty hospital. Its room's kind decides what happens inside.
 #pragma once
-#include <string>
+#include <vector>
 
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "mechanics/CabinBase.h"
 
+class CabinMachine;
 class Patient;
 class XRayRoom;
+struct CabinSequence;
 
-class XRayCabin : public Component {
+class XRayCabin final : public CabinBase {
 public:
     Ref<XRayRoom> parentRoom;
-    int stageID = 0;
-    bool working = false;
-    int batteryLife = 0, maxItemForCabin = 9;
-    std::string itemName = "Battery";
-    Ref<SceneObject> takePoint;
+    Ref<CabinMachine> machine;
 
-    bool IsItemNeeded() const { return batteryLife < maxItemForCabin; }
-    void SendPatientHere(Patient& patient) {}
+    // ---- The gauge of some kinds: one of three lights for 1 to 3, 4 to 6 and more charges
+    Ref<SceneObject> xrayFill;  // empty
+    std::vector<Ref<SceneObject>> xrayBatteryLifes;
+
+    // Calls the patient in, examines them and sends them home.
+    void SendPatientHere(Patient& patient);
+
+    void CheckXrayBatteryLifes() override;
+    void OnStarted() override;
+    void OnCloned(const CloneMap& copies) override;
+
+protected:
+    Storage* MoneyPile() const override;
+    std::string NumberedName() const override;
+    void XRayAvailable() override;
+    void CountDrop() override;
+    void CountUse() override;
+
+private:
+    const CabinSequence& Plan() const;
+    Routine Treat(Ref<Patient> patient);
+    Routine GetOn(Ref<Patient> patient);
+    Routine GetOff(Ref<Patient> patient);
+    Routine Leave(Ref<Patient> patient);
 };

@@ -1,19 +1,42 @@
-// A room with cabins where patients are examined after their treatment.
+// A room where patients are examined after their treatment.
 #pragma once
-#include <vector>
+#include "floor/Patient.h"
+#include "mechanics/CabinRoom.h"
+#include "stations/XRayCabin.h"
 
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
-
-class Patient;
-class XRayCabin;
-
-class XRayRoom : public Component {
+class XRayRoom final : public CabinRoom<XRayCabin, Patient> {
 public:
-    enum class RoomType { XRay = 0, BloodTest = 1 };
-    RoomType type = RoomType::XRay;
-    std::vector<Ref<XRayCabin>> cabins;
-    std::vector<Ref<Patient>> waitingPatients;
+    enum class RoomType : int32_t {
+        XRAY,
+        BloodTest,
+        MRE,
+        Syringe,
+        Psychology,
+        Maternity,
+        Pandemic,
+        Surgery,
+        Intensive,
+        Breast,
+        HairImplant,
+        BigBut,
+        AntiAging,
+        Massage,
+        Lips,
+        HairRemoval,
+        Dental,
+        Dermatology,
+        Botox,
+    };
+    RoomType type = RoomType::XRAY;
 
-    void SendPatientHere(Patient& patient) {}
+    // ---- Babies wait here while their mothers are examined
+    Ref<SceneObject> IncubatorCover;
+    bool isIncubatorOpen = false;  // or on the way
+    void OpenIncubatorCover();     // and shuts it again
+
+    void OnCloned(const CloneMap& copies) override;
+    void Describe(Report& report) const override;
+
+protected:
+    void Register() override;
 };

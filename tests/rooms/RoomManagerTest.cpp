@@ -26,7 +26,7 @@ struct Registry : Stage {
         SceneObject& object = Put("Cabins");
         auto& room = object.Add<XRayRoom>();
         auto& cabin = object.Add<XRayCabin>();
-        room.type = type, room.cabins = {cabin}, room.waitingPatients.resize(waiting);
+        room.type = type, room.cabins = {cabin}, room.waitingPatients.waiting.resize(waiting);
         cabin.batteryLife = charges, cabin.maxItemForCabin = 9;
         registry.xrayRooms.push_back(room);
         return cabin;
@@ -69,14 +69,14 @@ TEST_CASE_FIXTURE(Registry,
 }
 
 TEST_CASE_FIXTURE(Registry, "a cabin takes patients until three wait, and supplies until it is full") {
-    XRayCabin& xray = AddCabin(XRayRoom::RoomType::XRay, 8, 2);
+    XRayCabin& xray = AddCabin(XRayRoom::RoomType::XRAY, 8, 2);
     CHECK(registry.GetAvailableCabin(0) == &xray);
     CHECK(registry.GetAvailableCabin(1) == nullptr);
     CHECK(registry.GetCabinLoaderForHandObject(true) == &xray);
     CHECK(registry.GetCabinLoaderForHandObject(false) == nullptr);
     xray.batteryLife = 9;
     CHECK(registry.GetCabinForLoader() == nullptr);
-    registry.xrayRooms[0]->waitingPatients.resize(3);
+    registry.xrayRooms[0]->waitingPatients.waiting.resize(3);
     CHECK(registry.GetAvailableCabin(0) == nullptr);
 }
 

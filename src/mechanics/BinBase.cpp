@@ -1,0 +1,59 @@
+#include "mechanics/BinBase.h"
+
+#include "core/MervikVibration.h"
+#include "core/Pool.h"
+#include "core/SoundManager.h"
+#include "engine/Clock.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "mechanics/HandStackBase.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/Storage.h"
+
+void BinBase::OnZoneStay(Collider& other) {
+    if (other.Layer() != Layer::Player) return;
+    bool isMoving = Hospital().Player().isMoving;
+    if (isMoving) Rest();  // standing still again begins anew
+    if (!stand.Stay(float(Clock::Get().PhysicsStepSeconds()), isMoving)) return;
+    canDrop = true;
+    Run(GetItemFromPlayer());
+}
+
+void BinBase::OnZoneLeave(Collider& other) {
+    if (other.Layer() == Layer::Player) Rest();
+}
+
+void BinBase::OnHidden() { Rest(); }
+
+void BinBase::Rest() {
+    stand.Leave();
+    canDrop = false;
+}
+
+Routine BinBase::GetItemFromPlayer() {
+    HandStackBase& hands = Hospital().Hand();
+    Storage& stack = *hands.handStorage;
+    while (canDrop && stack.Count() > 0) {
+        Ref<SceneObject> item = stack.storedObjects.front();
+        stack.Remove(*item);
+        Forget(*item, stack);
+        ThrowItemIn(*item);
+        SoundManager::Play(SoundEffects::Trash);
+        hands.CheckStorageForIK();
+        co_await Seconds(0.25);
+    }
+}
+
+void BinBase::GetItemFromLoader(Storage& storage) {
+    while (SceneObject* item = storage.Top()) {
+        storage.Remove(*item);
+        ThrowItemIn(*item);
+    }
+}
+
+void BinBase::ThrowItemIn(SceneObject& item) {
+    MervikVibration::VibrateLight();
+    if (Pool* pool = Pool::Instance()) pool->SendBack(&item);
+}
+
+void BinBase::Describe(Report& report) const { report("canDrop", canDrop); }

@@ -1,0 +1,65 @@
+// A cabin examines one patient at a time, and only while it holds charges. Whoever carries the right supplies
+// to it adds some; each patient uses one and pays with a note.
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+
+class Storage;
+
+class CabinBase : public Component {
+public:
+    int stageID = 0;
+    bool working = false;   // a patient is inside, or on the way in
+    bool playerIN = false;  // and hands things in
+
+    // ---- Charges: they begin anew with the scene
+    int batteryLife = 0, maxItemForCabin = 9, itemLoadCount = 3;
+    std::string itemName = "Battery";  // what it runs on
+    int dropCount = 0;                 // things that the player brought
+    int64_t emptyTime = 0;  // the minute in which it ran dry; 0 once the player has brought something
+
+    bool IsItemNeeded() const { return batteryLife < maxItemForCabin; }
+    bool IsReady() const { return batteryLife > 0 && !working; }
+    void InstantFull();
+    // The first thing of the stack, full or not: loaders look before they come.
+    void GetItemFromLoader(Storage& storage);
+    Routine CabinUsed();                   // takes the charge
+    virtual void CheckXrayBatteryLifes();  // shows how many charges are left
+
+    // ---- Places
+    Ref<SceneObject> customerWayPoint;  // in front of it
+    Ref<SceneObject> waitPoint;         // inside; supplies fly there too
+    Ref<SceneObject> takePoint;         // the mark on the floor, shown while there is room for supplies
+    Ref<SceneObject> doorBlock;         // shown while it is empty
+
+    // ---- Money
+    static constexpr int kFee = 10;
+    void SpawnMoney(Vector3 spawnPosition);  // a full pile takes no more
+    Routine SpawnMoneyCR(Ref<SceneObject> payer, float extraDelay);
+
+    void OnStarted() override;
+    void OnHidden() override;
+    void OnZoneEnter(Collider& other) override;
+    void OnZoneLeave(Collider& other) override;
+    void OnCloned(const CloneMap& copies) override;
+    void Describe(Report& report) const override;
+
+protected:
+    virtual Storage* MoneyPile() const = 0;
+    virtual std::string NumberedName() const = 0;  // "XRAY2": the second one in its room
+    virtual void XRayAvailable();                  // one thing more
+    virtual void CountDrop() {}
+    virtual void CountUse() {}
+
+private:
+    Routine GetItemForCabin();
+    void TakeFromPlayer(Storage& hand, SceneObject& item);
+    void TakeFrom(Storage& storage, SceneObject& item);
+    void ThrowItemIn(SceneObject& item);
+    void PlayerDropEvent();
+
+    RunningRoutine intake;
+};

@@ -1,0 +1,53 @@
+// A room with cabins of one kind, one pile of money for all of them, and one waiting line. Whoever sees a
+// ready cabin first gets it, so a patient who has just arrived may pass those who stand further ahead.
+#pragma once
+#include "mechanics/Storage.h"
+#include "mechanics/WaitLine.h"
+
+template <class Cabin, class Customer>
+class CabinRoom : public Component {
+public:
+    Ref<Storage> moneyStorage;
+    std::vector<Ref<Cabin>> cabins;  // the first ready one is taken
+    WaitLine<Customer> waitingPatients;
+
+    Cabin* ReadyCabin() const {
+        for (const Ref<Cabin>& cabin : cabins)
+            if (cabin && cabin->IsReady()) return cabin.Get();
+        return nullptr;
+    }
+    int NumberOf(const Cabin& cabin) const {  // from 1
+        return int(std::find(cabins.begin(), cabins.end(), &cabin) - cabins.begin()) + 1;
+    }
+    void SendPatientHere(Customer& patient) { Run(SendPatientToWait(patient)); }
+    void AdjustLine() { waitingPatients.CloseUp(MoveUp::Walk); }
+
+    void OnStarted() override { Run(Open()); }
+    void OnCloned(const CloneMap& copies) override {
+        copies.Relink(moneyStorage);
+        copies.Relink(cabins);
+        waitingPatients.Relink(copies);
+    }
+
+protected:
+    virtual void Register() = 0;  // from now on patients are sent here
+
+private:
+    static bool IsGone(const Ref<Customer>& patient) { return !patient || !patient->IsActive(); }
+
+    Routine Open() {
+        co_await Seconds(0.1);
+        Register();
+    }
+    Routine SendPatientToWait(Ref<Customer> patient) {
+        int place = waitingPatients.Join(*patient);
+        co_await patient->MoveToPoint(waitingPatients.PointOf(place), -1);
+        AdjustLine();
+        // Seeing a ready cabin and taking it are one step: whoever comes too late waits on.
+        co_await CoroutineUtils::WaitUntilBool([this, patient] { return IsGone(patient) || ReadyCabin(); });
+        waitingPatients.Leave(patient.Get());
+        if (!IsGone(patient)) ReadyCabin()->SendPatientHere(*patient);
+        co_await Seconds(0.2);
+        AdjustLine();
+    }
+};

@@ -1,0 +1,40 @@
+#include "stations/machines/BloodDrawer.h"
+
+#include "core/Pool.h"
+#include "engine/Tween.h"
+#include "engine/drawing/ModelView.h"
+#include "floor/Patient.h"
+
+Routine BloodDrawer::Examine(Ref<Patient>) {
+    constexpr double kDraw = 4;
+    ModelView& blood = *bloodSkin;
+    blood.Object().Parent()->Show();
+    tubeRenderer->SetColor("tube", fillTubeColor);
+    TweenValue(blood, 100.f, 0, kDraw, [&blood](float missing) { blood.SetBlendShape(0, missing); })
+        .With(Ease::Linear)
+        .Then([this] { PutAway(); });
+    co_await Seconds(kDraw);
+}
+
+// The patient gets up meanwhile.
+void BloodDrawer::PutAway() {
+    SceneObject& bag = *bloodSkin->Object().Parent();
+    LocalRotateTo(*storageDoor, FromEuler({0, 60, 0}), 0.1);
+    bag.Hide();
+    Ref<SceneObject> flying = Pool::Instance() ? Pool::Instance()->Get("FakeBlood") : nullptr;
+    if (!flying) return;
+    flying->SetPosition(bag.Position());
+    JumpTo(*flying, bloodStorage->Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([this, flying] {
+        Pool::Instance()->SendBack(flying.Get());
+        LocalRotateTo(*storageDoor, FromEuler({0, 0, 0}), 0.25);
+        tubeRenderer->SetColor("tube", emptyTubeColor);
+    });
+}
+
+void BloodDrawer::OnCloned(const CloneMap& copies) {
+    CabinMachine::OnCloned(copies);
+    copies.Relink(bloodSkin);
+    copies.Relink(tubeRenderer);
+    copies.Relink(storageDoor);
+    copies.Relink(bloodStorage);
+}

@@ -1,0 +1,20 @@
+// Draws blood into a bag, which then flies into the cold store.
+#pragma once
+#include "engine/Math.h"
+#include "stations/CabinMachine.h"
+
+class ModelView;
+
+class BloodDrawer final : public CabinMachine {
+public:
+    Ref<ModelView> bloodSkin;     // the blood in the bag: full at 0, gone at 100; the bag is its parent
+    Ref<ModelView> tubeRenderer;  // its material "tube" is coloured
+    Color emptyTubeColor{0.9f, 0.94f, 1}, fillTubeColor{0.9f, 0.28f, 0.3f};
+    Ref<SceneObject> storageDoor, bloodStorage;
+
+    Routine Examine(Ref<Patient> patient) override;
+    void OnCloned(const CloneMap& copies) override;
+
+private:
+    void PutAway();
+};

@@ -1,0 +1,19 @@
+#include "stations/machines/Centrifuge.h"
+
+#include "engine/Animator.h"
+#include "engine/Tween.h"
+#include "floor/Patient.h"
+
+Routine Centrifuge::Examine(Ref<Patient>) {
+    constexpr double kRun = 4;
+    if (cableAnimator) cableAnimator->SetFlag("active", true);
+    LocalTurnBy(*tubes, {0, 1500, 0}, kRun);
+    co_await Seconds(kRun);
+    if (cableAnimator) cableAnimator->SetFlag("active", false);
+}
+
+void Centrifuge::OnCloned(const CloneMap& copies) {
+    CabinMachine::OnCloned(copies);
+    copies.Relink(tubes);
+    copies.Relink(cableAnimator);
+}

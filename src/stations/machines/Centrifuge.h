@@ -1,0 +1,14 @@
+// Spins tubes of blood while the patient rests beside it.
+#pragma once
+#include "stations/CabinMachine.h"
+
+class Animator;
+
+class Centrifuge final : public CabinMachine {
+public:
+    Ref<SceneObject> tubes;       // the rotor
+    Ref<Animator> cableAnimator;  // "active" while it runs
+
+    Routine Examine(Ref<Patient> patient) override;
+    void OnCloned(const CloneMap& copies) override;
+};

@@ -1,0 +1,29 @@
+// Looks after young mothers, while their babies sleep in the room's incubator.
+#pragma once
+#include "engine/Math.h"
+#include "stations/CabinMachine.h"
+
+class Particles;
+
+class MaternityRobot final : public CabinMachine {
+public:
+    Ref<SceneObject> babyLeavePoint;  // in the incubator
+    Ref<SceneObject> maternityRobot, maternityRobotForearm;
+    Ref<Particles> maternityVFX;
+    Ref<SceneObject> maternityScreen;  // its curve is drawn while the robot works
+
+    void CallIn(Patient& patient) override;
+    Routine Examine(Ref<Patient> patient) override;
+    void LetGo(Patient& patient) override;
+    void TidyUp() override;
+    void OnCloned(const CloneMap& copies) override;
+
+private:
+    void OpenCover();
+    void MoveArm();
+
+    Ref<SceneObject> baby;
+    Ref<SceneObject> arms;  // where it was taken from
+    Vector3 placeInArms{0};
+    Quaternion turnInArms{1, 0, 0, 0};
+};

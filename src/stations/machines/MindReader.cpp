@@ -1,0 +1,26 @@
+#include "stations/machines/MindReader.h"
+
+#include "engine/Tween.h"
+#include "engine/drawing/Particles.h"
+#include "floor/Patient.h"
+
+Routine MindReader::Examine(Ref<Patient> patient) {
+    constexpr float kRaised = -40;
+    TurnHood(0).Then([this] { PsychologyVFX->Play(); });
+    co_await Seconds(0.5);
+    if (patient) patient->Electric();
+    co_await Seconds(1);
+    PsychologyVFX->Stop();
+    TurnHood(kRaised);
+    co_await Seconds(0.5);
+}
+
+Tween MindReader::TurnHood(float degrees) {
+    return LocalRotateTo(*PsychologyHeadPart, FromEuler({degrees, 0, 0}), 0.5).With(Ease::Linear);
+}
+
+void MindReader::OnCloned(const CloneMap& copies) {
+    CabinMachine::OnCloned(copies);
+    copies.Relink(PsychologyHeadPart);
+    copies.Relink(PsychologyVFX);
+}

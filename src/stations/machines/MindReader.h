@@ -1,0 +1,18 @@
+// A hood that comes down over the head. What it finds there makes everybody shiver.
+#pragma once
+#include "engine/Tween.h"
+#include "stations/CabinMachine.h"
+
+class Particles;
+
+class MindReader final : public CabinMachine {
+public:
+    Ref<SceneObject> PsychologyHeadPart;
+    Ref<Particles> PsychologyVFX;
+
+    Routine Examine(Ref<Patient> patient) override;
+    void OnCloned(const CloneMap& copies) override;
+
+private:
+    Tween TurnHood(float degrees);
+};

@@ -1,0 +1,23 @@
+// Shuts its patient in, fills up with steam and clears again.
+#pragma once
+#include <vector>
+
+#include "engine/Math.h"
+#include "stations/CabinMachine.h"
+
+class ModelView;
+class Particles;
+
+class PandemicCapsule final : public CabinMachine {
+public:
+    Ref<SceneObject> PandemicDoorPanel;                 // the lid, on its hinge
+    std::vector<Ref<ModelView>> PandemicDoorPanelMesh;  // its panes, of the material "glass"
+    Ref<Particles> PandemicVFX;                         // inside
+    Ref<Particles> tubeO2;                              // from the pipe
+
+    Routine Examine(Ref<Patient> patient) override;
+    void OnCloned(const CloneMap& copies) override;
+
+private:
+    void TintPanes(Color color, double seconds);
+};

@@ -1,0 +1,23 @@
+// A bed that slides into a ring, which turns faster and faster. It looks into people, or operates on them.
+#pragma once
+#include "stations/CabinMachine.h"
+
+class Particles;
+
+class Scanner final : public CabinMachine {
+public:
+    static constexpr float kInside = -0.7f, kOutside = -2.21f;  // places of the bed along its way
+
+    Ref<SceneObject> movingCircle;
+    Ref<Particles> lightParticle;
+    bool operates = false;  // patients are as good as new from the first cut
+
+    Routine Examine(Ref<Patient> patient) override;
+    void OnCloned(const CloneMap& copies) override;
+
+private:
+    Routine MREAnimation();
+    void SpeedUp();
+
+    float spin = 0;  // degrees a second
+};

@@ -1,0 +1,17 @@
+// Bags of serum that pop up and run dry beside the patient.
+#pragma once
+#include <vector>
+
+#include "stations/CabinMachine.h"
+
+class Animator;
+class ModelView;
+
+class SerumStand final : public CabinMachine {
+public:
+    std::vector<Ref<ModelView>> serums;  // full at 0, empty at 100
+    Ref<Animator> intensiveCableCO;      // "fill" while something runs through it
+
+    Routine Examine(Ref<Patient> patient) override;
+    void OnCloned(const CloneMap& copies) override;
+};

@@ -1,0 +1,47 @@
+#include "stations/machines/XRayMachine.h"
+
+#include "engine/Tween.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "floor/Patient.h"
+
+Routine XRayMachine::Examine(Ref<Patient>) {
+    DrawCurtain(100, 0, 0.5);
+    co_await XrayAnimation();
+}
+
+void XRayMachine::LetGo(Patient&) { DrawCurtain(0, 100, 1); }
+
+void XRayMachine::DrawCurtain(float from, float to, double seconds) {
+    if (!curtainXrayBlendShape) return;
+    ModelView& curtain = *curtainXrayBlendShape;
+    TweenValue(curtain, from, to, seconds, [&curtain](float open) { curtain.SetBlendShape(0, open); });
+}
+
+Routine XRayMachine::XrayAnimation() {
+    co_await Seconds(1);
+    for (const auto& light : XrayLights) light->Play();
+    for (const auto& part : xrayBlendShapes)
+        TweenValue(*part, 0.f, 100, 1, [&view = *part](float glow) { view.SetBlendShape(0, glow); })
+            .With(Ease::Linear)
+            .Loops(2, LoopKind::BackAndForth);
+    co_await Seconds(1);
+    for (const auto& film : xrayFilms) {
+        co_await Seconds(0.3);
+        ScaleTo(*film, 1, 0.3);
+    }
+    for (const auto& light : XrayLights) light->Stop();
+    co_await Seconds(1);
+}
+
+void XRayMachine::TidyUp() {
+    for (const auto& film : xrayFilms) ScaleTo(*film, 0, 0.3);
+}
+
+void XRayMachine::OnCloned(const CloneMap& copies) {
+    CabinMachine::OnCloned(copies);
+    copies.Relink(curtainXrayBlendShape);
+    copies.Relink(XrayLights);
+    copies.Relink(xrayBlendShapes);
+    copies.Relink(xrayFilms);
+}

@@ -1,0 +1,25 @@
+// Takes pictures behind a curtain and hangs the films up, one after the other.
+#pragma once
+#include <vector>
+
+#include "stations/CabinMachine.h"
+
+class ModelView;
+class Particles;
+
+class XRayMachine final : public CabinMachine {
+public:
+    Ref<ModelView> curtainXrayBlendShape;  // 0: closed, 100: open
+    std::vector<Ref<Particles>> XrayLights;
+    std::vector<Ref<ModelView>> xrayBlendShapes;  // pulse with the rays
+    std::vector<Ref<SceneObject>> xrayFilms;
+
+    Routine Examine(Ref<Patient> patient) override;
+    void LetGo(Patient& patient) override;
+    void TidyUp() override;
+    void OnCloned(const CloneMap& copies) override;
+
+private:
+    Routine XrayAnimation();
+    void DrawCurtain(float from, float to, double seconds);
+};
