@@ -62,7 +62,8 @@ std::optional<Vector3> CollectMoney(Vector3 here) {
 std::optional<Vector3> ServeDesk(Vector3) {
     auto* desk = ReceptionControl::Instance();
     auto* rooms = RoomManager::Instance();
-    if (!desk || !rooms || desk->receptionistWorking) return {};
+    if (!desk || !rooms || desk->receptionistWorking || Hospital().Progress().receptionistCount > 0)
+        return {};
     bool isSomebodyWaiting = false, isSomebodyTaken = false;
     for (const auto& line : desk->spawners) {
         if (!line) continue;
@@ -86,15 +87,7 @@ std::optional<Vector3> Buy(Vector3 here) {
     return isIgnored ? place + Vector3(0, 0, 2) : place;
 }
 
-// What the wallet can pay as a whole.
-std::optional<Vector3> BuyNext(Vector3 here) {
-    return Nearest<PayStation>(here, [](const PayStation& pad) -> std::optional<Vector3> {
-        if (pad.owned || !Hospital().Wallet().CheckCanBuy(pad.NeededMoney)) return {};
-        return pad.Object().Position();
-    });
-}
-
-constexpr Bot::Errand kErrands[] = {BuyNext, Buy, TreatPatient, CleanRoom, CollectMoney, ServeDesk};
+constexpr Bot::Errand kErrands[] = {Buy, CollectMoney, TreatPatient, CleanRoom, ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {
@@ -103,16 +96,17 @@ void Bot::OnFrame() {
 }
 
 void Bot::ChoosePlace() {
-    constexpr double kLookAround = 0.5, kPatience = 15;
+    constexpr double kLookAround = 0.5, kPatience = 15, kLongest = 20;
     PlayerBase* player = Walker::Player();
     if (!player) return;
     double now = Clock::Get().GameSeconds();
     Vector3 here = player->Object().Position();
     nextLook = now + kLookAround;
     std::optional<Vector3> wish;
-    if (errand) wish = errand(here);  // what was begun is finished first
+    if (errand && now < errandEnds) wish = errand(here);  // what was begun is finished first
     for (size_t i = 0; i < std::size(kErrands) && !wish; i++) {
         errand = kErrands[i];
+        errandEnds = now + kLongest;
         wish = errand(here);
     }
     if (wish) {

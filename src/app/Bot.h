@@ -17,5 +17,5 @@ private:
 
     Errand errand = nullptr;
     Vector3 place{0};
-    double nextLook = 0, strollEnds = 0;  // game time
+    double nextLook = 0, strollEnds = 0, errandEnds = 0;  // game time
 };
