@@ -93,7 +93,7 @@ void SurgeryPoint::Open(Patient& patient) {
 void SurgeryPoint::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Work || playerIn || helperSurgeon) return;
 
-    playerIn = surgeryStart = true;
+    playerIn = true;
     PlayerMovement* player = PlayerMovement::Instance();
     if (player && work.progress < kNearlyDone) player->handAnimation(true);
     if (player) player->PlayerBusy(true);
@@ -162,7 +162,7 @@ Routine SurgeryPoint::Vibrate() {
 // ---- A doctor
 
 Routine SurgeryPoint::StartHelperSurgeon() {
-    helperSurgeon = surgeryStart = true;
+    helperSurgeon = true;
     co_await Seconds(0.01);
     if (!IsActive()) co_return;
     if (currentPatient) currentPatient->HealEffect(true);
@@ -221,7 +221,8 @@ void SurgeryPoint::Complete(Worker who) {
     ResetProps(who);
     if (!IsInRoom(Room::Dermatology)) EndAnimation();
 
-    helperSurgeon = surgeryStart = false;
+    isPlayersWork = who == Worker::Player;
+    helperSurgeon = false;
     surgeryCompleted = true;
 }
 

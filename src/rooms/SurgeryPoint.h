@@ -67,7 +67,8 @@ public:
     Ref<Room> parentRoom;
     Ref<TaskFillPolish> _taskFillPolish;
     bool playerIn = false, helperSurgeon = false;
-    bool surgeryStart = false, surgeryCompleted = false;
+    bool surgeryCompleted = false;
+    bool isPlayersWork = false;  // it was the player who completed it
     bool doctorEventAdded = false;
     Event<> OnPlayerSurgeonCompleted;
 

@@ -61,7 +61,7 @@ Routine Treatment::Operate() {
     SetCurtain(true);
 
     co_await StationDone(visit.place);
-    if (Point().playerIn) SoundManager::Play(SoundEffects::SurgeryComplete);
+    if (Point().isPlayersWork) SoundManager::Play(SoundEffects::SurgeryComplete);
     Who().animator->SetFlag("pain", false);
     Who().HealEffect(false);
     room.PushSurgeryTool();
@@ -76,7 +76,7 @@ Routine Treatment::DeliverBaby() {
     Point().patientAnimationTrigger = true;
 
     co_await StationDone(visit.place);
-    if (Point().playerIn) SoundManager::Play(SoundEffects::BabyDelivery);
+    if (Point().isPlayersWork) SoundManager::Play(SoundEffects::BabyDelivery);
     Who().HealEffect(false);
 }
 
@@ -100,7 +100,7 @@ Routine Treatment::TreatAtStations() {
 
     if (Who().sweatingVfx) Who().sweatingVfx->Stop();
     LetGoOfMachine();
-    if (Point().playerIn) SoundManager::Play(SoundEffects::SurgeryComplete);
+    if (Point().isPlayersWork) SoundManager::Play(SoundEffects::SurgeryComplete);
     Who().HealEffect(false);
     room.PushSurgeryTool();
     SetCurtain(false);
@@ -110,7 +110,6 @@ Routine Treatment::TreatAtStations() {
 }
 
 void Treatment::Aftercare() {
-    HandOverMachines();
     auto care = RoomKind::Of(Who().currentPatientType.type).aftercare;
     if (care) (this->*care)();
 }
@@ -144,7 +143,6 @@ void Treatment::OpenStations() {
 }
 
 void Treatment::HandOverMachines() {
-    if (!visit.surgeryPoint) return;
     if (Who().MachineAnimator) Point().MachineAnimator = Who().MachineAnimator;
     if (!Who().extraOperationMachine.empty()) Point().extraOperationMachine = Who().extraOperationMachine;
 }
@@ -327,7 +325,7 @@ Routine Treatment::ClearMind() {
     Who().animator->Fire("PsyHealStart");
     if (machine) machine->SetFlag("operation", true);
     if (lightning) lightning->Show();
-    if (Station(1) && Station(1)->playerIn) SoundManager::Play(SoundEffects::Defibration);
+    if (Station(1) && Station(1)->isPlayersWork) SoundManager::Play(SoundEffects::Defibration);
     room.Run(room.ElectricEffectEI(Who()));
     co_await Seconds(1);
     Who().CloseHairs();

@@ -3,6 +3,7 @@
 #include "content/furniture/Fittings.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
+#include "content/hospital/SurgeryScreen.h"
 #include "content/hospital/RoomProps.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
@@ -304,6 +305,7 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
         point.index = place;
         point._collider = Collider::AddSphere(object, 0.6f, {0, 0.5f, 0});
         point.fillImage = AddTaskBubble(object, "pill", 0.55f, 1.5f);
+        if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryScreen(set, kBed, point);
         object.Hide();
         level.surgeryPoints.push_back(point);
         room.surgeryPoints.push_back(point);
