@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "core/Pool.h"
+#include "economy/MoneyGemUICanvas.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -193,6 +193,7 @@ void SideMissionManager::afterSuccess(const Room& targetRoom) {
         quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
     }
     Run(MissionCountDown());
+    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(nullptr, 4);
     PayReward(targetRoom.Object().Position());
     if (missionPanel) missionPanel->Hide();
 }

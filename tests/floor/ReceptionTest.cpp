@@ -6,6 +6,7 @@
 #include "content/hospital/Services.h"
 #include "engine/Stage.h"
 #include "floor/Patient.h"
+#include "floor/PatientSpawner.h"
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "mechanics/MoneyStorage.h"
@@ -53,7 +54,41 @@ struct Hall : Stage {
     Storage* pile;
     int price = 0;
 };
+
+// The older kind of desk: a line for each kind of patient.
+void BuildHallOfOneKind() {
+    BuildHall<false>();
+    auto& room = *World::Get().FindFirst<Room>(true);
+    room.roomLevels[Room::NormalRoom] = room.roomLevels[Room::PrimaryCareRoom];
+    room.roomType = Room::NormalRoom;
+    auto& desk = *World::Get().FindFirst<ReceptionControl>(true);
+    PatientSpawnerV2& mixed = *desk.spawners.front();
+    auto& line = mixed.Object().Add<PatientSpawner>();
+    line.lineParent = mixed.lineParent;
+    line.spawnPosition = mixed.spawnPosition;
+    line.moneyStorage = mixed.moneyStorage;
+    mixed.SetOn(false);
+    desk.isBeauty = false;
+    desk.normalSpawner = line;
+}
 }  // namespace
+
+TEST_CASE("a line of one kind serves rooms of that kind, for one note each") {
+    Stage stage;
+    World::Get().OpenNow({1, "Hall", BuildHallOfOneKind});
+    PatientSpawner& line = *ReceptionControl::Instance()->normalSpawner;
+    Room& room = *World::Get().FindFirst<Room>();
+    Hospital().Progress().receptionistCount = 1;
+    for (int i = 0; i < 400 && !room.roomFull; i++) Stage::Wait(0.1);
+    Stage::Wait(2);
+    CHECK(room.roomFull);
+    REQUIRE(line.moneyStorage->Count() == 1);
+    CHECK(line.moneyStorage->Top()->Name() == std::to_string(room.roomMoney->GetRoomPrice()));
+    CHECK_FALSE(ReceptionControl::Instance()->sameRoom);
+    Stage::Wait(20);
+    CHECK(int(line.patientList.size()) == line.Slots());
+    CHECK(line.moneyStorage->Count() == 1);
+}
 
 TEST_CASE("a line fills up and waits until somebody works at the desk") {
     Hall hall(true);
