@@ -1,7 +1,18 @@
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "core/Pool.h"
+#include "engine/Physics.h"
 #include "engine/Stage.h"
+#include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
+#include "mechanics/HandStackBase.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
+#include "rooms/Room.h"
 
 TEST_CASE("what patients wish for follows the hospital's level") {
     using enum SideMissionManager::MissionType;
@@ -35,4 +46,44 @@ TEST_CASE("what patients wish for follows the hospital's level") {
         CHECK(wishes == c.wishes);
         Hospital().SetIndex(0);
     }
+}
+
+namespace {
+void BuildWard() {
+    HudView hud = AddServices(0);
+    AddPool();
+    HospitalBuilder builder(0);
+    builder.AddRoom({"C1", SlotUse::Room, 1, 0, 10});
+    AddPlayer({0, 0, 20}, hud.joystick);
+    SceneObject& dropPoint = SceneObject::Make("DropPoint");
+    Collider::AddSphere(dropPoint, 0.8f);
+    dropPoint.Hide();
+    SceneObject::Make("Missions").Add<SideMissionManager>().dropPointTemplate = dropPoint;
+}
+}  // namespace
+
+TEST_CASE("who brings what a patient wishes for earns a star and some money") {
+    Stage stage;
+    World::Get().OpenNow({1, "ThematicHospitalSceneControl", BuildWard});
+    Stage::Wait(1);
+    SideMissionManager& missions = *SideMissionManager::Instance();
+    Room& room = *World::Get().FindFirst<Room>();
+    Patient& patient = *Pool::Instance()->Get<Patient>("Patient");
+    patient.SetPatientType(room.roomType);
+    missions.Run(missions.SideMission(room, patient));
+    Stage::Wait(7);
+    REQUIRE(missions.currentMissionTransform);
+    CHECK(missions.sideMissionStarted);
+
+    int money = Hospital().Wallet().totalCurrency;
+    float stars = Hospital().Progress().currentStar;
+    Storage& hand = *Hospital().Hand().handStorage;
+    hand.Take(Pool::Instance()->Get("Battery"));
+    hand.Take(Pool::Instance()->Get("Electric"));
+    Hospital().Player().PutAt(missions.currentMissionTransform->Position());
+    Stage::Wait(4);
+    CHECK_FALSE(missions.sideMissionStarted);
+    CHECK(hand.Count() == 1);
+    CHECK(Hospital().Wallet().totalCurrency == money + 500);
+    CHECK(Hospital().Progress().currentStar == stars + 1);
 }
