@@ -11,7 +11,6 @@
 #include "core/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
 #include "economy/MoneyBagManager.h"
-#include "economy/MoneyGemUICanvas.h"
 #include "economy/PaymentPoint.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Physics.h"
@@ -105,12 +104,7 @@ void Ownership::OnCreated() {
 
 void Ownership::OnShown() {
     if (owned) return;
-    if (auto* progress = ProgressManager::Instance(); progress && compassPlace) {
-        auto& goals = progress->compassGoalList2;
-        bool isListed =
-            std::any_of(goals.begin(), goals.end(), [this](auto& goal) { return goal.compass == &Object(); });
-        if (!isListed) goals.push_back({Object(), compassPriorityOrder});
-    }
+    JoinCompass(compassPriorityOrder);
     if (doJustUnlock) BeDeafForASecond();
     if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
         loaderUpgradeReq->OnBought.Add(this, [this] { Object().Show(); });
@@ -155,7 +149,7 @@ void Ownership::Unlock(bool withStart) {
     if (!withStart) point->PlayComplete();
     point->Object().Hide();
     CloseUnlockInfo();
-    TakeOffCompass();
+    LeaveCompass();
     if (afterTimeObjects.empty()) {
         Object().SetTag("closed");
         Remove();
@@ -186,15 +180,6 @@ void Ownership::Complete(bool fromMoney) {
     OnBoughtOwnership();
     OnOwnershipPurchased(*this);
     if (fromMoney) Kx::AD::OpenPlaque("level_win");
-}
-
-void Ownership::GrantAmmunition() {
-    if (bulletPrize <= 0) return;
-    if (auto* flights = MoneyGemUICanvas::Instance())
-        flights->UIAmmoMaterialPopEffect(&Object(), bulletPrize, true);
-    EventManager::IncomeTransactionEvent("WeaponAmmo", bulletPrize,
-                                         Hospital().Wallet().totalEventAmmoMaterial + bulletPrize,
-                                         "GhostHunting", eventName);
 }
 
 void Ownership::OpenWhatFollows() {
@@ -317,11 +302,6 @@ void Ownership::ArrowOwnership() {
 void Ownership::SendArrowBack() {
     if (arrow && Pool::Instance()) Pool::Instance()->SendBack(arrow.Get());
     arrow = nullptr;
-}
-
-void Ownership::TakeOffCompass() {
-    if (auto* progress = ProgressManager::Instance(); progress && compassPlace)
-        std::erase_if(progress->compassGoalList2, [this](auto& goal) { return goal.compass == &Object(); });
 }
 
 void Ownership::Describe(Report& report) const {

@@ -23,24 +23,24 @@ class RoomBase;
 struct Trip {
     using Leg = std::function<Routine()>;
 
-    Ref<SceneObject> target;     // none: the camera stays where it is, and the legs move it
-    Ref<SceneObject> targetRot;  // the camera takes its rotation
+    Ref<SceneObject> target{};     // none: the camera stays where it is, and the legs move it
+    Ref<SceneObject> targetRot{};  // the camera takes its rotation
     Vector3 gap = kOverviewGap;
-    float duration = 1.2f, delay = 0;  // held half a second longer than both together
-    bool doFollow = false;             // stays with a target that moves
-    bool TutorialContinue = false;     // flies on from where it is, past all who wait
-    bool dontComeBack = false;         // stays there; the player stays blocked
-    Leg startRoutine;                  // begun, not awaited, when the camera gets there
-    std::vector<Leg> extraShowPoints;  // run one after the other before it returns
-    Ref<SceneObject> scaleTarget,
-        scaleTargetY;                      // pop up when it arrives; the second one grows from the floor
-    Ref<SceneObject> waitforDeactive;      // shown at the end; the trip waits until it is hidden
-    std::vector<Ref<SceneObject>> Active;  // shown when it has arrived
+    float duration = 1.2f, delay = 0;    // held half a second longer than both together
+    bool doFollow = false;               // stays with a target that moves
+    bool TutorialContinue = false;       // flies on from where it is, past all who wait
+    bool dontComeBack = false;           // stays there; the player stays blocked
+    Leg startRoutine{};                  // begun, not awaited, when the camera gets there
+    std::vector<Leg> extraShowPoints{};  // run one after the other before it returns
+    Ref<SceneObject> scaleTarget{},
+        scaleTargetY{};                      // pop up when it arrives; the second one grows from the floor
+    Ref<SceneObject> waitforDeactive{};      // shown at the end; the trip waits until it is hidden
+    std::vector<Ref<SceneObject>> Active{};  // shown when it has arrived
 };
 
 // One stop of a tour over what is new.
 struct NewUnlockData {
-    Ref<SceneObject> unlockObject;
+    Ref<SceneObject> unlockObject{};
     bool doFollow = false;
     bool unlockIndex = false;  // hidden while the camera sets out, revealed when it is there
     bool scale = false;        // pops up then
@@ -48,14 +48,14 @@ struct NewUnlockData {
 };
 
 struct Tour {
-    std::vector<NewUnlockData> stops;
+    std::vector<NewUnlockData> stops{};
     Vector3 gap = kOverviewGap;
     bool waitsForLevelUp = true;
     float extraWaitTimeForFirstObject = 0;
-    Ref<SceneObject> waitforDeactive;
-    Trip::Leg followUp;  // takes the camera over instead of its return
+    Ref<SceneObject> waitforDeactive{};
+    Trip::Leg followUp{};  // takes the camera over instead of its return
     // For what looks locked until the camera comes; called for each stop when the camera sets out.
-    std::function<void(SceneObject&)> prepare;
+    std::function<void(SceneObject&)> prepare{};
 };
 
 class CameraDirector : public Component {
@@ -81,11 +81,11 @@ public:
 
     // A leg inside a trip: on to the next place.
     struct Leg {
-        Ref<SceneObject> target, targetRot, scaleTarget, scaleTargetY;
+        Ref<SceneObject> target{}, targetRot{}, scaleTarget{}, scaleTargetY{};
         Vector3 gap = kOverviewGap;
         float duration = 1.2f, delay = 0;
         bool doFollow = false, openControl = false;  // openControl: also to what is hidden
-        Trip::Leg startRoutine;
+        Trip::Leg startRoutine{};
     };
     Routine ExtraShowPoint(Leg leg);
 

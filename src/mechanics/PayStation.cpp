@@ -7,6 +7,7 @@
 #include "core/MervikVibration.h"
 #include "core/ProgressManager.h"
 #include "core/SoundManager.h"
+#include "economy/MoneyGemUICanvas.h"
 #include "economy/PaymentPoint.h"
 #include "economy/PaymentVFX.h"
 #include "engine/Clock.h"
@@ -223,6 +224,29 @@ void PayStation::OfferCompletion() {
 void PayStation::CloseOffer() {
     if (gemOption) gemOption->Object().Hide();
     gemOption = nullptr;
+}
+
+// ---- What comes with it
+
+void PayStation::JoinCompass(int order) {
+    auto* progress = ProgressManager::Instance();
+    if (!progress || !compassPlace) return;
+    LeaveCompass();
+    progress->compassGoalList2.push_back({Object(), order});
+}
+
+void PayStation::LeaveCompass() {
+    if (auto* progress = ProgressManager::Instance(); progress && compassPlace)
+        std::erase_if(progress->compassGoalList2, [this](auto& goal) { return goal.compass == &Object(); });
+}
+
+void PayStation::GrantAmmunition() {
+    if (bulletPrize <= 0) return;
+    if (auto* flights = MoneyGemUICanvas::Instance())
+        flights->UIAmmoMaterialPopEffect(&Object(), bulletPrize, true);
+    EventManager::IncomeTransactionEvent("WeaponAmmo", bulletPrize,
+                                         Hospital().Wallet().totalEventAmmoMaterial + bulletPrize,
+                                         "GhostHunting", Source());
 }
 
 // ---- Badges

@@ -90,6 +90,11 @@ protected:
     virtual const char* JourneyBadge() const { return "+4"; }
     virtual std::string OfferArea() const { return "zone_" + std::to_string(stageID); }
 
+    // A goal for the compass, if the scene wants it to be one: the lower the order, the sooner.
+    void JoinCompass(int order);
+    void LeaveCompass();
+    void GrantAmmunition();  // what ghosts are hunted with, on top of the purchase
+
     // Paying begins a second after a pad has shown itself: nobody buys what pops up under their feet.
     void BeDeafForASecond();
 

@@ -287,6 +287,11 @@ Routine RoomObject::HelpeCleaning(bool premiumHelper) {
     helperCleaning = false;
 }
 
+void RoomObject::HelperLeft() {
+    if (work.IsWorking(Worker::Helper)) work.Break();
+    helperCleaning = false;
+}
+
 // ---- Clean again
 
 void RoomObject::Finish(Worker who) {

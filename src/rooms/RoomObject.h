@@ -22,6 +22,8 @@ public:
 
     // ---- For nurses: ends when it is clean
     Routine HelpeCleaning(bool premiumHelper);
+    void HelperLeft();  // in the middle; the next one goes on
+    ResumableWork& Work() { return work; }
 
     float GetPlayerCleanSpeed() const;  // seconds for the whole piece
     float GetHelperCleanSpeed() const;

@@ -128,6 +128,10 @@ void SurgeryPoint::StopWork() {
     }
     vibActive = false;
     SoundManager::Pause(SoundEffects::LoadingDoctor);
+    PauseTreatment();
+}
+
+void SurgeryPoint::PauseTreatment() {
     if (currentPatient) currentPatient->HealEffect(false);
     work.Break();
     ForTreatmentTweens(&Tween::Pause);
@@ -168,9 +172,15 @@ Routine SurgeryPoint::StartHelperSurgeon() {
     if (currentPatient) currentPatient->HealEffect(true);
     ShowWork();
     co_await TreatUntilDone(Worker::Helper);
-    if (!IsActive()) co_return;
+    if (!IsActive() || !surgeryCompleted) co_return;
     GiveBack(tutorialArrow);
     Object().Hide();
+}
+
+void SurgeryPoint::HelperLeft() {
+    if (!helperSurgeon) return;
+    helperSurgeon = surgeryStart = false;
+    PauseTreatment();
 }
 
 // ---- Both of them
@@ -198,7 +208,10 @@ Routine SurgeryPoint::TreatUntilDone(Worker who) {
             first->animator->Fire("hairImplantStart");
     work.Begin(who, who == Worker::Player ? GetPlayerSurgerySpeed() : GetHelperSurgerySpeed());
     // A doctor's routine runs on the doctor, and has to notice when the point is taken away.
-    co_await CoroutineUtils::WaitUntilBool([this] { return surgeryCompleted || !IsActive(); });
+    // It may also be back already, for somebody else.
+    co_await CoroutineUtils::WaitUntilBool([this, who] {
+        return surgeryCompleted || !IsActive() || (who == Worker::Helper && !helperSurgeon);
+    });
 }
 
 void SurgeryPoint::ShowProgress(float progress) {

@@ -100,6 +100,7 @@ public:
     // ---- The work
     Routine StartSurgeon();
     Routine StartHelperSurgeon();         // a doctor's job waits for its end
+    void HelperLeft();                    // in the middle; the next one goes on
     float GetPlayerSurgerySpeed() const;  // seconds of a whole treatment
     float GetHelperSurgerySpeed() const;
     float GetDoctorAbility() const;
@@ -129,6 +130,7 @@ public:
 private:
     void ShowWork();
     void StopWork();
+    void PauseTreatment();
     Routine FirstBreastSurgery();
     Routine Vibrate();
     Routine TreatUntilDone(Worker who);

@@ -1,16 +1,19 @@
-// The board where staff find their next job.
+// The board where the staff of the medical and the beauty hospital find their next job.
 #pragma once
-#include <vector>
+#include "mechanics/StaffBoard.h"
 
-#include "engine/Component.h"
-
+class Helper;
 class RoomObject;
 
-class HelperManager : public Component, public Single<HelperManager> {
+class HelperManager final : public JobBoard<Helper, RoomObject>, public Single<HelperManager> {
 public:
-    static constexpr int kOrder = -250;
-    std::vector<Ref<RoomObject>> jobs;  // dirty things, the oldest first
+    using Single<HelperManager>::Instance;
 
-    void OnCreated() override { BecomeInstance(); }
-    void NotifyHelpersForJob() {}
+    void NotifyHelpersForJob() override;
+
+    void OnCreated() override;
+    void Describe(Report& report) const override;
+
+protected:
+    bool IsBefore(const RoomObject& one, const RoomObject& other, const Helper& helper) const override;
 };

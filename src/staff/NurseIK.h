@@ -1,9 +1,23 @@
-// Lays a nurse's hands on the stretcher that she pushes.
+// Lays a nurse's hands on what she carries or pushes.
 #pragma once
-#include "engine/Component.h"
+#include "engine/SceneObject.h"
 
-class NurseIK : public Component {
+class Figure;
+
+class NurseIK final : public Component, public Single<NurseIK> {
 public:
-    void IKEnabled() {}
-    void IKDisabled() {}
+    Ref<Figure> figure;
+    Ref<SceneObject> rightHandObj, leftHandObj;
+    float weightR = 0, weightL = 0;  // how firmly each hand follows
+
+    void IKEnabled() { TweenWeights(1, 0.65); }
+    void IKDisabled() { TweenWeights(0, 0.4); }
+    void IKVoid();
+
+    void OnCreated() override { BecomeInstance(); }
+    void OnStarted() override;
+    void OnAfterFrame() override { IKVoid(); }
+
+private:
+    void TweenWeights(float to, double seconds);
 };

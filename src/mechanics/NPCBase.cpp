@@ -1,0 +1,12 @@
+#include "mechanics/NPCBase.h"
+
+#include "core/MervikVibration.h"
+#include "core/SoundManager.h"
+#include "engine/drawing/Particles.h"
+
+void NPCBase::PopParticle(bool smoke) {
+    if (levelUpSmoke) levelUpSmoke->SetActive(smoke);
+    if (levelUpParticle) levelUpParticle->Play();
+    SoundManager::Play(SoundEffects::DoctorSpeedUp);
+    MervikVibration::UpgradingStaff();
+}

@@ -1,0 +1,26 @@
+#include "mechanics/StaffPoint.h"
+
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/SaveBase.h"
+#include "porting/AD.h"
+
+PointFace StaffPoint::Face() const { return {"lightning", "等级 " + std::to_string(upgradeLevel + 1)}; }
+
+std::string StaffPoint::Names(bool parentFirst) const {
+    std::string parent = Object().Parent() ? Object().Parent()->Name() : std::string();
+    return parentFirst ? parent + Object().Name() : Object().Name() + parent;
+}
+
+void StaffPoint::Complete(bool fromMoney) {
+    Hospital().Player().PlayerBusy(false);
+    GrantAmmunition();
+    owned = true;
+    RaiseStaff();
+    Hospital().Save().SaveHelperUpgrade(prefKey, true);
+    Object().Hide();
+    Unlock();
+    PiggyBankController::Add(PiggySpot());
+    LeaveCompass();
+    if (fromMoney) Kx::AD::OpenPlaque("level_win");
+}

@@ -1,0 +1,96 @@
+#include "mechanics/UpgradePoint.h"
+
+#include <algorithm>
+
+#include "core/StageDefiner.h"
+#include "core/database/DatabaseController.h"
+#include "economy/PaymentPoint.h"
+#include "engine/Report.h"
+#include "features/DepartmentPanelControl.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/SaveBase.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+// A bought pad removes itself, so one that is gone counts as bought.
+bool AreBought(const std::vector<Ref<PayStation>>& pads) {
+    return std::all_of(pads.begin(), pads.end(), [](auto& pad) { return !pad || pad->owned; });
+}
+}  // namespace
+
+void UpgradePoint::LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) {
+    tableId = databaseId, rowId = entryId;
+    ReadPrice();
+}
+
+void UpgradePoint::ReadPrice() {
+    if (int price = DatabaseController::GetInt(tableId, rowId, PriceColumn())) totalPrice = price;
+}
+
+void UpgradePoint::OnShown() {
+    if (owned || !AreBought(ownReqsForEnable)) {
+        LeaveCompass();
+        Object().Hide();
+        return;
+    }
+    BeDeafForASecond();
+}
+
+Routine UpgradePoint::SetUp() {
+    co_await Seconds(SetUpSeconds());
+    stageID = StageDefiner::Of(Object());
+    SetTexts();
+    CheckOwnership();
+}
+
+void UpgradePoint::CheckOwnership() {
+    owned = owned || Hospital().Save().LoadOwnership(prefKey);
+    if (!owned) {
+        JoinCompass(CompassOrder());
+        Offer();
+        check = CallEvery(2, 2, [this] { CheckReq(); });
+        CheckReq();
+        return;
+    }
+    if (!outOfDepartment) DepartmentPanelControl::buyStartStageID(stageID);
+    outOfDepartment = true;
+    LeaveCompass();
+    Unlock();
+    Object().Hide();
+}
+
+void UpgradePoint::CheckReq() {
+    bool needsPads = Settings().needsRequirement && !ownReqs.empty();
+    bool dependsOnAnything = reqForUnlock.Remains() || needsPads;
+    bool isMet = (!reqForUnlock.Remains() || reqForUnlock.Remains()->owned) && CheckOwnReqs();
+    if (dependsOnAnything && !isMet) return paymentPoint->Object().Hide();
+    CancelCall(check);
+    if (!dependsOnAnything) {
+        if (Settings().needsRequirement) paymentPoint->Object().Hide();
+        return;
+    }
+    // The price may depend on a level that has risen since the last look.
+    if (PayedMoney == 0) {
+        ReadPrice();
+        SetTexts();
+    }
+    BeDeafForASecond();
+    paymentPoint->Object().Show();
+    Offer();
+}
+
+bool UpgradePoint::CheckOwnReqs() const { return AreBought(ownReqs); }
+
+void UpgradePoint::Unlock() {
+    for (auto& thing : OpenVisuals)
+        if (thing) thing->Show();
+    for (auto& thing : CloseVisuals)
+        if (thing) thing->Hide();
+    paymentPoint->PlayComplete();
+}
+
+void UpgradePoint::Describe(Report& report) const {
+    report("prefKey", prefKey)("upgradeLevel", upgradeLevel);
+    PayStation::Describe(report);
+}

@@ -1,0 +1,30 @@
+#include "staff/HelperUpgrade.h"
+
+#include "core/SoundManager.h"
+#include "features/DailyQuests.h"
+#include "features/DepartmentPanelControl.h"
+#include "staff/FirstHelperUpgrade.h"
+#include "staff/Helper.h"
+
+const PaySettings& HelperUpgrade::Settings() const {
+    static constexpr PaySettings settings{.category = "Upgrade"};
+    return settings;
+}
+
+void HelperUpgrade::OnCreated() {
+    StaffPoint::OnCreated();
+    if (helperForUpgrade) eventSource = helperForUpgrade->EventSource();
+}
+
+std::string HelperUpgrade::PriceColumn() const {
+    return "cost_level" + std::to_string((helperForUpgrade ? helperForUpgrade->Level() : 0) + 1);
+}
+
+void HelperUpgrade::RaiseStaff() {
+    SoundManager::Play(SoundEffects::RoomBuying);
+    if (!outOfDepartment) DepartmentPanelControl::buyStageID(stageID);
+    if (helperForUpgrade) helperForUpgrade->UpgradeHelper(Object().Get<FirstHelperUpgrade>() != nullptr);
+    auto* quests = DailyQuests::Instance();
+    if (quests && quests->isDailyActive)
+        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HelperUpgrade, 1);
+}

@@ -1,0 +1,30 @@
+#include "staff/RoomUpgradeCamera.h"
+
+#include "rooms/Room.h"
+#include "rooms/RoomUpgrade.h"
+
+void RoomUpgradeCamera::OnStarted() {
+    roomUpgrade->OnUpgradeMade.Add(this, [this] { OnUpgradeMade(); });
+}
+
+void RoomUpgradeCamera::OnUpgradeMade() {
+    roomUpgrade->roomToUpgrade->OnRoomUpgradeFinished.Add(this, [this] { OnRoomUpgradeFinished(); });
+}
+
+void RoomUpgradeCamera::OnRoomUpgradeFinished() {
+    roomUpgrade->roomToUpgrade->OnRoomUpgradeFinished.Remove(*this);
+    Tour tour;
+    for (NewUnlockData& stop : unlockDatas) {
+        if (!stop.unlockObject || !stop.unlockObject->IsShown()) continue;
+        stop.unlockObject->Hide();
+        tour.stops.push_back(stop);
+        tour.stops.back().isLate = true;
+    }
+    // On the room: a bought pad is hidden by now.
+    if (!tour.stops.empty()) roomUpgrade->roomToUpgrade->Run(BringIn(std::move(tour), delay));
+}
+
+Routine RoomUpgradeCamera::BringIn(Tour tour, float delay) {
+    co_await Seconds(delay);
+    Hospital().Camera().ShowNewUnlocks(std::move(tour));
+}
