@@ -179,7 +179,7 @@ Routine SurgeryPoint::StartHelperSurgeon() {
 
 void SurgeryPoint::HelperLeft() {
     if (!helperSurgeon) return;
-    helperSurgeon = surgeryStart = false;
+    helperSurgeon = false;
     PauseTreatment();
 }
 
