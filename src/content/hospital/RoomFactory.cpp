@@ -8,6 +8,7 @@
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
+#include "content/people/StorkFigure.h"
 #include "economy/TaskFillPolish.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
@@ -21,6 +22,7 @@
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "stations/MaternityStork.h"
 #include "rooms/props/AnimatorClosed.h"
 #include "rooms/props/DoorRigibodyController.h"
 #include "rooms/props/DrPriceAnimationEvents.h"
@@ -81,6 +83,7 @@ private:
     void AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece);
     void AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice);
     void AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice choice);
+    void AddStork(SceneObject& set, SurgeryPoint& point);
     void AddOwnDoctor(SceneObject& set, RoomLevel& level);
 
     SceneObject& object;
@@ -306,6 +309,7 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
         point._collider = Collider::AddSphere(object, 0.6f, {0, 0.5f, 0});
         point.fillImage = AddTaskBubble(object, "pill", 0.55f, 1.5f);
         if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryScreen(set, kBed, point);
+        if (plan.kind == Room::MaternityRoom) AddStork(set, point);
         object.Hide();
         level.surgeryPoints.push_back(point);
         room.surgeryPoints.push_back(point);
@@ -327,6 +331,20 @@ const char* ClinicDoctorController() {
                    {{0.1, "PanelTake"}, {1.2, "ParticlePlay"}, {2.2, "ParticleStop"}, {2.4, "PanelDrop"}}}},
              .rules = {{"peak", 1, "Treat", "Stand"}, {"peak", 0, "Stand"}}});
     return "ClinicDoctor";
+}
+
+void Furnisher::AddStork(SceneObject& set, SurgeryPoint& point) {
+    SceneObject& visit = SceneObject::Make("Stork", &set, kBed);
+    SceneObject& stork = SceneObject::Make("Bird", &visit);
+    stork.SetLocalEuler({0, 90, 0});
+    stork.SetLocalScale(0);
+    stork.Add<StorkFigure>();
+    auto& bringer = visit.Add<MaternityStork>();
+    bringer.Stork = stork;
+    bringer.babyPosition = SceneObject::Make("Beak", &stork, {0, -0.1f, 0.74f});
+    bringer.surgeryPoint = point;
+    visit.Hide();
+    point.MaternityStork = visit;
 }
 
 // The chair rests at 90 degrees, and turns to 0 or 180 towards the doctor.
