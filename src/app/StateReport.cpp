@@ -16,6 +16,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/StaffWalker.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -56,6 +57,12 @@ Report PadsReport() {
         return Report()("name", pad->Object().Name())("price", pad->totalPrice)("needed", pad->NeededMoney);
     });
 }
+
+Report StaffReport() {
+    return Report::ListOf(World::Get().FindAll<StaffWalker>(), [](const StaffWalker* person) {
+        return Report()("name", person->Object().Name())("kind", person->Kind())("busy", person->busy);
+    });
+}
 }  // namespace
 
 Report StateReport() {
@@ -71,7 +78,7 @@ Report StateReport() {
     report("player", PlayerReport());
     report("patients",
            Report()("now", world.FindAll<Patient>().size())("treated", TreatedPatientCounter::Count()));
-    report("rooms", RoomsReport())("pads", PadsReport())("staff", none)("panels", none);
+    report("rooms", RoomsReport())("pads", PadsReport())("staff", StaffReport())("panels", none);
     report("errors", Log::ErrorCount());
     return report;
 }

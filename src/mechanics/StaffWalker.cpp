@@ -7,6 +7,8 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "engine/World.h"
+#include "engine/drawing/VirtualCamera.h"
 #include "floor/PlayerIK.h"
 #include "mechanics/CameraDirector.h"
 
@@ -41,6 +43,9 @@ void StaffWalker::ShowOff() {
 
 void StaffWalker::OnCreated() {
     stageID = StageDefiner::Of(Object());
+    auto* director = World::Get().FindFirst<CameraDirector>();
+    if (staffIK && director && director->cameras[CameraDirector::DefaultCamera])
+        staffIK->headLookObj = director->cameras[CameraDirector::DefaultCamera]->Object();
     // A job that comes up on the way home is taken at once, like one that comes up at the post.
     if (float every = Settings().idleSearch; every > 0) CallEvery(every, every, [this] { CheckForNewJob(); });
 }

@@ -6,6 +6,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/Staff.h"
 #include "content/hospital/StoreRooms.h"
 #include "content/interface/HudView.h"
 #include "content/interface/PrizeFlights.h"
@@ -20,10 +21,10 @@ constexpr SlotPlan kSlots[] = {
     {"D2", CabinRoom, 1, 0, 0}, {"C3", CabinRoom, 2, 0, 1}, {"D3", StoreRoom, 1, 0},
     {"C4", Room, 4, 1, 11},     {"D4", Room, 5, 1, 11},     {"C5", Room, 6, 1, 11},
     {"D5", Room, 7, 1, 11},     {"C6", CabinRoom, 3, 1, 2}, {"D6", CabinRoom, 4, 1, 3},
-    {"C7", StoreRoom, 2, 1},    {"D7", Alcove, 0, 1},       {"N2", Room, 8, 2, 12},
+    {"C7", StoreRoom, 2, 1},    {"D7", Alcove, 1, 1},       {"N2", Room, 8, 2, 12},
     {"N3", Room, 9, 2, 12},     {"N1", CabinRoom, 5, 2, 5}, {"N4", Alcove, 0, 2},
     {"A1", Room, 10, 3, 13},    {"B1", Room, 11, 3, 13},    {"A2", CabinRoom, 6, 3, 6},
-    {"B2", Alcove, 0, 3},       {"F1", Room, 12, 4, 14},    {"E1", Room, 13, 4, 14},
+    {"B2", Alcove, 2, 3},       {"F1", Room, 12, 4, 14},    {"E1", Room, 13, 4, 14},
     {"F2", CabinRoom, 7, 4, 7}, {"E2", Alcove, 0, 4},       {"A3", Room, 14, 5, 15},
     {"B3", Room, 15, 5, 15},    {"A4", CabinRoom, 8, 5, 8}, {"B4", Alcove, 0, 5},
     {"F3", Room, 16, 6, 16},    {"E3", Room, 17, 6, 16},    {"F4", CabinRoom, 9, 6, 9},
@@ -60,6 +61,9 @@ void AddPads(HospitalBuilder& builder) {
         if (stage.stage > 0)
             pads.OpenWith("StarField" + std::to_string(stage.stage + 1), builder.Inner(stage.stage));
     pads.OpenWith("Receptionist1", AddReceptionist(1));
+    SceneObject& premiumStaff = SceneObject::Make("PremiumStaff");
+    for (int number : {1, 2})
+        AddPremiumHelper(premiumStaff, {{-5 - 1.2f * float(number), 0, -17}, 0}, number);
     pads.AddDoors();
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 }

@@ -1,6 +1,7 @@
 #include "content/hospital/PadBuilder.h"
 
 #include "content/furniture/Hall.h"
+#include "content/hospital/Staff.h"
 #include "core/ProgressManager.h"
 #include "core/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
@@ -15,6 +16,12 @@
 #include "engine/interface/Kit.h"
 #include "rooms/Room.h"
 #include "rooms/RoomUpgrade.h"
+#include "staff/FirstHelper.h"
+#include "staff/FirstHelperUpgrade.h"
+#include "staff/Helper.h"
+#include "staff/HelperUpgrade.h"
+#include "staff/Loader.h"
+#include "staff/LoaderUpgrade.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::Database::DatabaseEntryProvider;
@@ -33,7 +40,7 @@ constexpr PadKind kPadKinds[] = {
 
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
-    if (auto* upgrade = dynamic_cast<RoomUpgrade*>(&pad)) return &upgrade->OpenVisuals;
+    if (auto* upgrade = dynamic_cast<UpgradePoint*>(&pad)) return &upgrade->OpenVisuals;
     return nullptr;
 }
 }  // namespace
@@ -42,10 +49,14 @@ void PadBuilder::AddAll() {
     auto ids = DatabaseController::EntriesOf(plan.priceTable);
     for (const std::string& id : ids) {
         Row row = Read(id);
-        if (PayStation* pad = Add(row)) pads[id] = pad;
+        PayStation* pad = Add(row);
+        if (!pad) continue;
+        pads[id] = pad;
+        Hire(row, pad->Object());
     }
     for (const std::string& id : ids)
         if (Find(id)) Chain(Read(id));
+    ShowAround();
 }
 
 PadBuilder::Row PadBuilder::Read(const std::string& id) const {
@@ -80,6 +91,8 @@ PayStation* PadBuilder::Find(std::string_view id) const {
 // Rows of what isn't built in this hospital yet have no pad.
 PayStation* PadBuilder::Add(const Row& row) {
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
+    if (row.kind == "NurseUp" || row.kind == "DoctorUp" || row.kind == "LoaderUp")
+        return AddStaffUpgrade(row);
     SceneObject& inner = builder.Inner(row.stage);
     const StagePads* places = PadsOf(row.stage);
     if (row.kind == "StarField" && places)
@@ -134,6 +147,72 @@ PayStation* PadBuilder::AddRoomUpgrade(const Row& row) {
             pad.reqForUnlock = before;
     return &pad;
 }
+
+// ---- People
+
+void PadBuilder::Hire(const Row& row, SceneObject& pad) {
+    bool isLoader = row.kind == "Loader";
+    if (row.kind != "Helper" && row.kind != "Doctor" && !isLoader) return;
+    SceneObject& staff = SceneObject::Make("Staff", &pad);
+    if (isLoader) {
+        constexpr float kIntoTheAlcove = 2.5f;
+        Vector3 place = pad.Position();
+        float inwards = place.x > FloorPlan::kMainCorridor.Center().x ? kIntoTheAlcove : -kIntoTheAlcove;
+        AddLoader(staff, {place + Vector3(inwards, 0, 0), inwards > 0 ? 270.0f : 90.0f}, row.first);
+    } else if (row.kind == "Doctor") {
+        AddDoctor(staff, PostBeside(pad.Position()), row.first, builder.Inner(row.stage));
+    } else {
+        AddNurse(staff, PostBeside(pad.Position()), row.first);
+    }
+    OpenWith(row.id, staff);
+}
+
+// "NurseUp2_1" stands where "Helper2" stood, and below it: it never shows before the nurse is there.
+PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
+    std::string hiredWith = (row.kind == "NurseUp"    ? "Helper"
+                             : row.kind == "DoctorUp" ? "Doctor"
+                                                      : "Loader") +
+                            std::to_string(row.first);
+    PayStation* pad = Find(hiredWith);
+    if (!pad) return nullptr;
+    SceneObject& object = SceneObject::Make(row.id, &pad->Object());
+    auto& entry = object.Add<DatabaseEntryProvider>();
+    entry._entryId = row.id;
+    entry._customDataSetId = plan.priceTable;
+    UpgradePoint* point;
+    if (row.kind == "LoaderUp") {
+        auto& upgrade = object.Add<LoaderUpgrade>();
+        upgrade.loaderForUpgrade = pad->Object().GetBelow<Loader>(true);
+        upgrade.ownReqs = {pad};
+        point = &upgrade;
+    } else {
+        auto& upgrade = object.Add<HelperUpgrade>();
+        upgrade.helperForUpgrade = pad->Object().GetBelow<Helper>(true);
+        point = &upgrade;
+    }
+    point->index = row.first;
+    point->upgradeLevel = row.second;
+    point->compassPlace = row.kind != "LoaderUp";
+    point->paymentPoint = AddPoint(object, kPadSize);
+    std::string before = row.id.substr(0, row.id.size() - 1) + std::to_string(row.second - 1);
+    point->reqForUnlock = dynamic_cast<UpgradePoint*>(Find(before));
+    return point;
+}
+
+void PadBuilder::ShowAround() {
+    for (const char* id : {"Helper1", "Doctor1"})
+        if (auto* pad = dynamic_cast<Ownership*>(Find(id)))
+            pad->Object().Add<FirstHelper>().firstHelperOwnership = *pad;
+    for (const char* id : {"NurseUp1_1", "DoctorUp1_1"}) {
+        auto* first = dynamic_cast<HelperUpgrade*>(Find(id));
+        if (!first || first->OpenVisuals.empty()) continue;
+        auto& tour = first->Object().Add<FirstHelperUpgrade>();
+        tour.helperUpgrade = *first;
+        tour.unlocks = {first->helperForUpgrade->Object(), first->OpenVisuals[0]};
+    }
+}
+
+// ---- The pads themselves
 
 PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     SceneObject& object = HospitalBuilder::AddModel(pad, "PaymentPoint", Pad(size));

@@ -44,6 +44,10 @@ private:
     PayStation* Add(const Row& row);
     Ownership& AddOwnership(const Row& row, SceneObject& parent, Vector3 place, Vector2 size);
     PayStation* AddRoomUpgrade(const Row& row);
+    PayStation* AddStaffUpgrade(const Row& row);
+    // Puts the person beside their pad, who comes with the purchase.
+    void Hire(const Row& row, SceneObject& pad);
+    void ShowAround();  // the camera helps with the first ones
     class PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
     void Chain(const Row& row);
     const SlotPlan* SlotOf(SlotUse use, int number) const;

@@ -1,6 +1,7 @@
 #include "content/hospital/Services.h"
 
 #include "content/FeatureFlags.h"
+#include "content/hospital/Staff.h"
 #include "content/interface/LoadingView.h"
 #include "core/AdManager.h"
 #include "core/CurrencyManager.h"
@@ -64,6 +65,7 @@ HudView AddServices(int hospital) {
     ReadLevels(services.Add<ProgressManager>(), hospital);
     services.Add<RoomManager>();
     services.Add<HelperManager>();
+    SetStaffTables();
     services.Add<AdManager>().playerJoystick = view.joystick;
     services.Add<SoundManager>();
     services.Add<MervikVibration>();

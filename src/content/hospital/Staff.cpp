@@ -1,0 +1,170 @@
+#include "content/hospital/Staff.h"
+
+#include "content/hospital/FloorPlan.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/people/HeldThing.h"
+#include "content/people/Looks.h"
+#include "content/people/PersonController.h"
+#include "core/StageDefiner.h"
+#include "engine/Animator.h"
+#include "engine/NavAgent.h"
+#include "engine/World.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/Kit.h"
+#include "floor/ItemStation.h"
+#include "floor/PlayerIK.h"
+#include "mechanics/MusicBox.h"
+#include "mechanics/Storage.h"
+#include "rooms/Room.h"
+#include "staff/Helper.h"
+#include "staff/HelperManager.h"
+#include "staff/Loader.h"
+#include "stations/Trash.h"
+
+namespace {
+constexpr int kFirstDoctor = 100, kFirstPremium = 300;
+constexpr Vector3 kOverHead{0, 2.1f, 0};
+
+// The object walks; its first child is the body.
+template <class T>
+T& AddPerson(SceneObject& parent, const Post& post, std::string name, std::span<const FigureLook> outfits) {
+    SceneObject& object = SceneObject::Make(std::move(name), &parent);
+    object.SetPosition(post.place);
+    object.SetEuler({0, post.yaw, 0});
+    SceneObject& body = SceneObject::Make("Body", &object);
+    body.Add<Figure>(outfits[0]);
+    auto& animator = body.Add<Animator>();
+    animator.SetController(PersonController());
+
+    auto& agent = object.Add<NavAgent>();
+    auto& head = object.Add<PlayerIK>();
+    auto& person = object.Add<T>();
+    person.helperVisuals = outfits;
+    person.agent = agent;
+    person.animator = animator;
+    person.staffIK = head;
+    return person;
+}
+
+void AddBurst(NPCBase& person) {
+    SceneObject& burst = SceneObject::Make("LevelUp", &person.Object(), {0, 1, 0});
+    person.levelUpParticle = burst.Add<Particles>("glitter");
+    SceneObject& smoke = SceneObject::Make("Smoke", &burst);
+    smoke.Add<Particles>("smoke", true);
+    smoke.Hide();
+    person.levelUpSmoke = smoke;
+}
+
+Model Mop() {
+    Model mop;
+    mop.Cylinder({0, -0.08f, 0}, 0.022f, 0.9f, kWood, 0.01f);
+    mop.Box({0, -0.5f, 0}, {0.3f, 0.08f, 0.12f}, kSteel, 0.03f);
+    mop.Box({0, -0.55f, 0}, {0.34f, 0.07f, 0.16f}, kWhite, 0.035f);
+    return mop;
+}
+
+void GiveMop(Helper& nurse) {
+    SceneObject& mop = HospitalBuilder::AddModel(nurse.Object(), "Mop", Mop());
+    mop.Add<HeldThing>().figure = nurse.Object().GetBelow<Figure>(true);
+    mop.SetLocalScale(0);
+    nurse.PrimaryCleaningStick = mop;
+}
+
+Model Radio() {
+    Model radio;
+    radio.Box({0, 0.16f, 0}, {0.5f, 0.3f, 0.16f}, kCoral, 0.06f);
+    for (float side : {-0.14f, 0.14f}) radio.Ball({side, 0.15f, 0.07f}, {0.17f, 0.17f, 0.06f}, kDark, 0.08f);
+    radio.Box({0, 0.34f, 0}, {0.3f, 0.03f, 0.03f}, kSteel, 0.015f);
+    return radio;
+}
+
+void GiveMusic(Helper& helper) {
+    SceneObject& object = helper.Object();
+    auto addNotes = [&](const char* name, Vector3 place) -> Particles& {
+        return SceneObject::Make(name, &object, place).Add<Particles>("sparkle");
+    };
+    helper.musicalParticle = addNotes("Music", {0, 1.6f, 0});
+    SceneObject& hand = SceneObject::Make("Hand", &object, {0.3f, 0.6f, 0.1f});
+    SceneObject& radio = HospitalBuilder::AddModel(hand, "Radio", Radio());
+    radio.Hide();
+    auto& music = object.Add<MusicBox>();
+    music.owner = object;
+    music.rHand = hand;
+    music.boomBox = radio;
+    music.boomBoxParticle1 = addNotes("Notes", {0.45f, 1, 0.55f});
+    helper.musicBox = music;
+}
+}  // namespace
+
+Post PostBeside(Vector3 pad) {
+    constexpr float kToTheWall = 0.85f;
+    using namespace FloorPlan;
+    if (pad.z > kNorthHall.south) return {pad + Vector3(0, 0, kToTheWall), 180};
+    float corridor = pad.x < kMainCorridor.west   ? kWestCorridor.Center().x
+                     : pad.x > kMainCorridor.east ? kEastCorridor.Center().x
+                                                  : kMainCorridor.Center().x;
+    bool isEast = pad.x > corridor;
+    return {pad + Vector3(isEast ? kToTheWall : -kToTheWall, 0, 0), isEast ? 270.0f : 90.0f};
+}
+
+Helper& AddNurse(SceneObject& parent, const Post& post, int number) {
+    auto& nurse = AddPerson<Helper>(parent, post, "Nurse" + std::to_string(number), Looks::kNurses);
+    nurse.index = number - 1;
+    AddBurst(nurse);
+    GiveMop(nurse);
+    auto& own = World::Get().FindFirst<HelperManager>(true)->helperGameObjects;
+    size_t stage = size_t(StageDefiner::Of(parent));
+    if (own.size() <= stage) own.resize(stage + 1);
+    own[stage] = nurse.Object();
+    return nurse;
+}
+
+Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage) {
+    auto& doctor = AddPerson<Helper>(parent, post, "Doctor" + std::to_string(number), Looks::kDoctors);
+    doctor.index = kFirstDoctor + number - 1;
+    doctor.isDoctor = true;
+    for (Room* room : stage.AllBelow<Room>(true)) doctor.rooms.push_back(room);
+    AddBurst(doctor);
+    return doctor;
+}
+
+Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
+    std::span<const FigureLook> look = Looks::kPremiumHelpers.subspan(size_t(number) - 1, 1);
+    auto& helper = AddPerson<Helper>(parent, post, "Premium" + std::to_string(number), look);
+    helper.index = kFirstPremium + number - 1;
+    helper.isPremium = true;
+    helper.agent->speed = 4.6f;  // like the best nurse
+    AddBurst(helper);
+    GiveMusic(helper);
+    helper.Object().Hide();
+    if (auto* board = World::Get().FindFirst<HelperManager>(true))
+        board->premiumHelpers.push_back(helper.Object());
+    return helper;
+}
+
+Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
+    auto& loader = AddPerson<Loader>(parent, post, "Loader" + std::to_string(number), Looks::kLoaders);
+    loader.index = number;
+    SceneObject& stack = SceneObject::Make("Stack", &loader.Object(), Figure::kCarriedPlace);
+    auto& storage = stack.Add<Storage>();
+    storage.is_vertical = true;
+    storage.holder = stack;
+    loader.loaderStorage = storage;
+    SceneObject& burst = SceneObject::Make("LevelUp", &loader.Object(), {0, 1, 0});
+    loader.upgradeParticle = burst.Add<Particles>("glitter");
+    SceneObject& sign = MakeWorldCanvas("Rests", &loader.Object(), kOverHead);
+    Kit::AddBubble(sign, "Bubble", "battery");
+    loader.money = sign;
+    for (ItemStation* station : World::Get().FindAll<ItemStation>(true))
+        if (!station->missionStation) loader.stationList.push_back(station);
+    loader._trash = World::Get().FindFirst<Trash>(true);
+    return loader;
+}
+
+void SetStaffTables() {
+    auto* board = World::Get().FindFirst<HelperManager>(true);
+    board->nurseAndLoaderSpeedLevels = {3.0f, 3.4f, 3.8f, 4.2f, 4.6f};
+    board->doctorSpeedLevels = {3.0f, 3.5f, 4.0f, 4.5f};
+    board->loaderCarryLevels = {2, 4, 6, 8};
+}

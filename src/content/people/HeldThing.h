@@ -1,0 +1,10 @@
+// Something in a person's right hand, upright whatever the hand does: a mop, a sign.
+#pragma once
+#include "content/people/Figure.h"
+
+class HeldThing final : public Component {
+public:
+    Ref<Figure> figure;
+
+    void OnAfterFrame() override;
+};
