@@ -83,7 +83,7 @@ public:
     int roomButtonType = 0;   // the choice that the present set stands for
     int lastIndex = 0;        // the last variant of the walls
     std::string roomPrefkey;  // the pad that paid for the level
-    Ref<SceneObject> roomWheelChair, dentalChair, currentRoomDoor;
+    Ref<SceneObject> roomWheelChair, currentRoomDoor;
     Ref<RoomMoney> roomMoney;
     Ref<RoomCamera> roomCamera;
     Ref<SurgeryTutorial> _surgeryTutorial;

@@ -43,7 +43,6 @@ public:
     Ref<SceneObject> tutorialArrow;
     Ref<SceneObject> MaternityStork, SurgeryDrape, blurSprite, scissorsAnim, cubeParent;
     Ref<Animator> SurgeryLvl3RobotCO;
-    Ref<ModelView> DentalChairBlendShape;
     Ref<Particles> dentalLvl3LightVFX, antiAgingProcessVFX;
     Ref<SceneObject> MachineParticle;
     std::vector<Ref<Animator>> MachineAnimatorInSurgeryPoint;

@@ -15,6 +15,7 @@
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/SurgeryPoint.h"
+#include "rooms/props/buttRobotAnimationScript.h"
 
 namespace {
 constexpr float kWithoutDoctor = 4;  // seconds
@@ -208,7 +209,7 @@ Routine Treatment::ImplantHair() {
 }
 
 Routine Treatment::EnlargeBottom() {
-    if (SurgeryPoint* robot = Station(1)) robot->lastPatient = Who();
+    if (auto& robot = Station(1)->_buttRobotAnimationScript) robot->lastPatient = Who();
     Point().SetBootyTween(Who());
     co_await Until([this] { return Point().tweenEndBigButt; });
     co_await Seconds(0.15);
