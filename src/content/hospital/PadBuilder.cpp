@@ -155,10 +155,8 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
     if (row.kind != "Helper" && row.kind != "Doctor" && !isLoader) return;
     SceneObject& staff = SceneObject::Make("Staff", &pad);
     if (isLoader) {
-        constexpr float kIntoTheAlcove = 2.5f;
-        Vector3 place = pad.Position();
-        float inwards = place.x > FloorPlan::kMainCorridor.Center().x ? kIntoTheAlcove : -kIntoTheAlcove;
-        AddLoader(staff, {place + Vector3(inwards, 0, 0), inwards > 0 ? 270.0f : 90.0f}, row.first);
+        Vector3 alcove = Slot::At(SlotOf(SlotUse::Alcove, row.first)->slot).center;
+        AddLoader(staff, {alcove, alcove.x > pad.Position().x ? 270.0f : 90.0f}, row.first);
     } else if (row.kind == "Doctor") {
         AddDoctor(staff, PostBeside(pad.Position()), row.first, builder.Inner(row.stage));
     } else {
