@@ -5,8 +5,10 @@
 #include "engine/Navigation.h"
 #include "engine/Random.h"
 #include "engine/World.h"
+#include "floor/ItemStation.h"
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
@@ -18,6 +20,8 @@
 #include "rooms/RoomManager.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "stations/Trash.h"
+#include "stations/XRayCabin.h"
 
 namespace {
 // The nearest place where work waits. `placeOf` tells where one stands for it, if it needs anybody.
@@ -87,7 +91,38 @@ std::optional<Vector3> Buy(Vector3 here) {
     return isIgnored ? place + Vector3(0, 0, 2) : place;
 }
 
-constexpr Bot::Errand kErrands[] = {Buy, CollectMoney, TreatPatient, CleanRoom, ServeDesk};
+std::optional<Vector3> FetchFromStore(Vector3 here, std::string_view item) {
+    return Nearest<ItemStation>(here, [item](const ItemStation& station) -> std::optional<Vector3> {
+        bool hasSome = station.itemName == item && station.myStorage->Count() > 0;
+        if (!hasSome || !station.takePoint) return {};
+        return station.takePoint->Position();
+    });
+}
+
+// A full hand from the store to a cabin that has run dry. What nobody needs any more goes into the bin.
+std::optional<Vector3> SupplyCabins(Vector3 here) {
+    const Storage* hand = Hospital().Hand().handStorage.Get();
+    const SceneObject* carried = hand ? hand->Top() : nullptr;
+    auto isNear = [here](Vector3 place) { return glm::distance(Flat(place), Flat(here)) < 1; };
+    if (!carried) {
+        for (const auto* cabin : World::Get().FindAll<XRayCabin>())
+            if (cabin->batteryLife == 0)
+                if (auto store = FetchFromStore(here, cabin->itemName)) return store;
+        return {};
+    }
+    auto store = FetchFromStore(here, carried->Name());
+    if (store && isNear(*store) && !hand->is_StorageMax) return store;  // until both hands are full
+    auto cabin = Nearest<XRayCabin>(here, [&](const XRayCabin& one) -> std::optional<Vector3> {
+        if (!one.IsItemNeeded() || one.itemName != carried->Name()) return {};
+        // Who stands there already when it runs low has to come anew.
+        Vector3 place = one.takePoint->Position();
+        return isNear(place) && !one.playerIN ? place - Vector3(0, 0, 2) : place;
+    });
+    if (cabin) return cabin;
+    return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
+}
+
+constexpr Bot::Errand kErrands[] = {Buy, CollectMoney, TreatPatient, CleanRoom, SupplyCabins, ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {

@@ -9,7 +9,8 @@ class Storage;
 
 class BinBase : public Component {
 public:
-    bool canDrop = false;  // stood long enough, and still does
+    Ref<SceneObject> zone;  // the mark on the floor in front of it
+    bool canDrop = false;   // stood long enough, and still does
 
     void GetItemFromLoader(Storage& storage);  // all of it at once
     Routine GetItemFromPlayer();

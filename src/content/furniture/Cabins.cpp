@@ -33,11 +33,6 @@ Model bloodTest(const Scheme& scheme) {
         .Box({0, 0.87f, 0.1f}, {1.66f, 0.1f, 0.76f}, scheme.accent, 0.05f);
     device.Cylinder({-0.42f, 0.98f, 0.02f}, 0.32f, 0.16f, scheme.trim, 0.05f, kShiny)
         .Cylinder({-0.42f, 1.06f, 0.02f}, 0.25f, 0.04f, kDark, 0.02f);
-    for (int tube = 0; tube < 6; tube++) {
-        float angle = glm::radians(tube * 60.0f);
-        device.Cylinder({-0.42f + std::cos(angle) * 0.17f, 1.12f, 0.02f + std::sin(angle) * 0.17f}, 0.045f,
-                        0.16f, kRed, 0.03f, kShiny);
-    }
     return device.Add(DropEmblem(scheme), Tilted({0.42f, 1.36f, 0.1f}, 1.2f));
 }
 
@@ -46,10 +41,7 @@ Model scanner(const Scheme& scheme) {
     ring.Cylinder({}, 0.95f, 0.6f, scheme.body, 0.18f, {0.5f})
         .Cylinder({0, -0.27f, 0}, 0.64f, 0.14f, Color::Hex(0x9FD4FF), 0.05f, {0.4f, 0.3f});
     ring.Cylinder({0, -0.3f, 0}, 0.52f, 0.14f, kDark, 0.05f);
-    device.Add(ring, Placed({0, 0.95f, 0.42f}, {90, 0, 0}));
-    device.Box({0, 0.26f, -0.4f}, {0.66f, 0.46f, 1.0f}, scheme.body, 0.12f, {0.4f})
-        .Box({0, 0.54f, -0.3f}, {0.58f, 0.14f, 1.3f}, scheme.accent, 0.07f);
-    return device.Box({0, 0.64f, -0.76f}, {0.42f, 0.12f, 0.28f}, kWhite, 0.06f);
+    return device.Add(ring, Placed({0, 0.95f, 0.42f}, {90, 0, 0}));
 }
 
 Model vaccinator(const Scheme& scheme) {

@@ -2,7 +2,10 @@
 
 #include "content/furniture/Hall.h"
 #include "content/furniture/Outdoors.h"
+#include "content/hospital/CabinRooms.h"
 #include "content/hospital/RoomFactory.h"
+#include "content/hospital/RoomParts.h"
+#include "content/hospital/StoreRooms.h"
 #include "core/StageDefiner.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
@@ -191,6 +194,29 @@ SceneObject& HospitalBuilder::AddRoom(const SlotPlan& plan) {
     return AddTreatmentRoom(Inner(plan.stage), slot.center,
                             {plan.number, plan.kind, slot.door, NorthHeight(slot)}, bareWalls)
         .Object();
+}
+
+SceneObject& HospitalBuilder::AddCabinRoom(const SlotPlan& plan) {
+    Slot slot = Slot::At(plan.slot);
+    SceneObject& room = AddDiagnosticRoom(Inner(plan.stage), slot.center,
+                                          {plan.number, XRayRoom::RoomType(plan.kind), slot.door});
+    BoardUp(room, slot);
+    return room;
+}
+
+SceneObject& HospitalBuilder::AddStore(const SlotPlan& plan) {
+    Slot slot = Slot::At(plan.slot);
+    SceneObject& room = AddStoreRoom(plan.number, slot.center);
+    room.SetParent(&Inner(plan.stage));
+    BoardUp(room, slot);
+    return room;
+}
+
+void HospitalBuilder::BoardUp(SceneObject& room, const Slot& slot) {
+    SceneObject& boards =
+        AddSolid(building, "Boards", BoardedWall(kDoorWidth, slot.isNorth ? kLowWall : kHighWall),
+                 slot.threshold, slot.isNorth ? 0 : 90);
+    room.Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{boards});
 }
 
 void HospitalBuilder::AddHallFurniture() {

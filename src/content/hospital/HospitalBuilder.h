@@ -14,7 +14,7 @@ struct SlotPlan {
     SlotUse use;
     int number = 0;  // of the room, the cabin room or the store
     int stage = 0;
-    int kind = 10;  // of the treatment; for cabin rooms the kind of cabin
+    int kind = 10;  // of the treatment; for cabin rooms the `RoomType`
 };
 
 struct GatePlan {
@@ -35,6 +35,9 @@ public:
 
     // ---- What stands in it
     SceneObject& AddRoom(const SlotPlan& plan);
+    // Behind boards for as long as they are hidden.
+    SceneObject& AddCabinRoom(const SlotPlan& plan);
+    SceneObject& AddStore(const SlotPlan& plan);
     void AddHallFurniture();
 
     // All of a stage hangs below its root. The root is always shown; what the stage's zone opens is in
@@ -55,6 +58,7 @@ private:
     void AddOuterWalls();
     void AddSurroundings();
     void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme, float doorWidth);
+    void BoardUp(SceneObject& room, const Slot& slot);
     static float NorthHeight(const Slot& slot);
 
     int hospital;

@@ -7,7 +7,6 @@
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Staff.h"
-#include "content/hospital/StoreRooms.h"
 #include "content/interface/HudView.h"
 #include "content/interface/PrizeFlights.h"
 #include "content/interface/SettingsView.h"
@@ -23,11 +22,11 @@ constexpr SlotPlan kSlots[] = {
     {"D5", Room, 7, 1, 11},     {"C6", CabinRoom, 3, 1, 2}, {"D6", CabinRoom, 4, 1, 3},
     {"C7", StoreRoom, 2, 1},    {"D7", Alcove, 1, 1},       {"N2", Room, 8, 2, 12},
     {"N3", Room, 9, 2, 12},     {"N1", CabinRoom, 5, 2, 5}, {"N4", Alcove, 0, 2},
-    {"A1", Room, 10, 3, 13},    {"B1", Room, 11, 3, 13},    {"A2", CabinRoom, 6, 3, 6},
+    {"A1", Room, 10, 3, 13},    {"B1", Room, 11, 3, 13},    {"A2", CabinRoom, 6, 3, 4},
     {"B2", Alcove, 2, 3},       {"F1", Room, 12, 4, 14},    {"E1", Room, 13, 4, 14},
-    {"F2", CabinRoom, 7, 4, 7}, {"E2", Alcove, 0, 4},       {"A3", Room, 14, 5, 15},
-    {"B3", Room, 15, 5, 15},    {"A4", CabinRoom, 8, 5, 8}, {"B4", Alcove, 0, 5},
-    {"F3", Room, 16, 6, 16},    {"E3", Room, 17, 6, 16},    {"F4", CabinRoom, 9, 6, 9},
+    {"F2", CabinRoom, 7, 4, 6}, {"E2", Alcove, 0, 4},       {"A3", Room, 14, 5, 15},
+    {"B3", Room, 15, 5, 15},    {"A4", CabinRoom, 8, 5, 7}, {"B4", Alcove, 0, 5},
+    {"F3", Room, 16, 6, 16},    {"E3", Room, 17, 6, 16},    {"F4", CabinRoom, 9, 6, 8},
     {"E4", Alcove, 0, 6},
 };
 
@@ -47,6 +46,11 @@ constexpr StagePads kStagePads[] = {
     {6, {19.1f, 0, 2.2f}, {20.4f, 0, 9}, {17.77f, 0, 9}},
 };
 
+// Stores come with the first cabin room that needs them.
+constexpr struct {
+    int store, cabinRoom;
+} kStores[] = {{1, 1}, {2, 3}};
+
 // All that can be bought, and what it opens.
 void AddPads(HospitalBuilder& builder) {
     const PadPlan plan{"MedicalPrices", kStagePads, kSlots};
@@ -54,8 +58,14 @@ void AddPads(HospitalBuilder& builder) {
     pads.AddAll();
     for (const SlotPlan& slot : kSlots) {
         std::string number = std::to_string(slot.number);
-        SceneObject* room = builder.Inner(slot.stage).Child("Room " + number);
+        SceneObject& inner = builder.Inner(slot.stage);
+        SceneObject* room = inner.Child("Room " + number);
         if (slot.use == Room && slot.number > 1 && room) pads.OpenWith("Room" + number, *room);
+        if (slot.use == CabinRoom) pads.OpenWith("SpecialRoom" + number, *inner.Child("CabinRoom " + number));
+    }
+    for (auto [store, cabinRoom] : kStores) {
+        SceneObject* room = builder.Inner(store - 1).Child("StoreRoom" + std::to_string(store));
+        pads.OpenWith("SpecialRoom" + std::to_string(cabinRoom), *room);
     }
     for (const StagePads& stage : kStagePads)
         if (stage.stage > 0)
@@ -86,9 +96,10 @@ static void BuildMedicalHospital(bool hasPads) {
     AddReception(true);
     for (const SlotPlan& plan : kSlots)
         if (plan.use == Room) builder.AddRoom(plan);
-    for (const SlotPlan& plan : kSlots)
-        if (plan.use == StoreRoom)
-            AddStoreRoom(plan.number, Slot::At(plan.slot).center).SetParent(&builder.Inner(plan.stage));
+    for (const SlotPlan& plan : kSlots) {
+        if (plan.use == CabinRoom) builder.AddCabinRoom(plan);
+        if (plan.use == StoreRoom) builder.AddStore(plan);
+    }
     if (hasPads) AddPads(builder);
     for (int stage = kOpenStages; !hasPads && stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);

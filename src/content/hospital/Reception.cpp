@@ -5,6 +5,7 @@
 #include "content/furniture/Hall.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/MoneyPile.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "core/ExtensionMethods.h"
@@ -33,11 +34,6 @@ constexpr float kSlotDistance = 1.4f;  // the line goes east
 constexpr Vector3 kSignPlace{5.9f, 0, -11.5f}, kSignPlaceRight{7.3f, 0, -11.5f};
 constexpr Vector3 kThematicSurgeryWay{1.8f, 0, -13.2f};
 
-// Notes lie in stacks.
-constexpr int kStacks = 8, kStacksInRow = 4, kNotesInStack = 5;
-constexpr Vector3 kStackDistance{0.54f, 0.075f, 0.36f};
-constexpr float kPalletHeight = 0.11f;
-
 SceneObject& Place(const char* name, SceneObject& parent, Vector3 place, float yaw = 0) {
     SceneObject& object = SceneObject::Make(name, &parent, place);
     object.SetLocalEuler({0, yaw, 0});
@@ -45,22 +41,8 @@ SceneObject& Place(const char* name, SceneObject& parent, Vector3 place, float y
 }
 
 Storage& AddPile(SceneObject& parent) {
-    SceneObject& object = HospitalBuilder::AddModel(parent, "DeskMoney", MoneyPallet({2.2f, 0.86f}), kPile);
-    Collider::AddBox(object, {2.6f, 1, 1.6f});
-    SceneObject& places = SceneObject::Make("Places", &object);
-    for (int i = 0; i < kStacks * kNotesInStack; i++) {
-        int stack = i % kStacks;
-        Vector3 at(float(stack % kStacksInRow) - float(kStacksInRow - 1) / 2, float(i / kStacks),
-                   float(stack / kStacksInRow) - 0.5f);
-        SceneObject::Make("Place", &places, at * kStackDistance + kUp * kPalletHeight);
-    }
-    auto& pile = object.Add<Storage>();
-    pile.is_Grid = true;
-    pile.maxCapacity = kStacks * kNotesInStack;
-    pile.SpawnPoints = places;
-    auto& zone = object.Add<MoneyStorage>();
-    zone.isNextToReception = true;
-    zone.moneyStorage = pile;
+    Storage& pile = AddMoneyPile(parent, "DeskMoney", kPile);
+    pile.Object().Get<MoneyStorage>()->isNextToReception = true;
     return pile;
 }
 

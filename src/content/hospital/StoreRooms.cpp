@@ -10,6 +10,7 @@
 #include "engine/drawing/FillSprite.h"
 #include "floor/ItemStation.h"
 #include "mechanics/Storage.h"
+#include "stations/Trash.h"
 
 namespace {
 using Station = class ItemStation;  // its furniture is called the same
@@ -29,8 +30,7 @@ constexpr StationPlan kStations[] = {
 constexpr int kCapacity = 8;
 constexpr Vector3 kTakeMark{0, 0, -1.2f};
 
-FillSprite& AddTakeMark(SceneObject& station) {
-    SceneObject& mark = HospitalBuilder::AddModel(station, "TakeMark", DeskZone(1.1f), kTakeMark);
+FillSprite& AddRing(SceneObject& mark) {
     FillSprite& ring = SceneObject::Make("Ring", &mark, {0, 0.07f, 0}).Add<FillSprite>();
     ring.radius = 0.4f;
     ring.thickness = 0.14f;
@@ -58,13 +58,25 @@ void AddStation(SceneObject& room, const StationPlan& plan) {
     station.itemName = item;
     station.myStorage = stock;
     station.spawnTransform = SceneObject::Make("Hatch", &object, {0, 1.2f, 0.3f});
-    station.fillImage = AddTakeMark(object);
+    station.takePoint =
+        HospitalBuilder::AddModel(object, "TakeMark", DeskZone(1.1f, ItemColor(item)), kTakeMark);
+    station.fillImage = AddRing(*station.takePoint);
+}
+
+void AddBin(SceneObject& room) {
+    constexpr float kZone = 1.1f;
+    SceneObject& bin = HospitalBuilder::AddSolid(room, "Bin", TrashBin(), kBin);
+    SceneObject& zone = HospitalBuilder::AddModel(bin, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
+    Collider::AddBox(zone, {kZone, 1, kZone});
+    bin.Add<Trash>().zone = zone;
 }
 }  // namespace
 
 SceneObject& AddStoreRoom(int number, Vector3 center) {
     SceneObject& room = SceneObject::Make("StoreRoom" + std::to_string(number), nullptr, center);
+    SceneObject& stations = SceneObject::Make("Stations", &room);
     for (const StationPlan& plan : kStations)
-        if (plan.store == number) AddStation(room, plan);
+        if (plan.store == number) AddStation(stations, plan);
+    AddBin(room);
     return room;
 }

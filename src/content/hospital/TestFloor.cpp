@@ -1,6 +1,7 @@
 #include "content/hospital/TestFloor.h"
 
 #include "content/furniture/Outdoors.h"
+#include "content/hospital/CabinRooms.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/PatientTemplate.h"
 #include "content/hospital/People.h"
@@ -18,7 +19,7 @@
 namespace {
 
 constexpr int kRows = 5;
-constexpr float kCorridors[] = {0, 18.4f}, kToRoom = 5.7f, kRowDepth = 6;
+constexpr float kCorridors[] = {0, 18.4f}, kCabinCorridor = 36.8f, kToRoom = 5.7f, kRowDepth = 6;
 
 // Sends patients into a room, and does all the work there.
 class TreatmentShow final : public Component {
@@ -116,13 +117,71 @@ Routine TreatmentShow::Work() {
     }
 }
 
+// Sends one patient after the other into a cabin, and fills it up when it has been empty for a while.
+class ExaminationShow final : public Component {
+public:
+    ExaminationShow(int patientKind, Vector3 corridor) : patientKind(patientKind), corridor(corridor) {}
+
+    void OnStarted() override {
+        exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -kRowDepth / 2));
+        Run(ReceivePatients());
+    }
+    void Describe(Report& report) const override { report("visits", visits); }
+
+private:
+    Routine ReceivePatients() {
+        XRayCabin& cabin = *Object().Get<XRayRoom>()->cabins[0];
+        while (true) {
+            co_await Seconds(cabin.batteryLife == 0 ? 3 : 1);
+            if (cabin.batteryLife == 0) cabin.InstantFull();
+            auto* patient = Pool::Instance()->Get<Patient>("Patient");
+            patient->patientTypes = PatientRecords(0);
+            patient->SetPatientType(patientKind);
+            patient->HealPatient();
+            patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
+            patient->exitPoint = exit;
+            if (patientKind == Room::MaternityRoom) patient->babyOpen();
+            co_await Seconds(2);
+            cabin.SendPatientHere(*patient);
+            visits++;
+            co_await CoroutineUtils::WaitUntilBool([&cabin] { return !cabin.working; });
+        }
+    }
+
+    int patientKind;
+    Vector3 corridor;
+    Ref<SceneObject> exit;
+    int visits = 0;
+};
+
+// Cabins in the order of their departments, each with the patients it is made for.
+void AddCabins(SceneObject& floor) {
+    using enum XRayRoom::RoomType;
+    constexpr struct {
+        XRayRoom::RoomType kind;
+        int patients;
+    } kCabins[] = {{XRAY, 10},       {BloodTest, 10}, {MRE, 11},     {Syringe, 11},  {Maternity, 12},
+                   {Psychology, 13}, {Pandemic, 14},  {Surgery, 15}, {Intensive, 16}};
+    for (int place = 0; place < int(std::size(kCabins)); place++) {
+        bool isWest = place % 2 == 0;
+        Vector3 corridor{kCabinCorridor, 0, float(place / 2) * kRowDepth};
+        Vector3 center = corridor + Vector3(isWest ? -kToRoom : kToRoom, 0, 0);
+        DoorSide door = isWest ? DoorSide::East : DoorSide::West;
+        Scheme scheme = RoomScheme({kCabins[place].patients});
+        HospitalBuilder::AddModel(floor, "Walls", RoomShell(scheme, {.door = door, .northHeight = kLowWall}),
+                                  center);
+        AddDiagnosticRoom(floor, center, {place + 1, kCabins[place].kind, door})
+            .Add<ExaminationShow>(kCabins[place].patients, corridor);
+    }
+}
+
 }  // namespace
 
 void BuildTestFloor() {
     HudView hud = AddServices(0);
     AddPool();
     SceneObject& floor = SceneObject::Make("Building");
-    HospitalBuilder::AddModel(floor, "Floor", FloorPiece({42, 36}, kHallFloor), {9.2f, -0.02f, 12});
+    HospitalBuilder::AddModel(floor, "Floor", FloorPiece({60, 36}, kHallFloor), {18.4f, -0.02f, 12});
     for (int kind = kFirstHumanRoomKind; kind <= kLastHumanRoomKind; kind++) {
         int place = kind - kFirstHumanRoomKind, row = place / 4 % kRows;
         float aisle = kCorridors[place / 2 % 2];
@@ -131,6 +190,7 @@ void BuildTestFloor() {
         Room& room = AddTreatmentRoom(floor, center, {kind, kind, isWest ? DoorSide::East : DoorSide::West});
         room.Object().Add<TreatmentShow>(room, Vector3(aisle, 0, center.z));
     }
-    HospitalBuilder::AddModel(floor, "Lawn", Lawn({120, 90}), {9, -0.12f, 12});
+    AddCabins(floor);
+    HospitalBuilder::AddModel(floor, "Lawn", Lawn({140, 90}), {18, -0.12f, 12});
     AddPlayer({0, 0, 1}, hud.joystick);
 }

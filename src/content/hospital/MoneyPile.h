@@ -1,0 +1,11 @@
+// A pallet on the floor where patients leave their notes, in stacks. The player walks up to it to collect.
+#pragma once
+#include "engine/SceneObject.h"
+
+class Storage;
+
+struct MoneyPileSize {
+    int stacksInRow = 4, rows = 2, notesInStack = 5;
+};
+
+Storage& AddMoneyPile(SceneObject& parent, const char* name, Vector3 place, MoneyPileSize size = {});
