@@ -1,6 +1,7 @@
 #include "app/Console.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -10,6 +11,7 @@
 #include "app/Session.h"
 #include "app/StateReport.h"
 #include "app/Walker.h"
+#include "content/interface/PanelCatalogue.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
@@ -54,6 +56,7 @@ const std::vector<Console::Command>& Console::Commands() {
         {"tap", "tap NAME", 1, kAny, &Console::Tap},
         {"state", "state", 0, 0, &Console::State},
         {"show", "show NAME", 1, kAny, &Console::ShowObject},
+        {"panel", "panel NAME", 1, 1, &Console::ShowPanel},
         {"get", "get KEY", 1, kAny, &Console::GetStored},
         {"set", "set KEY VALUE", 2, 2, &Console::SetStored},
         {"screenshot", "screenshot FILE", 1, 1, &Console::Screenshot},
@@ -205,6 +208,12 @@ Routine Console::ShowObject(Words words) {
         Print(ObjectReport(*object).Json());
     else
         Fail(fmt::format("there is nothing named \"{}\"", Joined(words)));
+    co_return;
+}
+
+Routine Console::ShowPanel(Words words) {
+    if (!OpenPanel(words[0]))
+        Fail(fmt::format("there is no such panel; there are: {}", fmt::join(PanelNames(), ", ")));
     co_return;
 }
 

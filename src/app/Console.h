@@ -45,6 +45,7 @@ private:
     Routine Tap(Words words);
     Routine State(Words words);
     Routine ShowObject(Words words);
+    Routine ShowPanel(Words words);
     Routine GetStored(Words words);
     Routine SetStored(Words words);
     Routine Screenshot(Words words);

@@ -7,6 +7,7 @@
 #include "engine/World.h"
 #include "engine/drawing/WorldPicture.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/PhotoStudio.h"
 #include "engine/interface/Screen.h"
 
 std::unique_ptr<GameWindow> GameWindow::Open(const WindowOptions& options, std::string& problem) {
@@ -72,6 +73,7 @@ void GameWindow::Draw() {
     DrawWorld(renderer, showsZones);
     painter.Begin();
     Interface::Draw(painter);
+    if (PhotoStudio::TakePhotos(renderer)) DrawWorld(renderer, showsZones);  // it used the window meanwhile
     painter.End();
 }
 

@@ -111,7 +111,12 @@ Routine ProgressManager::HandOutPrize() {
     ShowLevel(currentLevel);
     ShowReception();
     OnLevelUp(currentLevel);
-    PayPrize(currentLevel);
+    if (UIManager* hud = UIManager::Instance()) {
+        panelLevelUp = currentLevel >= LastLevel() ? hud->SpawnEndLevelUpPanel() : hud->SpawnLevelUpPanel();
+        co_await panelLevelUp->StartAnimation();
+    } else {
+        PayPrize(currentLevel);  // nobody to ask
+    }
     LevelUpFinished();
     DisplayStageColors(currentLevel);
     co_return;

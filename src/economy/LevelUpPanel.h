@@ -18,7 +18,7 @@ public:
 
     // ---- Its parts
     Ref<SceneObject> Parent, LevelUpText, NewDeparmentImage, Title, TitleBG;
-    Ref<SceneObject> ammoPrizeObject, newHospital;
+    Ref<SceneObject> ammoPrizeObject, newHospital, backdrop;
     std::vector<Ref<SceneObject>> unlockedItems;  // pop up one after the other
 
     void OnShown() override;

@@ -3,6 +3,7 @@
 #include "mechanics/RoomChoiceBase.h"
 
 class Room;
+struct RoomChoice;
 
 class RoomUpgradePanel final : public RoomChoiceBase {
 public:
@@ -24,10 +25,9 @@ public:
 
     // It keeps the tables of the hospital's cards. It is always there, and hidden.
     static RoomUpgradePanel* Pattern() { return pattern.Get(); }
-    static void MakePattern(int hospital);
+    static void MakePattern();
     static RoomUpgradePanel& Make();
 
-    void OnCreated() override;
     void OnShown() override;
     void OnHidden() override;
 
@@ -38,5 +38,7 @@ protected:
     void AfterChoice(int index, PaidWith how) override;
 
 private:
+    void ShowPhoto(int card, RoomChoice look) const;
+
     static inline Ref<RoomUpgradePanel> pattern;
 };

@@ -36,7 +36,6 @@ public:
     void ShopPanelActive(bool active) override;
     void MoveScroll(bool gem);  // to the gems, and says that there are too few; or to the money
     bool PanelsContol() const;  // the season's track is open
-    void OpenStorePanel();
     void ResetScene();
 
     // ---- What the tip collector would fetch
@@ -51,6 +50,7 @@ public:
     // ---- From the scene
     Ref<SceneObject> mainCanvasTransform, missionCanvasTransform, deparmentCanvas, header, shopPanelButton;
     Ref<SceneObject> StorePremiumCleaner3DModel, PopPremiumCleaner3DModel, AmbulanceUI;
+    Ref<SceneObject> piggyBankButton;
     Ref<SceneObject> moneyPlusSign, gemPlusSign, weaponPlusSign;
     Ref<Particles> StarParticle;
     Ref<SceneObject> starDestination2Canvas, MissionRewardSpawnTransform;

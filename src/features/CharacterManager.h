@@ -1,5 +1,7 @@
 // The characters that the player can be.
 #pragma once
+#include <vector>
+
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 
@@ -12,6 +14,7 @@ class CharacterManager : public Component, public Single<CharacterManager> {
 public:
     PlayableCharacter currentCharacter;
     int currentIndex = 0;
+    std::vector<int> charactersUnlock;            // by the last level; the level-up screen shows them
     int currentCharacterIncome = 0;               // on top of every note picked up
     float currentCharacterTreatmentSpeed = 3.0f;  // seconds to clean something
     float currentCharacterRadius = 1.5f;          // reach for money

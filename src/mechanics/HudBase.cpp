@@ -82,8 +82,9 @@ void HudBase::CanvasesActivity(bool active) {
 }
 
 void HudBase::SetPanel(Ref<SceneObject> panel, bool isShown) {
+    if (!panel) return;  // nothing would ever take the blockage away
     BlockAdverts(isShown);
-    if (panel) panel->SetActive(isShown);
+    panel->SetActive(isShown);
     IsPopUp = isShown;
 }
 

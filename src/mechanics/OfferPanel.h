@@ -5,6 +5,7 @@
 
 class Button;
 class Label;
+class OfferView;
 
 enum class PaidWith { Nothing, Video, Gems };
 
@@ -36,6 +37,7 @@ public:
     bool CanPayGems() const;
 
     // ---- Its face; what there isn't stays empty
+    void Wear(const OfferView& view);  // with its buttons
     struct VideoFace {
         Ref<Button> button;
         Ref<SceneObject> icon, waitingCircle;
@@ -50,6 +52,6 @@ private:
     void Claim(PaidWith how);
     void ShowVideoReady(bool isReady) const;
 
-    bool isOpen = false, isVideoRunning = false;
+    bool isOpen = false;
     int opened = 0;  // how often: a video that answers after a new start counts for nothing
 };

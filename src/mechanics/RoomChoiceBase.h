@@ -6,7 +6,7 @@
 
 #include "mechanics/OfferPanel.h"
 
-class Image;
+class ModelPicture;
 class RoomChoiceCard;
 
 // What one card of one level promises: stars now, and more money from every patient.
@@ -32,6 +32,8 @@ public:
         std::vector<RoomCardValues> roomLevelValues;  // one for each card
     };
 
+    static bool IsAnyOpen() { return bool(open); }
+
     void DisplayVisual(int index);
     void SelectFree(int index);
     void buttonBGClose();  // no card is marked
@@ -39,6 +41,7 @@ public:
     std::array<Ref<RoomChoiceCard>, kCards> buttons;
     Ref<OfferPanel> offer;
     Ref<Label> levelTM;
+    Ref<SceneObject> cardArea;
     int currentIndex = -1;  // the card that was chosen
 
     void OnShown() override;
@@ -51,11 +54,13 @@ protected:
     virtual void EndUpgrade() = 0;                        // pads take money again
     virtual void AfterChoice(int index, PaidWith how) {}  // who waits for the room hears of it
     void Fill(const RoomLevels& level);
-    void Listen();  // to the offer
 
 private:
     void SelectVisual(int index, PaidWith how);
+    void FeedJourney(int index) const;
+    Routine DealCards();
 
+    static inline Ref<RoomChoiceBase> open;
     int freeIndex = 0;
 };
 
@@ -77,9 +82,8 @@ public:
 
     // ---- Its parts
     Ref<Label> starTM, moneyTM, HealingJourneyText;
-    Ref<Image> roomImage;
-    Ref<SceneObject> frame;    // around the one that is shown in the room
-    Ref<SceneObject> chooses;  // its buttons, there once it was looked at
+    Ref<ModelPicture> photo;  // of the look
+    Ref<SceneObject> frame;   // around the one that is shown in the room
 
     void Describe(Report& report) const override;
 };

@@ -4,7 +4,7 @@
 //     co_await WaitForScreen({ScreenNeed::PlayerFree, ScreenNeed::CameraFree});
 //     ScreenHold hold({.camera = true, .player = true});
 #pragma once
-#include <initializer_list>
+#include <vector>
 
 #include "engine/Routine.h"
 
@@ -24,7 +24,7 @@ enum class ScreenNeed {
 bool IsMet(ScreenNeed need);
 
 // One need after the other, in the order given.
-Routine WaitForScreen(std::initializer_list<ScreenNeed> needs);
+Routine WaitForScreen(std::vector<ScreenNeed> needs);
 
 // Gives back what it took when it goes, however the routine around it ends.
 class ScreenHold {

@@ -8,7 +8,6 @@
 #include "content/hospital/Services.h"
 #include "content/hospital/Staff.h"
 #include "content/interface/HudView.h"
-#include "content/interface/PrizeFlights.h"
 #include "content/interface/SettingsView.h"
 #include "economy/PaymentVFX.h"
 
@@ -103,7 +102,6 @@ static void BuildMedicalHospital(bool hasPads) {
     if (hasPads) AddPads(builder);
     for (int stage = kOpenStages; !hasPads && stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);
-    AddPrizeFlights(hud);
     AddCustomerIndicator();
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(7);

@@ -2,7 +2,9 @@
 
 #include "content/FeatureFlags.h"
 #include "content/hospital/Staff.h"
+#include "content/interface/HudPanels.h"
 #include "content/interface/LoadingView.h"
+#include "content/interface/PrizeFlights.h"
 #include "core/AdManager.h"
 #include "core/CurrencyManager.h"
 #include "core/EventManager.h"
@@ -14,7 +16,8 @@
 #include "core/StateManager.h"
 #include "core/behaviours/AutoPerformance.h"
 #include "core/database/DatabaseController.h"
-#include "mechanics/HudBase.h"
+#include "economy/RoomUpgradePanel.h"
+#include "economy/UIManager.h"
 #include "rooms/RoomManager.h"
 #include "staff/HelperManager.h"
 
@@ -22,7 +25,7 @@ using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
-void ShowOn(const HudView& view, HudBase& hud) {
+void ShowOn(const HudView& view, UIManager& hud) {
     hud.mainCanvas = view.canvas;
     hud.currencyTM = view.money.label;
     hud.gemTM = view.gems.label;
@@ -60,9 +63,13 @@ HudView AddServices(int hospital) {
     services.Add<SaveSystem>().StateID = hospital;
     services.Add<EventManager>();
     HudView view = HudView::Make();
-    ShowOn(view, services.Add<HudBase>());
+    auto& hud = services.Add<UIManager>();
+    ShowOn(view, hud);
+    AddPrizeFlights(view, hud);
+    AddHudPanels(view, hud);
     services.Add<CurrencyManager>();
     ReadLevels(services.Add<ProgressManager>(), hospital);
+    RoomUpgradePanel::MakePattern();
     services.Add<RoomManager>();
     services.Add<HelperManager>();
     SetStaffTables();

@@ -2,20 +2,33 @@
 
 #include "core/Pool.h"
 #include "economy/MoneyGemUICanvas.h"
+#include "economy/UIManager.h"
 #include "mechanics/IconFlights.h"
 
 namespace {
 
-constexpr int kOverPanels = 60;
-constexpr float kIconSize = 44;
+constexpr int kOrder = 60;  // over all panels
 
-struct FlyingKind {
-    const char* kind;
+// Marks a counter's place on another canvas, so that what flies there is seen even while the HUD is hidden.
+class StandsOver final : public Widget {
+public:
+    explicit StandsOver(SceneObject& counter) : counter(counter) {}
+    void OnCreated() override { Arrange(); }
+    void Arrange() override {
+        if (counter) Object().SetPosition(counter->Position());
+    }
+
+private:
+    Ref<SceneObject> counter;
+};
+
+struct Kind {
+    const char* name;
     const char* icon;
     int ready;
 };
-constexpr FlyingKind kKinds[] = {
-    {"MoneyUI", "cash", 40},
+constexpr Kind kKinds[] = {
+    {"MoneyUI", "coin", 40},
     {"GemUI", "gem", 10},
     {"GemUI2", "gem", 10},
     {"LotteryGem", "gem", 10},
@@ -30,30 +43,49 @@ constexpr FlyingKind kKinds[] = {
 };
 
 Pool& AddIconPool(SceneObject& canvas) {
-    Pool& pool = SceneObject::Make("Icons", &canvas).Add<Pool>();
+    SceneObject& object = MakeRect("Icons", &canvas, {0, 0});
+    object.Hide();
+    auto& pool = object.Add<Pool>();
     pool.isScenePool = false;
-    for (const FlyingKind& kind : kKinds) {
-        SceneObject& icon = MakeRect(kind.kind, nullptr, Vector2(kIconSize));
-        icon.Add<Image>().icon = kind.icon;
+    for (const Kind& kind : kKinds) {
+        constexpr float kSize = 34;  // flights let it grow up to twice that
+        SceneObject& icon = Kit::AddIcon(object, kind.name, kind.icon, kSize).Object();
         icon.Add<FlyingIcon>();
         pool.AddKind(icon, kind.ready);
     }
+    object.Show();
     return pool;
 }
 
 }  // namespace
 
-void AddPrizeFlights(const HudView& hud) {
-    SceneObject& canvas = MakeCanvas("Prizes", kOverPanels);
+void AddPrizeFlights(const HudView& view, UIManager& hud) {
+    SceneObject& canvas = MakeCanvas("Prizes", kOrder);
+    auto over = [&canvas](const char* name, SceneObject& counter) -> Ref<SceneObject> {
+        SceneObject& mark = MakeRect(name, &canvas, {10, 10});
+        mark.Add<StandsOver>(counter);
+        return mark;
+    };
+    auto& icons = canvas.Add<MoneyGemUICanvas>();
     canvas.Add<IconFlights>().pool = AddIconPool(canvas);
 
-    MoneyGemUICanvas& prizes = canvas.Add<MoneyGemUICanvas>();
-    prizes.MoneyDestinationTransform = prizes.MoneyIconUI = hud.money.icon.Object();
-    prizes.GemDestinationTransform = hud.gems.icon.Object();
-    prizes.chipsDestination = hud.tokens.icon.Object();
-    prizes.hearhDestination = hud.hearts.icon.Object();
-    prizes.ticketDestination = hud.tickets.icon.Object();
-    prizes.weaponDestination = prizes.weaponNewDestination = hud.ammunition.icon.Object();
-    prizes.ammoMaterialTransform = hud.ammunition.icon.Object();
-    prizes.headerCanvas = hud.header;
+    Ref<SceneObject> stars = over("To stars", view.level.object),
+                     gems = over("To gems", view.gems.icon.Object()),
+                     tokens = over("To tokens", view.tokens.icon.Object()),
+                     ammunition = over("To ammunition", view.ammunition.icon.Object());
+    icons.MoneyDestinationTransform = over("To money", view.money.icon.Object());
+    icons.GemDestinationTransform = icons.GemDestinationTransform_HJ = gems;
+    icons.chipsDestination = icons.chipsDestinationLottery = tokens;
+    icons.hearhDestination = over("To hearts", view.hearts.icon.Object());
+    icons.ticketDestination = over("To tickets", view.tickets.icon.Object());
+    icons.weaponDestination = icons.weaponNewDestination = icons.ammoMaterialTransform = ammunition;
+    icons.journeyDestination = over("To journey", view.menus);
+    icons.MoneyIconUI = view.money.icon.Object();
+    icons.headerCanvas = canvas, icons.weaponSpawnPoint = ammunition;
+
+    hud.mainCanvasTransform = hud.missionCanvasTransform = hud.mainCanvasPanelTransform = canvas;
+    hud.dailyQuestPanelTransform = hud.deparmentCanvasTransform = hud.MissionRewardSpawnTransform = canvas;
+    hud.starDestination = hud.starDestination2Canvas = stars;
+    hud.gemDestinationTransform = hud.gemDestinationTransformMainCanvas = gems;
+    hud.gemDestinationTransformDeparmentCanvas = gems;
 }

@@ -1,5 +1,7 @@
-// The canvas over everything on which prizes fly to their counters.
+// A canvas over everything, on which prizes fly to the counters of the HUD.
 #pragma once
 #include "content/interface/HudView.h"
 
-void AddPrizeFlights(const HudView& hud);
+class UIManager;
+
+void AddPrizeFlights(const HudView& view, UIManager& hud);

@@ -29,6 +29,7 @@ public:
     bool IsReady() const { return partProgram && shadowProgram && blobProgram; }
     // Takes some milliseconds: for a change of settings, or for a single fine picture.
     void SetQuality(const DrawingQuality& newQuality);
+    const DrawingQuality& Quality() const { return quality; }
 
     void Begin(const CameraView& view, int width, int height);
     // Whether it, or the shadow it casts, can be in the picture.

@@ -65,6 +65,9 @@ public:
     void Pie(Vector2 center, float diameter, float share, const Paint& paint);
     void Shadow(Vector2 center, Vector2 size, float radius, float softness, float alpha);
 
+    // A part of the PhotoStudio's texture.
+    void Photo(Vector2 center, Vector2 size, float radius, const Vector4& place);
+
     void Text(Vector2 at, std::string_view text, const TextStyle& style);
     void Text(Vector2 at, const TextLayout& layout, const TextStyle& style);
 

@@ -1,0 +1,73 @@
+#include "content/interface/Celebration.h"
+
+#include <cmath>
+
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "engine/interface/ModelPicture.h"
+
+namespace {
+
+// Where a snip is follows from its number and the time, so none is kept or moved.
+class Confetti final : public Widget {
+public:
+    explicit Confetti(int pieces) : pieces(pieces) {}
+
+    void OnShown() override { since = Clock::Get().RealSeconds(); }
+    void Draw(Painter& painter, Vector2 size) override {
+        float seconds = float(Clock::Get().RealSeconds() - since);
+        for (int i = 0; i < pieces; i++) DrawPiece(painter, size, i, seconds);
+    }
+
+private:
+    static void DrawPiece(Painter& painter, Vector2 size, int number, float seconds) {
+        constexpr uint32_t kColors[] = {0xFFC83D, 0xFF6F91, 0x5AC8FF, 0x7BE07B, 0xB18CFF, 0xFF9A4D};
+        constexpr float kBurst = 0.5f;  // seconds in which the first ones cover the picture
+        RandomSource chance(uint64_t(number) * 977 + 13);
+        float fall = chance.Range(0.13f, 0.26f), sway = chance.Range(10.0f, 34.0f),
+              phase = chance.Range(0.0f, 6.28f);
+        float x = chance.Range(-0.5f, 0.5f), start = chance.Range(0.0f, 1.0f),
+              spin = chance.Range(2.0f, 6.0f);
+        Vector2 snip{chance.Range(9.0f, 15.0f), chance.Range(14.0f, 22.0f)};
+
+        float age = std::fmod(start + seconds * fall, 1.0f);
+        float alpha = std::min({1.0f, seconds / kBurst, (1 - age) * 6});
+        Vector2 place{x * size.x + std::sin(seconds * 1.7f + phase) * sway, (age * 1.1f - 0.55f) * size.y};
+        float flutter = std::cos(seconds * spin + phase);  // seen from the edge it is thin
+        Color color = Color::Hex(kColors[number % std::size(kColors)], alpha);
+        Color shade = Mix(color, Color::Hex(0x1B2A55, alpha), flutter < 0 ? 0.22f : 0);
+        painter.Box(place, {snip.x, std::max(2.5f, snip.y * std::abs(flutter))}, 2.5f, shade,
+                    phase + seconds * 0.8f);
+    }
+
+    int pieces;
+    double since = 0;
+};
+
+}  // namespace
+
+SceneObject& AddConfetti(SceneObject& parent, const char* name, int pieces) {
+    SceneObject& object = MakeRect(name, &parent, {0, 0});
+    object.Get<UiRect>()->Fill({-60, -60});
+    object.Add<Confetti>(pieces);
+    return object;
+}
+
+Image& AddStageLight(SceneObject& parent, Color middle, Color edge) {
+    Image& light = MakeRect("Light", &parent, {0, 0}).Add<Image>();
+    light.Rect().Fill({-400, -400});  // beyond the safe area, to every edge
+    light.paint = Paint(middle, edge);
+    light.catchesTouch = true;
+    return light;
+}
+
+FramedPicture AddFramedPicture(SceneObject& parent, const char* name, Vector2 size, Vector2 place,
+                               float border) {
+    Image& frame = MakeRect(name, &parent, size, place).Add<Image>();
+    frame.paint = Paint(0xFFFFFF, 0xEAF2FF), frame.radius = 24, frame.shadow = 18;
+    SceneObject& inner = MakeRect("Photo", &frame.Object(), {0, 0});
+    inner.Get<UiRect>()->Fill({border, border});
+    auto& picture = inner.Add<ModelPicture>();
+    picture.radius = 24 - border * 0.6f;
+    return {frame, picture};
+}

@@ -1,0 +1,15 @@
+// What makes a panel a feast.
+#pragma once
+#include "engine/interface/Kit.h"
+
+// Paper snips that rain down over the whole parent.
+SceneObject& AddConfetti(SceneObject& parent, const char* name, int pieces = 70);
+// Dims the scene behind a feast, and catches what is tapped beside it.
+Image& AddStageLight(SceneObject& parent, Color middle, Color edge);
+// A photo in a white frame.
+struct FramedPicture {
+    Image& frame;
+    class ModelPicture& picture;
+};
+FramedPicture AddFramedPicture(SceneObject& parent, const char* name, Vector2 size, Vector2 place = {0, 0},
+                               float border = 8);

@@ -1,0 +1,88 @@
+#include "content/interface/HudPanels.h"
+
+#include "economy/GemExchange.h"
+#include "economy/UIManager.h"
+
+namespace {
+
+constexpr int kOrder = 45;
+
+// ---- Gems for money
+
+struct ExchangeOffer {
+    int gems, multiple;  // of what counts as a good sum at this level
+    const char* icon;
+};
+constexpr ExchangeOffer kOffers[] = {{10, 2, "coin"}, {25, 6, "cash"}, {60, 16, "bag"}};
+
+void AddOffer(SceneObject& row, const ExchangeOffer& terms, int number) {
+    std::string name = "Exchange " + std::to_string(number);
+    Kit::Card card = Kit::AddCard(row, name.c_str(), terms.icon, "", {182, 280});
+    card.button.Set(std::to_string(terms.gems), "gem");
+    card.text.style.size = 30, card.text.style.color = Kit::kText;
+    card.object.Hide();
+    auto& offer = card.object.Add<GemExchange>();
+    offer.price = terms.gems, offer.multiplier = terms.multiple;
+    offer.priceTM = card.button.label, offer.exhangeAmountTM = card.text;
+    card.button.button.onClick.Add(offer, [&offer] { offer.MakeExchange(); });
+    card.object.Show();
+}
+
+void AddExchange(UIManager& hud) {
+    SceneObject& safe = MakeCanvas("Gem exchange", kOrder);
+    SceneObject& root = *safe.Parent();
+    root.Hide();
+    Kit::Panel panel = Kit::MakePanel(safe, "Panel", "兑换金币", 640, Kit::Tone::Orange);
+    panel.buttons.Hide();
+    SceneObject& row = MakeRect("Offers", &panel.content, {592, 290});
+    AddLayout(row, Layout::Kind::Row, {16, 0}).isCentered = true;
+    int number = 0;
+    for (const ExchangeOffer& offer : kOffers) AddOffer(row, offer, ++number);
+    panel.close.SetClick(hud, [&hud] { hud.GemExchangePanelActive(false); });
+    hud.gemExchangePanel = root;
+}
+
+// ---- Over what opens later
+
+void AddNeededLevel(UIManager& hud) {
+    SceneObject& canvas = MakeWorldCanvas("Needed level", nullptr, {0, 0, 0});
+    canvas.Hide();
+    Image& sign = MakeRect("Sign", &canvas, {330, 112}).Add<Image>();
+    sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 30, sign.shadow = 14, sign.tail = 34;
+    SceneObject& object = sign.Object();
+    Kit::AddIcon(object, "Star", "star", 86, {2, 6}, {0, 0.5f});
+    hud.starTM = Kit::AddCaption(object, "Level", "", 32, {60, 44}, {2, 4}, {0, 0.5f});
+    hud.neededLevelTM = Kit::AddText(object, "Text", "", 26, Kit::kText, {250, 40}, {24, 16});
+    hud.beautyInfoTM = Kit::AddText(object, "Extra", "", 22, Kit::kFaintText, {250, 34}, {24, -22});
+    hud.ERText = Kit::AddText(object, "Alone", "", 26, Kit::kText, {250, 70}, {24, 0});
+    hud.neededPanel = canvas;
+}
+
+// ---- What the tip collector would bring
+
+void AddTipSign(UIManager& hud) {
+    SceneObject& canvas = MakeWorldCanvas("Tip collector's offer", nullptr, {0, 0, 0});
+    canvas.Hide();
+    auto add = [&canvas](const char* name) -> Kit::Price {
+        Image& sign = MakeRect(name, &canvas, {230, 84}).Add<Image>();
+        sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 28, sign.shadow = 14, sign.tail = 30;
+        return Kit::AddPrice(sign.Object(), "Prize", "cash", 50);
+    };
+    Kit::Price usual = add("Usual"), first = add("First time");
+    hud.TipCollectorInfo = canvas;
+    hud.NormalPanel = usual.object.Parent(), hud.TutorialPanel = first.object.Parent();
+    hud.TipCollectorPrize = usual.label, hud.TipCollectorPrizeTutorial = first.label;
+}
+
+}  // namespace
+
+void AddHudPanels(const HudView& view, UIManager& hud) {
+    AddExchange(hud);
+    AddNeededLevel(hud);
+    AddTipSign(hud);
+    hud.header = view.header;
+    hud.moneyPlusSign = view.money.plus.Object(), hud.gemPlusSign = view.gems.plus.Object();
+    hud.weaponPlusSign = view.ammunition.plus.Object();
+    view.money.plus.onClick.Add(hud, [&hud] { hud.GemExchangePanelActive(true); });
+    view.gems.plus.onClick.Add(hud, [&hud] { hud.ShopPanelActive(true); });
+}

@@ -1,0 +1,226 @@
+// The picture of a level-up: what the level opens at the top, what it pays below.
+#include "content/furniture/RoomSets.h"
+#include "content/interface/Celebration.h"
+#include "content/people/FigureDrawing.h"
+#include "content/people/Looks.h"
+#include "economy/LevelUpPanel.h"
+#include "engine/interface/ModelPicture.h"
+#include "engine/interface/TurnsWithScreen.h"
+#include "features/CharacterManager.h"
+#include "mechanics/ProgressBase.h"
+
+namespace {
+
+constexpr int kMedical = 0;
+constexpr int kOrder = 40;  // over the HUD, below flying prizes
+
+// What a level opens. A hospital's first department is there from the start.
+struct Department {
+    int room;  // its kind
+    const char* name;
+    int patient;  // their look
+};
+constexpr Department kMedicalDepartments[] = {{11, "物理治疗科", 5}, {12, "产科", 8},
+                                              {13, "心理科", 11},    {14, "传染病科", 14},
+                                              {15, "手术科", 17},    {16, "重症监护科", 20}};
+constexpr Department kBeautyDepartments[] = {
+    {4, "植发室", 2},       {5, "提臀室", 4},     {6, "抗衰老室", 6},
+    {18, "唇部整形室", 8},  {9, "脱毛室", 10},    {17, "按摩室", 12},
+    {19, "牙科护理室", 14}, {20, "皮肤科室", 16}, {21, "肉毒素注射室", 18}};
+
+// None when the hospital is complete.
+const Department* DepartmentOf(int hospital, int level) {
+    std::span<const Department> all = kBeautyDepartments;
+    if (hospital == kMedical) all = kMedicalDepartments;
+    return level >= 1 && level <= int(all.size()) ? &all[size_t(level - 1)] : nullptr;
+}
+
+Model PortraitOf(const FigureLook& look) {
+    Model model;
+    FigureMotion motion;
+    DrawFigure(look, motion, Matrix4(1), model);
+    return model;
+}
+
+// ---- Upper half
+
+struct Head {
+    SceneObject& root;
+    SceneObject& title;    // "升级!"
+    SceneObject& picture;  // of the department
+    SceneObject& name;
+};
+
+void AddStarRow(SceneObject& parent, float y) {
+    struct {
+        float x, y, size, turn;
+    } stars[] = {{-128, -14, 84, 14}, {0, 12, 116, 0}, {128, -14, 84, -14}};
+    for (auto& star : stars) {
+        Image& image = Kit::AddIcon(parent, "Star", "star", star.size, {star.x, y + star.y});
+        image.Object().SetLocalEuler({0, 0, star.turn});
+    }
+}
+
+void ShowDepartment(const Department* department, Vector2 size, SceneObject& picture) {
+    FramedPicture photo = AddFramedPicture(picture, "Department", size, {0, 0}, 10);
+    photo.picture.pose = {.yaw = -18, .pitch = 46, .closeness = 1.55f, .backdrop = Color::Hex(0xBFE3FF)};
+    int room = department ? department->room : 3;  // the end: the next hospital's first room
+    photo.picture.Set("room" + std::to_string(room), [room] { return CompleteRoom({room, 0, 0}); });
+}
+
+Head AddHead(SceneObject& stage, int level, const Department* department, bool isEnd) {
+    SceneObject& root = MakeRect("Head", &stage, {640, 560});
+    root.Add<TurnsWithScreen>().Set({{0.5f, 0.5f}, {0, 262}, {640, 560}},
+                                    {{0.5f, 0.5f}, {-300, 0}, {640, 560}});
+    Kit::AddRays(root, "Rays", 860, {0, -40});
+
+    SceneObject& title = MakeRect("LevelUpText", &root, {600, 170}, {0, 176});
+    AddStarRow(title, 52);
+    Label& caption = Kit::AddCaption(title, "Text", isEnd ? "医院完成!" : "升级!", 84, {600, 110}, {0, -42});
+    caption.style.color = Color::Hex(0xFFE14D), caption.style.outlineColor = Color::Hex(0xB4530E);
+    caption.style.outline = 7;
+
+    SceneObject& picture = MakeRect("NewDeparmentImage", &root, {420, 290}, {0, -70});
+    ShowDepartment(department, {420, 290}, picture);
+
+    Image& ribbon = MakeRect("Title", &root, {360, 66}, {0, -222}).Add<Image>();
+    ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
+    ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
+    std::string name = isEnd ? "新医院已解锁" : department ? department->name : "";
+    Label& label = Kit::AddCaption(ribbon.Object(), "Text",
+                                   name.empty() ? "等级 " + std::to_string(level + 1) : name, 34, {330, 56});
+    label.style.outlineColor = Color::Hex(0x1F63B4);
+    return {root, title, picture, ribbon.Object()};
+}
+
+// ---- Lower half
+
+SceneObject& AddItem(SceneObject& row, const std::string& name, std::string_view text,
+                     std::function<Model()> model, PhotoPose pose) {
+    SceneObject& tile = MakeRect("Item", &row, {124, 150});
+    FramedPicture photo = AddFramedPicture(tile, "Frame", {116, 116}, {0, 14}, 6);
+    photo.picture.pose = pose;
+    photo.picture.Set(name, std::move(model));
+    Kit::AddCaption(tile, "Text", text, 23, {130, 32}, {0, -56});
+    return tile;
+}
+
+std::vector<Ref<SceneObject>> AddItems(SceneObject& row, const Department* department) {
+    constexpr PhotoPose kPortrait{.yaw = 160, .pitch = 8, .closeness = 1.9f, .lookAt = {0, 0.32f, 0}};
+    std::vector<Ref<SceneObject>> items;
+    if (auto* characters = CharacterManager::Instance())
+        for (int who : characters->charactersUnlock)
+            items.push_back(AddItem(
+                row, "character" + std::to_string(who), "新角色",
+                [who] { return PortraitOf(Looks::At(Looks::kCharacters, who)); }, kPortrait));
+    if (!department) return items;
+    int hospital = Hospital().Index(), patient = department->patient, room = department->room;
+    items.push_back(AddItem(
+        row, "patient" + std::to_string(hospital * 100 + patient), "新病人",
+        [hospital, patient] {
+            return PortraitOf(
+                Looks::At(hospital == kMedical ? Looks::kMedicalPatients : Looks::kBeautyPatients, patient));
+        },
+        kPortrait));
+    items.push_back(AddItem(row, "treatment" + std::to_string(room), "新治疗",
+                            [room] {
+                                Model all;
+                                for (const RoomPiece& piece : FurnishRoom({room, 0, 0}).pieces)
+                                    if (piece.role == PieceRole::Machine && all.parts.empty())
+                                        all = piece.model;
+                                return all;
+                            },
+                            {.yaw = 200, .pitch = 18, .closeness = 1.25f, .backdrop = Color::Hex(0xD9F4E6)}));
+    return items;
+}
+
+struct Prize {
+    Label& label;
+    SceneObject& object;
+};
+Prize AddPrize(SceneObject& row, const char* name, const char* icon) {
+    Image& pill = MakeRect(name, &row, {176, 82}).Add<Image>();
+    pill.paint = Color::Hex(0xE2ECFB), pill.radius = 24;
+    Kit::AddIcon(pill.Object(), "Icon", icon, 64, {36, 0}, {0, 0.5f});
+    Label& label = Kit::AddText(pill.Object(), "Text", "0", 38, Kit::kText, {100, 60}, {32, 0});
+    return {label, pill.Object()};
+}
+
+// What the button doubles.
+void AddTimesTwo(SceneObject& button) {
+    Image& badge = MakeRect("Twice", &button, {56, 56}, {-10, 2}, {1, 1}).Add<Image>();
+    badge.paint = Paint(0xFF8A7A, 0xF04444, 4, 0xFFFFFF), badge.radius = 28;
+    Kit::AddCaption(badge.Object(), "Text", "x2", 27, {50, 40});
+}
+
+void AddWays(SceneObject& card, LevelUpPanel& panel) {
+    SceneObject& row = MakeRect("Ways", &card, {560, 104});
+    AddLayout(row, Layout::Kind::Row, {24, 0}).isCentered = true;
+    Kit::ButtonParts gems = Kit::AddButton(row, "DoubleForGems", "3", Kit::Tone::Green, "gem", {250, 94});
+    Kit::ButtonParts video =
+        Kit::AddButton(row, "DoubleForVideo", "双倍", Kit::Tone::Purple, "video", {250, 94});
+    AddTimesTwo(gems.Object()), AddTimesTwo(video.Object());
+    Ring& circle = Kit::AddWaitingCircle(video.Object(), "Waiting", 48);
+
+    auto& offer = panel.Object().Add<OfferPanel>();
+    offer.video = {video.button, video.icon.Object(), circle.Object()};
+    offer.gemPrice = gems.label;
+    panel.offer = offer, panel.GemButton = gems.Object();
+    gems.button.onClick.Add(panel, [&panel] { panel.BuyMoneyBagDoubleButton(false); });
+    video.button.onClick.Add(panel, [&panel] { panel.BuyMoneyBagDoubleButton(true); });
+
+    Kit::ButtonParts plain = Kit::AddButton(card, "TakePrize", "领取", Kit::Tone::Grey, {}, {200, 70});
+    panel.noThanks = plain.Object();
+    plain.button.onClick.Add(panel, [&panel] { panel.CollectPrices(); });
+}
+
+void AddBody(SceneObject& stage, LevelUpPanel& panel, const Department* department) {
+    SceneObject& root = MakeRect("Body", &stage, {600, 520});
+    root.Add<TurnsWithScreen>().Set({{0.5f, 0.5f}, {0, -296}, {600, 520}},
+                                    {{0.5f, 0.5f}, {310, 0}, {600, 520}});
+    SceneObject& column = MakeRect("Column", &root, {600, 0});
+    AddLayout(column, Layout::Kind::Column, {0, 16}, true);
+
+    SceneObject& items = MakeRect("Items", &column, {600, 150});
+    AddLayout(items, Layout::Kind::Row, {14, 0}).isCentered = true;
+    panel.unlockedItems = AddItems(items, department);
+    items.SetActive(!panel.unlockedItems.empty());
+
+    Image& card = MakeRect("Prizes", &column, {600, 0}).Add<Image>();
+    card.paint = Paint(0xFFFFFF, 0xEFF5FF), card.radius = 38, card.shadow = 34;
+    AddLayout(card.Object(), Layout::Kind::Column, {0, 18}, true).margin = {20, 24, 20, 22};
+    SceneObject& prizes = MakeRect("Row", &card.Object(), {560, 84});
+    AddLayout(prizes, Layout::Kind::Row, {14, 0}).isCentered = true;
+    panel.prizeTM = AddPrize(prizes, "Money", "coin").label;
+    panel.tokenPrizeTM = AddPrize(prizes, "Tokens", "token").label;
+    Prize material = AddPrize(prizes, "Material", "battery");
+    material.label.SetText("20");
+    panel.ammoPrizeObject = material.object;
+    material.object.Hide();
+    AddWays(card.Object(), panel);
+}
+
+}  // namespace
+
+LevelUpPanel& LevelUpPanel::Make(bool isEndOfHospital) {
+    SceneObject& safe = MakeCanvas("Level up", kOrder);
+    SceneObject& root = *safe.Parent();
+    root.Hide();
+    auto& panel = root.Add<LevelUpPanel>();
+    panel.isEndGamePanel = isEndOfHospital;
+    int level = Hospital().Progress().currentLevel;
+    const Department* department = isEndOfHospital ? nullptr : DepartmentOf(Hospital().Index(), level);
+
+    SceneObject& backdrop = MakeRect("Backdrop", &safe, {0, 0});
+    backdrop.Get<UiRect>()->Fill();
+    AddStageLight(backdrop, Color::Hex(0x2B4FB0, 0.82f), Color::Hex(0x141C48, 0.9f));
+    AddConfetti(backdrop, "Confetti");
+    SceneObject& stage = MakeRect("Stage", &safe, {0, 0});
+    stage.Get<UiRect>()->Fill();
+    Head head = AddHead(stage, level, department, isEndOfHospital);
+    AddBody(stage, panel, department);
+    panel.Parent = stage, panel.backdrop = backdrop;
+    panel.LevelUpText = head.title, panel.NewDeparmentImage = head.picture, panel.Title = head.name;
+    root.Show();
+    return panel;
+}

@@ -1,0 +1,58 @@
+#include "content/interface/PanelCatalogue.h"
+
+#include <algorithm>
+
+#include "economy/LevelUpPanel.h"
+#include "economy/RoomUpgradePanel.h"
+#include "economy/UIManager.h"
+#include "engine/World.h"
+#include "mechanics/ProgressBase.h"
+#include "rooms/Room.h"
+
+namespace {
+
+struct Entry {
+    std::string_view name;
+    void (*open)(UIManager& hud);
+};
+
+// As it comes in play: with the last star that was missing.
+void OpenLevelUp(UIManager&) {
+    ProgressBase& progress = Hospital().Progress();
+    progress.AddStar(progress.targetStar - progress.currentStar);
+}
+
+void OpenEndOfHospital(UIManager& hud) {
+    LevelUpPanel& panel = hud.SpawnEndLevelUpPanel();
+    panel.Run(panel.StartAnimation());
+}
+
+void OpenRoomChoice(UIManager& hud) {
+    RoomUpgradePanel& panel = hud.SpawnRoomUpgradePanel();
+    if (Room* room = World::Get().FindFirst<Room>()) panel.SetButtons(*room);
+}
+
+constexpr Entry kPanels[] = {
+    {"level-up", OpenLevelUp},
+    {"end-of-hospital", OpenEndOfHospital},
+    {"room-choice", OpenRoomChoice},
+    {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
+    {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
+    {"needed-level", [](UIManager& hud) { hud.SpawnNeededLevel({0, 0, 0}, "3"); }},
+};
+
+}  // namespace
+
+bool OpenPanel(std::string_view name) {
+    const Entry* entry = std::ranges::find(kPanels, name, &Entry::name);
+    UIManager* hud = UIManager::Instance();
+    if (entry == std::end(kPanels) || !hud) return false;
+    entry->open(*hud);
+    return true;
+}
+
+std::vector<std::string_view> PanelNames() {
+    std::vector<std::string_view> names;
+    for (const Entry& entry : kPanels) names.push_back(entry.name);
+    return names;
+}

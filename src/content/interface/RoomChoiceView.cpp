@@ -1,0 +1,107 @@
+// Three cards with photos of the looks that a room can get. The room itself stays in sight above them.
+#include "content/furniture/RoomSets.h"
+#include "content/interface/Celebration.h"
+#include "economy/RoomUpgradeButton.h"
+#include "economy/RoomUpgradePanel.h"
+#include "engine/Store.h"
+#include "engine/interface/ModelPicture.h"
+#include "mechanics/RunningHospital.h"
+#include "rooms/Room.h"
+
+namespace {
+
+constexpr int kOrder = 40;
+constexpr Vector2 kCard{222, 366};
+
+struct Value {
+    Label& label;
+};
+Value AddValue(SceneObject& card, const char* name, const char* icon, float x) {
+    Kit::AddIcon(card, name, icon, 38, {x - 28, -208}, {0.5f, 1});
+    Label& label = Kit::AddText(card, "Text", "", 30, Kit::kText, {58, 40}, {x + 22, -208}, {0.5f, 1});
+    return {label};
+}
+
+void AddWays(SceneObject& card, RoomChoiceCard& button, OfferPanel& offer) {
+    float width = kCard.x - 28;
+    if (button.index_ != RoomChoiceBase::kPremium) {
+        Kit::ButtonParts free =
+            Kit::AddButton(card, "Choose", "选择", Kit::Tone::Green, {}, {width, 80}, {0, 60}, {0.5f, 0});
+        free.button.onClick.Add(button, [&button] { button.SelectButton(); });
+        return;
+    }
+    bool hasGems = Store().Has("GemOptionActive") || Hospital().Index() != 0;
+    float height = hasGems ? 58 : 80;
+    Kit::ButtonParts video = Kit::AddButton(card, "ChooseForVideo", "免费", Kit::Tone::Purple, "video",
+                                            {width, height}, {0, hasGems ? 40.0f : 60.0f}, {0.5f, 0});
+    Kit::ButtonParts gems = Kit::AddButton(card, "ChooseForGems", "3", Kit::Tone::Green, "gem",
+                                           {width, height}, {0, 108}, {0.5f, 0});
+    gems.Object().SetActive(hasGems);
+    Ring& circle = Kit::AddWaitingCircle(video.Object(), "Waiting", 40);
+    offer.video = {video.button, video.icon.Object(), circle.Object()};
+    offer.gemPrice = gems.label;
+    video.button.onClick.Add(button, [&button] { button.SelectButton(); });
+    gems.button.onClick.Add(button, [&button] { button.SelectWithGem(); });
+}
+
+// Gold, so that one sees at once which card is the special one.
+void AddPremiumLook(Image& body) {
+    body.paint = Paint(0xFFF6D8, 0xFFE09A, 5, 0xFFB52E);
+    Image& ribbon = MakeRect("Premium", &body.Object(), {150, 46}, {0, 4}, {0.5f, 1}).Add<Image>();
+    ribbon.paint = Paint(0xFFD873, 0xFFA63E, 3, 0xFFFFFF), ribbon.radius = 20;
+    Kit::AddIcon(ribbon.Object(), "Icon", "crown", 34, {26, 1}, {0, 0.5f});
+    Label& label = Kit::AddCaption(ribbon.Object(), "Text", "豪华", 26, {90, 40}, {16, 0});
+    label.style.outlineColor = Color::Hex(0xB96412);
+}
+
+RoomChoiceCard& AddCard(SceneObject& row, int index, RoomUpgradePanel& panel) {
+    Image& body = MakeRect("Card", &row, kCard).Add<Image>();
+    body.paint = Paint(0xFFFFFF, 0xE4EEFE), body.radius = 28, body.shadow = 26, body.catchesTouch = true;
+    SceneObject& object = body.Object();
+    object.SetName("Card " + std::to_string(index + 1));
+    if (index == RoomChoiceBase::kPremium) AddPremiumLook(body);
+
+    Image& frame = MakeRect("Frame", &object, {0, 0}).Add<Image>();
+    frame.Rect().Fill({-6, -6});
+    frame.paint = {Color::Hex(0xFFFFFF, 0), Color::Hex(0xFFFFFF, 0), 7, Color::Hex(0x46C558)},
+    frame.radius = 33;
+
+    auto& button = object.Add<RoomUpgradeButton>();
+    button.index_ = index, button.panel = panel, button.frame = frame.Object();
+    SceneObject& photo = MakeRect("Photo", &object, {kCard.x - 24, 160}, {0, -100}, {0.5f, 1});
+    button.photo = photo.Add<ModelPicture>();
+    button.starTM = AddValue(object, "Stars", "star", -52).label;
+    button.moneyTM = AddValue(object, "Income", "coin", 52).label;
+    AddWays(object, button, *panel.offer);
+    object.Add<Button>().onClick.Add(button, [&button] { button.Display(); });
+    return button;
+}
+
+}  // namespace
+
+RoomUpgradePanel& RoomUpgradePanel::Make() {
+    SceneObject& safe = MakeCanvas("Room upgrade", kOrder);
+    SceneObject& root = *safe.Parent();
+    root.Hide();
+    auto& panel = root.Add<RoomUpgradePanel>();
+    panel.offer = root.Add<OfferPanel>();
+
+    // The room stays bright; the floor below the cards is darker, so that they stand out.
+    AddStageLight(safe, Color::Hex(0x101B3C, 0), Color::Hex(0x101B3C, 0.75f));
+    SceneObject& cards = MakeRect("Cards", &safe, {700, 470}, {0, 262}, {0.5f, 0});
+    Image& ribbon = MakeRect("Title", &cards, {330, 70}, {0, 214}).Add<Image>();
+    ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
+    ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
+    panel.levelTM = Kit::AddCaption(ribbon.Object(), "Level", "", 36, {300, 60});
+
+    SceneObject& kind = MakeRect("Kind", &cards, {300, 44}, {0, 272});
+    panel.RoomTypeBgParent = kind;
+    panel.RoomTypeText = Kit::AddCaption(kind, "Text", "", 30, {300, 44});
+
+    SceneObject& row = MakeRect("Row", &cards, {700, kCard.y}, {0, -24});
+    AddLayout(row, Layout::Kind::Row, {12, 0}).isCentered = true;
+    for (int i = 0; i < kCards; i++) panel.buttons[size_t(i)] = AddCard(row, i, panel);
+    panel.cardArea = cards;
+    root.Show();
+    return panel;
+}

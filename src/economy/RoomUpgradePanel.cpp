@@ -1,0 +1,168 @@
+#include "economy/RoomUpgradePanel.h"
+
+#include <fmt/format.h>
+
+#include "content/furniture/RoomSets.h"
+#include "core/EventManager.h"
+#include "core/ProgressManager.h"
+#include "core/database/DatabaseController.h"
+#include "emergency/EmergencyArea.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/ModelPicture.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "features/DailyQuests.h"
+#include "features/VIPManager.h"
+#include "floor/CustomerIndicator.h"
+#include "guidance/DoctorTutorial.h"
+#include "porting/AD.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+
+using Levels = std::vector<RoomUpgradePanel::RoomLevels>;
+
+// Where the cards of a kind of room stand, and how the beauty hospital calls it.
+struct KindOfCards {
+    Room::RoomType kind;
+    Levels RoomUpgradePanel::* levels;
+    const char* name = "";
+};
+constexpr int kMedical = 0, kBeauty = 1;
+constexpr KindOfCards kKinds[] = {
+    {Room::NormalRoom, &RoomUpgradePanel::roomLevels},
+    {Room::SurgeryRoom, &RoomUpgradePanel::surgeryLevels},
+    {Room::PregnatRoom, &RoomUpgradePanel::pregnatLevels},
+    {Room::BreastRoom, &RoomUpgradePanel::breastLevels, "隆胸室"},
+    {Room::HairRoom, &RoomUpgradePanel::hairImplantLevels, "植发室"},
+    {Room::BigButRoom, &RoomUpgradePanel::buttLevels, "提臀室"},
+    {Room::AntiAgingRoom, &RoomUpgradePanel::antiAgingLevels, "抗衰老室"},
+    {Room::GenderTransformRoom, &RoomUpgradePanel::genderTransLevels, "性别转换室"},
+    {Room::TanningRoom, &RoomUpgradePanel::tanningLevels, "美黑室"},
+    {Room::HairRemovalRoom, &RoomUpgradePanel::hairRemoveLevels, "脱毛室"},
+    {Room::PrimaryCareRoom, &RoomUpgradePanel::primaryCareLevels},
+    {Room::PhysicalTherapyRoom, &RoomUpgradePanel::pysicalTherapyLevels},
+    {Room::MaternityRoom, &RoomUpgradePanel::maternityLevels},
+    {Room::PsychiatryRoom, &RoomUpgradePanel::psychiatryLevels},
+    {Room::PandemicRoom, &RoomUpgradePanel::pandemicLevels},
+    {Room::ThematicSurgeryRoom, &RoomUpgradePanel::thematicSurgeryLevels},
+    {Room::IntensiveCare, &RoomUpgradePanel::intensiveCareLevels},
+    {Room::MassageRoom, &RoomUpgradePanel::massageRoomLevels, "按摩室"},
+    {Room::LipsRoom, &RoomUpgradePanel::LipsLevels, "唇部整形室"},
+    {Room::DentalRoom, &RoomUpgradePanel::DentalLevels, "牙科护理室"},
+    {Room::Dermatology, &RoomUpgradePanel::DermatologyLevels, "皮肤科室"},
+    {Room::Botox, &RoomUpgradePanel::BotoxLevels, "肉毒素注射室"},
+};
+
+bool IsOfHospital(int kind, int hospital) {
+    bool isMedical = kind >= Room::PrimaryCareRoom && kind <= Room::IntensiveCare;
+    return isMedical == (hospital == kMedical) && kind > Room::PregnatRoom;
+}
+
+// What no card was made for is priced like the simplest room of the hospital.
+KindOfCards CardsFor(int kind, int hospital) {
+    if (IsOfHospital(kind, hospital)) return kKinds[kind];
+    return {Room::NormalRoom, hospital == kMedical ? &RoomUpgradePanel::primaryCareLevels
+                                                   : &RoomUpgradePanel::hairRemoveLevels};
+}
+
+// A line of the table holds the three cards of one level: "0_10_1".
+Levels ReadCards(int hospital, int kind) {
+    Levels levels;
+    for (int level = 0; level <= 2; level++) {
+        std::string id = fmt::format("{}_{}_{}", hospital, kind, level);
+        RoomUpgradePanel::RoomLevels& cards = levels.emplace_back();
+        for (int card = 0; card < RoomUpgradePanel::kCards; card++) {
+            RoomCardValues& values = cards.roomLevelValues.emplace_back();
+            values.bonusStarFloat =
+                DatabaseController::GetFloat("RoomCards", id, fmt::format("stars{}", card));
+            values.roomPrice = DatabaseController::GetInt("RoomCards", id, fmt::format("price{}", card));
+        }
+    }
+    return levels;
+}
+
+void BlockOthers(bool isBlocked) {
+    if (auto* indicator = CustomerIndicator::Instance()) indicator->blocked = isBlocked;
+    auto* wards = EmergencyArea::Instance();
+    if (wards && Hospital().Index() == kMedical) wards->blocked = isBlocked;
+}
+
+}  // namespace
+
+void RoomUpgradePanel::MakePattern() {
+    SceneObject& object = SceneObject::Make("Room cards");
+    object.Hide();
+    auto& panel = object.Add<RoomUpgradePanel>();
+    for (const KindOfCards& kind : kKinds) {
+        // The oldest kinds of rooms are choices themselves and stand in the table of the animals' hospital.
+        int owner = kind.kind <= Room::PregnatRoom      ? 2
+                    : IsOfHospital(kind.kind, kMedical) ? kMedical
+                                                        : kBeauty;
+        panel.*kind.levels = ReadCards(owner, kind.kind);
+    }
+    pattern = panel;
+}
+
+void RoomUpgradePanel::SetButtons(Room& room) {
+    currentRoom = room;
+    int hospital = Hospital().Index();
+    if (levelTM) levelTM->SetText("等级 " + std::to_string(room.roomLevel + 1));
+    KindOfCards cards = CardsFor(room.roomType, hospital);
+    if (RoomTypeBgParent) RoomTypeBgParent->SetActive(hospital == kBeauty);
+    if (RoomTypeText) RoomTypeText->SetText(cards.name);
+    if (!Pattern()) return;
+    const Levels& levels = Pattern()->*cards.levels;
+    if (levels.empty()) return;
+    int level = std::clamp(room.roomLevel, 0, int(levels.size()) - 1);
+    Fill(levels[size_t(level)]);
+    for (int card = 0; card < kCards; card++) ShowPhoto(card, {room.roomType, level, card});
+}
+
+void RoomUpgradePanel::ShowPhoto(int card, RoomChoice look) const {
+    ModelPicture* photo = buttons[size_t(card)] ? buttons[size_t(card)]->photo.Get() : nullptr;
+    if (!photo || look.kind < kFirstHumanRoomKind) return;
+    photo->pose = {.yaw = -14, .pitch = 48, .closeness = 1.6f, .backdrop = Color::Hex(0xCFE6FF)};
+    photo->Set(fmt::format("room{}-{}-{}", look.kind, look.level, look.option),
+               [look] { return CompleteRoom(look); });
+}
+
+void RoomUpgradePanel::OnShown() {
+    RoomChoiceBase::OnShown();
+    if (auto* rooms = RoomManager::Instance()) rooms->roomUpgradePanel = *this;
+    auto* quests = DailyQuests::Instance();
+    if (quests && quests->panel) quests->panel->Hide();
+    BlockOthers(true);
+}
+
+void RoomUpgradePanel::OnHidden() {
+    RoomChoiceBase::OnHidden();
+    BlockOthers(false);
+}
+
+void RoomUpgradePanel::ShowLook(int index) {
+    if (currentRoom) currentRoom->DisplayRoomVisual(index, false, true);
+}
+
+void RoomUpgradePanel::ApplyLook(int index) {
+    if (currentRoom) currentRoom->MaterialSelection(index, true);
+}
+
+void RoomUpgradePanel::EndUpgrade() {
+    if (auto* progress = ProgressManager::Instance()) progress->roomUpgradeOpen = false;
+}
+
+void RoomUpgradePanel::AfterChoice(int index, PaidWith how) {
+    PiggyBankController::Add(index == kPremium ? "RoomUpgradeRv" : "RoomUpgrade");
+    if (how == PaidWith::Nothing) Kx::AD::OpenPlaque("level_up");
+    if (how == PaidWith::Video && currentRoom)
+        EventManager::ShowRewardedEvent("RewardedRoom", 1,
+                                        "zone_" + std::to_string(currentRoom->stageID + 1));
+    if (auto* riches = VIPManager::Instance()) riches->OnNotAvaibleRoom();
+
+    if (how == PaidWith::Gems || Hospital().Index() == kBeauty || !currentRoom) return;
+    auto* doctor = currentRoom->Object().GetInParents<DoctorTutorial>();
+    if (doctor && doctor->stageId != 0 && !doctor->doneOneDoctorTutorial) doctor->StartDoctorTutorial();
+}

@@ -1,0 +1,208 @@
+#include "economy/UIManager.h"
+
+#include "core/EventManager.h"
+#include "core/MervikVibration.h"
+#include "core/SoundManager.h"
+#include "economy/LevelUpPanel.h"
+#include "economy/MoneyGemUICanvas.h"
+#include "economy/PolishTweener.h"
+#include "economy/RoomUpgradePanel.h"
+#include "economy/TweenManager.h"
+#include "emergency/AmbulanceTimer.h"
+#include "emergency/EmergencyArea.h"
+#include "engine/Store.h"
+#include "engine/Text.h"
+#include "engine/World.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/Label.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "features/HealingJourneyManager.h"
+#include "mechanics/NumberTexts.h"
+#include "mechanics/PlayerBase.h"
+#include "porting/MyTipManager.h"
+#include "rooms/RoomManager.h"
+
+void UIManager::OnCreated() {
+    HudBase::OnCreated();
+    BecomeInstance();
+    PiggyBankController::OnProgressed.Add(*this, [this](float amount, const std::string& where) {
+        PlayGemsCollectedIntoPiggyBank(amount, where);
+    });
+    PiggyBankController::OnPurchased.Add(*this,
+                                         [this](float amount) { PlayGemsCollectedFromPiggyBank(amount); });
+    Interface::onButton.Add(*this, [](Button&) {
+        SoundManager::Play(SoundEffects::UIButton);
+        MervikVibration::VibrateLight();
+    });
+}
+
+void UIManager::OnStarted() {
+    HudBase::OnStarted();
+    Run(EndOfGame());
+}
+
+// Whoever may enter the shop may also get there by the plus beside a counter.
+void UIManager::OnFrame() {
+    if (!shopPanelButton) return;
+    bool hasShop = shopPanelButton->IsShown();
+    for (const Ref<SceneObject>& plus : {moneyPlusSign, gemPlusSign, weaponPlusSign})
+        if (plus) plus->SetActive(hasShop);
+}
+
+// A profile that has finished the game is greeted once.
+Routine UIManager::EndOfGame() {
+    if (!Store().Has("endGame") || Store().Has("endGameStart")) co_return;
+    Store().SetInt("endGameStart", 1);
+    for (const Ref<SceneObject>& canvas : {mainCanvas, dailyQuestCanvas})
+        if (canvas) canvas->Hide();
+    if (circleOut) circleOut->Show();
+    if (starImage && !startImage.empty())
+        starImage->icon =
+            startImage[size_t(std::clamp(Store().GetInt("endGame"), 0, int(startImage.size()) - 1))];
+    co_await Seconds(0.5);
+    if (!gemPanel) co_return;
+    gemPanel->Show();
+    if (SceneObject* card = gemPanel->Child(0)) PopIn(*card, 0.3);
+    Hospital().Player().MoveBlock(true);
+}
+
+// ---- Numbers and stars
+
+std::string UIManager::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }
+
+std::string UIManager::ValueText2(int value, std::string_view type) {
+    if (value < 1000 || value >= 1000000) return ValueText(value, type);
+    return std::string(type) + NumberText(float(value) / 1000, "F1") + "K";
+}
+
+void UIManager::UpdateCurrencyDisplay() {
+    if (currencyTM)
+        currencyPunchTween =
+            PolishTweener::PunchScale(currencyPunchTween, currencyTM->Object(), 0.4f, 0.3f, 1, 1);
+    HudBase::UpdateCurrencyDisplay();
+}
+
+void UIManager::LevelUpStarParticle() {
+    if (StarImage) starPunchTween = PolishTweener::PunchScale(starPunchTween, *StarImage, 0.7f, 0.4f, 1, 1);
+    if (StarParticle) StarParticle->Play();
+}
+
+void UIManager::FlyStars(float count) {
+    auto* flights = TweenManager::Instance();
+    if (flights) flights->UIStarEffect(starDestination.Get(), count, mainCanvasTransform.Get(), 1, 0.1f);
+}
+
+// ---- Prizes that fly
+
+void UIManager::MoneyCollectUIEffect(float count) {
+    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(mainCanvasTransform.Get(), count);
+}
+void UIManager::DailyLoginMoneyCollectUIEffect(SceneObject& moneySpawn, float count) {
+    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffect(&moneySpawn, count);
+}
+void UIManager::DailyLoginGemCollectUIEffect(SceneObject& spawnGem, float count) {
+    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIGemEffect(&spawnGem, count);
+}
+void UIManager::MissionMoneyCollectUIEffect(float count) {
+    if (auto* icons = MoneyGemUICanvas::Instance())
+        icons->UIMoneyEffect(MissionRewardSpawnTransform.Get(), count);
+}
+void UIManager::MissionGemCollectUIEffect(float count) {
+    if (auto* icons = MoneyGemUICanvas::Instance())
+        icons->UIGemEffect(MissionRewardSpawnTransform.Get(), count);
+}
+
+void UIManager::GemCollectUIEffect(float count, int canvasNumber, SceneObject* gemDestination) {
+    constexpr int kMainCanvas = 0, kDepartments = 1, kQuests = -1;
+    auto* flights = TweenManager::Instance();
+    auto* icons = MoneyGemUICanvas::Instance();
+    if (canvasNumber == kMainCanvas && flights)
+        flights->UIGemEffect(gemDestinationTransformMainCanvas.Get(), count, mainCanvasPanelTransform.Get(),
+                             1, 0.05f, false);
+    else if (canvasNumber == kDepartments && flights)
+        flights->UIGemEffect(gemDestinationTransformDeparmentCanvas.Get(), count,
+                             deparmentCanvasTransform.Get(), 1.2f, 0.1f, true);
+    else if (canvasNumber == kQuests && icons)
+        icons->UIGemEffectForDailyQuest(count, dailyQuestPanelTransform.Get(), 1.2f, 0.05f, true,
+                                        gemDestination);
+}
+
+// ---- Panels
+
+RoomUpgradePanel& UIManager::SpawnRoomUpgradePanel() { return RoomUpgradePanel::Make(); }
+
+LevelUpPanel& UIManager::SpawnLevelUpPanel() {
+    LevelUpStarParticle();
+    return LevelUpPanel::Make(false);
+}
+
+LevelUpPanel& UIManager::SpawnEndLevelUpPanel() {
+    LevelUpStarParticle();
+    return LevelUpPanel::Make(true);
+}
+
+void UIManager::CanvasesActivity(bool active) {
+    HudBase::CanvasesActivity(active);
+    constexpr int kMedical = 0;
+    auto* timer = AmbulanceTimer::Instance();
+    if (active && Hospital().Index() == kMedical && timer && timer->timerActive)
+        if (auto* wards = EmergencyArea::Instance()) wards->UIAnimatorActive(true);
+}
+
+void UIManager::ShopPanelActive(bool active) {
+    HudBase::ShopPanelActive(active);
+    if (active) MoveScroll(true);
+}
+
+void UIManager::MoveScroll(bool gem) {
+    if (gem) Kx::MyTipManager::ShowTip("钻石不足");
+}
+
+bool UIManager::PanelsContol() const {
+    auto* journey = HealingJourneyManager::Instance();
+    return journey && journey->openPanel;
+}
+
+void UIManager::ResetScene() { World::Get().Load(0); }
+
+// ---- What the tip collector would fetch
+
+void UIManager::TipCollectorInfoOpen(Vector3 position, bool Tutorial) {
+    if (!TipCollectorInfo) return;
+    constexpr int kLeastPrize = 100;
+    auto* rooms = RoomManager::Instance();
+    std::string prize = std::to_string(std::max(kLeastPrize, rooms ? rooms->TipCollectToMoney() : 0));
+    for (const Ref<Label>& label : {TipCollectorPrize, TipCollectorPrizeTutorial})
+        if (label) label->SetText(prize);
+    TipCollectorInfo->SetPosition(Above(position));
+    TipCollectorInfo->Show();
+    if (TutorialPanel) TutorialPanel->SetActive(Tutorial);
+    if (!NormalPanel) return;
+    NormalPanel->SetActive(!Tutorial);
+    if (!Tutorial) PopIn(*NormalPanel, 0.4);
+}
+
+Routine UIManager::LateTipCollectorInfoOpen(Vector3 position, float time) {
+    co_await Seconds(time);
+    TipCollectorInfoOpen(position, false);
+}
+
+void UIManager::TipCollectorInfoClose(bool popUp) {
+    if (!TipCollectorInfo) return;
+    if (!popUp) return TipCollectorInfo->Hide();
+    for (const Ref<SceneObject>& panel : {NormalPanel, TutorialPanel})
+        if (panel) PopOut(*panel, 0.4);
+    CallLater(0.4, [this] {
+        if (TipCollectorInfo) TipCollectorInfo->Hide();
+    });
+}
+
+// ---- Piggy bank
+
+void UIManager::PlayGemsCollectedIntoPiggyBank(float amount, std::string_view location) {
+    if (piggyBankButton) PunchScale(*piggyBankButton, Vector3(0.3f), 0.4, 2, 0.5f);
+}
+
+void UIManager::PlayGemsCollectedFromPiggyBank(float amount) { GemCollectUIEffect(amount, 0); }

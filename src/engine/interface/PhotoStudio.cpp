@@ -1,0 +1,63 @@
+#include "engine/interface/PhotoStudio.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/drawing/SceneRenderer.h"
+
+Vector4 PhotoStudio::Show(const std::string& name, const std::function<Model()>& model,
+                          const PhotoPose& pose) {
+    auto photo = std::ranges::find(photos, name, &Photo::name);
+    if (photo == photos.end()) {
+        if (int(photos.size()) < kPlaces)
+            photo = photos.insert(photos.end(), Photo());
+        else
+            photo = std::ranges::min_element(photos, {}, &Photo::lastShown);
+        *photo = {name, model, pose};
+    }
+    photo->lastShown = ++shown;
+    int place = int(photo - photos.begin());
+    constexpr float kShare = 1.0f / kColumns, kEdge = 0.5f / (kSide * kColumns);
+    float left = float(place % kColumns) * kShare, low = float(place / kColumns) * kShare;
+    // The first row of the texture is the lowest of the picture.
+    return {left + kEdge, low + kShare - kEdge, left + kShare - kEdge, low + kEdge};
+}
+
+bool PhotoStudio::TakePhotos(SceneRenderer& renderer) {
+    if (std::ranges::none_of(photos, [](const Photo& photo) { return bool(photo.model); })) return false;
+    if (!texture) {
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D, texture);
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGB8, kSide * kColumns, kSide * kColumns);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    }
+    DrawingQuality usual = renderer.Quality();
+    Color backdrop = renderer.backdrop;
+    renderer.SetQuality(DrawingQuality::Finest());
+    for (size_t place = 0; place < photos.size(); place++)
+        if (photos[place].model) Take(renderer, photos[place], int(place));
+    renderer.SetQuality(usual);
+    renderer.backdrop = backdrop;
+    return true;
+}
+
+void PhotoStudio::Take(SceneRenderer& renderer, Photo& photo, int place) {
+    Model model = photo.model();
+    photo.model = nullptr;
+    Bounds extent = model.Extent();
+    CameraView view;
+    view.rotation = FromEuler({photo.pose.pitch, photo.pose.yaw, 0});
+    float radius = glm::length(extent.Size()) / 2 / photo.pose.closeness;
+    float distance = radius / std::tan(glm::radians(view.fieldOfView) / 2);
+    view.position = extent.Center() + photo.pose.lookAt - view.Forward() * distance;
+    renderer.backdrop = photo.pose.backdrop;
+    renderer.Begin(view, kSide, kSide);
+    renderer.Add(model, Matrix4(1));
+    renderer.Finish();
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, place % kColumns * kSide, place / kColumns * kSide, 0, 0, kSide,
+                        kSide);
+}
+
+unsigned PhotoStudio::Texture() { return texture; }

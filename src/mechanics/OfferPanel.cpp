@@ -1,0 +1,80 @@
+#include "mechanics/OfferPanel.h"
+
+#include "core/EventManager.h"
+#include "core/database/DatabaseController.h"
+#include "engine/Report.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Label.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/OfferView.h"
+#include "mechanics/WalletBase.h"
+#include "porting/AD.h"
+#include "porting/GameCtrl.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+void OfferPanel::Wear(const OfferView& view) {
+    video = {view.video.button, view.video.icon.Object(), view.waitingCircle.Object()};
+    gemPrice = view.gems.label;
+    view.free.button.SetClick(*this, [this] { PressFree(); });
+    view.video.button.SetClick(*this, [this] { PressVideo(); });
+    view.gems.button.SetClick(*this, [this] { PressGems(); });
+}
+
+void OfferPanel::Open() {
+    isOpen = true;
+    opened++;
+    ShowVideoReady(true);
+    if (gemPrice) gemPrice->SetText(std::to_string(GemPrice()));
+}
+
+int OfferPanel::GemPrice() const {
+    int price = DatabaseController::GetInt("GemPoints", settings.priceEntry, "value");
+    return price > 0 ? price : settings.defaultPrice;
+}
+
+bool OfferPanel::CanPayGems() const { return Hospital().Wallet().totalGem >= GemPrice(); }
+
+void OfferPanel::Claim(PaidWith how) {
+    if (!isOpen) return;
+    isOpen = false;
+    claimed(how);
+}
+
+void OfferPanel::PressVideo() {
+    if (!isOpen) return;
+    if (!Kx::AD::IsVideoReady(settings.placement)) return ShowVideoReady(false);
+    Kx::GameCtrl::OpenVideo(settings.placement,
+                            [self = Ref<OfferPanel>(this), asked = opened](bool isWatched) {
+                                if (isWatched && self && self->opened == asked) self->Claim(PaidWith::Video);
+                            });
+}
+
+void OfferPanel::PressGems() {
+    if (!isOpen) return;
+    int price = GemPrice();
+    WalletBase& wallet = Hospital().Wallet();
+    if (wallet.totalGem < price) {
+        if (settings.shopReason[0])
+            EventManager::PopupOpenedEvent("iapPanel", "requiredClick", "needGemButton", settings.shopReason);
+        Hospital().Hud().ShopPanelActive(true);
+        return;
+    }
+    wallet.UpdateGem(-price);
+    EventManager::MoneyTransactionEvent("Gem", price, wallet.totalGem, settings.category, settings.gemSource);
+    Claim(PaidWith::Gems);
+}
+
+void OfferPanel::ShowVideoReady(bool isReady) const {
+    if (video.button) video.button->isClickable = isReady;
+    if (video.icon) video.icon->SetActive(isReady);
+    if (video.waitingCircle) video.waitingCircle->SetActive(!isReady);
+}
+
+void OfferPanel::OnPhysicsStep() {
+    if (gemPrice) gemPrice->style.color = CanPayGems() ? Color{} : Color::Hex(0xFFB3A6);
+    if (video.button && !video.button->isClickable && Kx::AD::IsVideoReady(settings.placement))
+        ShowVideoReady(true);
+}
+
+void OfferPanel::Describe(Report& report) const { report("open", isOpen)("gemPrice", GemPrice()); }

@@ -1,0 +1,153 @@
+#include "mechanics/RoomChoiceBase.h"
+
+#include <cmath>
+
+#include "core/EventManager.h"
+#include "core/ExtensionMethods.h"
+#include "core/MervikVibration.h"
+#include "core/SoundManager.h"
+#include "engine/Report.h"
+#include "engine/Tween.h"
+#include "engine/interface/Label.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "features/HealingJourneyManager.h"
+#include "mechanics/HudBase.h"
+
+namespace {
+
+constexpr int kJourneyPoints = 4, kPremiumJourneyPoints = 6;
+
+int JourneyPoints(int card) {
+    return card == RoomChoiceBase::kPremium ? kPremiumJourneyPoints : kJourneyPoints;
+}
+
+}  // namespace
+
+int RoomCardValues::bonusStarUI() const {
+    if (bonusStarFloat == kNotSet) return bonusStarInt;
+    bool isCut = bonusStarFloat < float(roomPrice) && !pregnantValue;
+    return isCut ? int(std::floor(bonusStarFloat)) : ExtensionMethods::MyRoundToInt(bonusStarFloat);
+}
+
+// ---- The panel
+
+void RoomChoiceBase::OnShown() {
+    open = *this;
+    Hospital().Hud().CanvasesActivity(false);
+    Run(DealCards());
+    if (!offer) return;
+    offer->settings = {.placement = "level_up_mfzs",
+                       .priceEntry = "premiumRoomUpgrade",
+                       .category = "RoomUpgradeSelection",
+                       .gemSource = "RewardedRoomGemOption"};
+    offer->claimed.Clear();
+    offer->claimed.Add(
+        *this, [this](PaidWith how) { SelectVisual(how == PaidWith::Nothing ? freeIndex : kPremium, how); });
+    offer->Open();
+}
+
+// The player first sees the room as it was; then the cards slide in and turn over, one after the other.
+Routine RoomChoiceBase::DealCards() {
+    if (!cardArea) co_return;
+    constexpr float kOutside = 1500;
+    Vector3 home = cardArea->LocalPosition();
+    cardArea->Hide();
+    co_await Seconds(0.7);
+    cardArea->SetLocalPosition(home - Vector3(kOutside, 0, 0));
+    cardArea->Show();
+    for (const Ref<RoomChoiceCard>& card : buttons)
+        if (card) card->Object().SetLocalScale({0.05f, 1, 1});
+    LocalMoveTo(*cardArea, home, 0.5).With(Ease::OutBack);
+    co_await Seconds(0.3);
+    for (const Ref<RoomChoiceCard>& card : buttons) {
+        if (card) ScaleTo(card->Object(), Axis::X, 1, 0.35).With(Ease::OutBack);
+        SoundManager::Play(SoundEffects::LevelUpMiniPop);
+        co_await Seconds(0.12);
+    }
+}
+
+void RoomChoiceBase::OnHidden() { Hospital().Hud().CanvasesActivity(true); }
+
+void RoomChoiceBase::Fill(const RoomLevels& level) {
+    for (size_t i = 0; i < buttons.size() && i < level.roomLevelValues.size(); i++)
+        if (buttons[i]) buttons[i]->Set(level.roomLevelValues[i]);
+}
+
+void RoomChoiceBase::buttonBGClose() {
+    for (const Ref<RoomChoiceCard>& card : buttons)
+        if (card) card->Mark(false);
+}
+
+void RoomChoiceBase::DisplayVisual(int index) { ShowLook(index); }
+
+void RoomChoiceBase::SelectFree(int index) {
+    if (!offer) return;
+    freeIndex = index;
+    offer->PressFree();
+}
+
+void RoomChoiceBase::SelectVisual(int index, PaidWith how) {
+    currentIndex = index;
+    MervikVibration::VibrateSelection();
+    SoundManager::Play(how == PaidWith::Video ? SoundEffects::DeliveryLvUp : SoundEffects::SurgeryLevelUp);
+    if (buttons[size_t(index)]) Hospital().Hud().AddStar(buttons[size_t(index)]->starValueReal);
+    ApplyLook(index);
+    EndUpgrade();
+    FeedJourney(index);
+    AfterChoice(index, how);
+    Object().Destroy();
+}
+
+void RoomChoiceBase::FeedJourney(int index) const {
+    auto* journey = HealingJourneyManager::Instance();
+    if (!journey || !journey->activeHealingJourneyBool) return;
+    int points = JourneyPoints(index);
+    journey->EarnXP(points);
+    EventManager::IncomeTransactionEvent("HealingJourneyEXP", points, journey->currentXP + points,
+                                         "HealingJourney", "RoomUpgrade");
+}
+
+void RoomChoiceBase::Describe(Report& report) const { report("chosen", currentIndex)("offer", offer); }
+
+// ---- A card
+
+void RoomChoiceCard::Set(const RoomCardValues& values) {
+    starValueUI = values.bonusStarUI(), starValueReal = values.bonusStarReal();
+    if (starTM) starTM->SetText("+" + std::to_string(starValueUI));
+    if (moneyTM) moneyTM->SetText("x" + std::to_string(values.roomPrice));
+    Mark(false);
+    auto* journey = HealingJourneyManager::Instance();
+    if (!HealingJourneyText) return;
+    HealingJourneyText->SetText("+" + std::to_string(JourneyPoints(index_)));
+    if (SceneObject* badge = HealingJourneyText->Object().Parent())
+        badge->SetActive(journey && journey->activeHealingJourneyBool);
+}
+
+void RoomChoiceCard::Display() {
+    if (!panel) return;
+    panel->buttonBGClose();
+    Mark(true);
+    panel->DisplayVisual(index_);
+}
+
+void RoomChoiceCard::Mark(bool isMarked) {
+    if (frame) frame->SetActive(isMarked);
+    UiRect* rect = Object().Get<UiRect>();
+    if (isMarked && rect) TweenField(*rect, rect->pop, 1.05f, 0.15).With(Ease::OutBack);
+    if (!isMarked && rect) rect->pop = 1;
+}
+
+void RoomChoiceCard::SelectButton() {
+    if (!panel || !panel->offer) return;
+    index_ == RoomChoiceBase::kPremium ? panel->offer->PressVideo() : panel->SelectFree(index_);
+}
+
+void RoomChoiceCard::SelectWithGem() {
+    if (panel && panel->offer) panel->offer->PressGems();
+}
+
+int RoomChoiceCard::GetGemValue() const { return panel && panel->offer ? panel->offer->GemPrice() : 0; }
+
+void RoomChoiceCard::Describe(Report& report) const {
+    report("stars", starValueReal)("shownStars", starValueUI);
+}
