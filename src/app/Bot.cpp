@@ -5,6 +5,7 @@
 #include "engine/Navigation.h"
 #include "engine/Random.h"
 #include "engine/World.h"
+#include "engine/interface/Interface.h"
 #include "floor/ItemStation.h"
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
@@ -130,7 +131,13 @@ void Bot::OnFrame() {
     if (Walker::StepTowards(place)) strollEnds = 0;
 }
 
+// Takes what a panel offers for nothing; the first card is as good as any.
+static void AnswerPanels() {
+    for (const char* button : {"TakePrize", "Choose"}) Interface::PressButton(button);
+}
+
 void Bot::ChoosePlace() {
+    AnswerPanels();
     constexpr double kLookAround = 0.5, kPatience = 15, kLongest = 20;
     PlayerBase* player = Walker::Player();
     if (!player) return;

@@ -73,6 +73,7 @@ Levels ReadCards(int hospital, int kind) {
     Levels levels;
     for (int level = 0; level <= 2; level++) {
         std::string id = fmt::format("{}_{}_{}", hospital, kind, level);
+        if (DatabaseController::GetInt("RoomCards", id, "price0") == 0) break;
         RoomUpgradePanel::RoomLevels& cards = levels.emplace_back();
         for (int card = 0; card < RoomUpgradePanel::kCards; card++) {
             RoomCardValues& values = cards.roomLevelValues.emplace_back();

@@ -19,6 +19,7 @@
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/HealingJourneyManager.h"
+#include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
 #include "porting/MyTipManager.h"
@@ -130,6 +131,14 @@ void UIManager::GemCollectUIEffect(float count, int canvasNumber, SceneObject* g
 }
 
 // ---- Panels
+
+GemOffer* UIManager::SpawnCompleteWithGem(Vector3 position, std::string_view zone) {
+    EventManager::RVAppearEvent("CompleteOwnershipWithRew", 1, zone);
+    if (!completeWithGem) return nullptr;
+    completeWithGem->Object().SetPosition(Above(position));
+    completeWithGem->Object().Show();
+    return completeWithGem.Get();
+}
 
 RoomUpgradePanel& UIManager::SpawnRoomUpgradePanel() { return RoomUpgradePanel::Make(); }
 

@@ -27,6 +27,9 @@ public:
     void MissionGemCollectUIEffect(float count);
     void GemCollectUIEffect(float count, int canvasNumber, SceneObject* gemDestination = nullptr);
 
+    // The scene's one offer to finish a purchase at once, moved over the place.
+    GemOffer* SpawnCompleteWithGem(Vector3 position, std::string_view zone) override;
+
     // ---- Panels, made anew each time
     RoomUpgradePanel& SpawnRoomUpgradePanel();
     LevelUpPanel& SpawnLevelUpPanel();

@@ -10,6 +10,7 @@
 #include "core/ProgressManager.h"
 #include "core/SaveSystem.h"
 #include "core/database/DatabaseController.h"
+#include "engine/interface/Interface.h"
 #include "mechanics/PlayerBase.h"
 
 namespace {
@@ -148,7 +149,11 @@ TEST_CASE("stars for two levels give two prizes, one after the other") {
     CHECK(Store().GetInt("cachedLevel0") == 1);
     Stage::Wait(1);
     CHECK(Hospital().Player().moveBlocked);
-    Stage::Wait(8);
+    for (int prize = 0; prize < 2; prize++) {
+        Stage::Wait(8);
+        CHECK(Interface::PressButton("TakePrize"));
+    }
+    Stage::Wait(4);
     CHECK(open.progress.currentLevel == 2);
     CHECK(Store().GetInt("0level") == 2);
     CHECK(open.wallet.totalCurrency == 20 + 100 + 300);

@@ -1,5 +1,6 @@
 #include "content/interface/HudPanels.h"
 
+#include "economy/CompleteWithGem.h"
 #include "economy/GemExchange.h"
 #include "economy/UIManager.h"
 
@@ -80,6 +81,7 @@ void AddHudPanels(const HudView& view, UIManager& hud) {
     AddExchange(hud);
     AddNeededLevel(hud);
     AddTipSign(hud);
+    hud.completeWithGem = CompleteWithGem::Make();
     hud.header = view.header;
     hud.moneyPlusSign = view.money.plus.Object(), hud.gemPlusSign = view.gems.plus.Object();
     hud.weaponPlusSign = view.ammunition.plus.Object();
