@@ -142,6 +142,7 @@ void Ownership::CheckOwnership() {
 // The pad goes, its object and all that hangs below stay: the bought thing may be among them.
 void Ownership::Unlock(bool withStart) {
     owned = true;
+    onUnlocked();
     for (auto& thing : OpenVisuals)
         if (thing) thing->Show();
     for (auto& thing : CloseVisuals)

@@ -55,7 +55,8 @@ public:
     int stageID = 0;
     int bulletPrize = 0;  // ammunition on top, while ghosts are hunted
     Ref<GemOffer> gemOption;
-    Event<> OnBought;  // now, not at a restart
+    Event<> OnBought;    // now, not at a restart
+    Event<> onUnlocked;  // both
 
     void SetTexts();  // what was paid before, and the price
     void SavePaymentInfos() const;

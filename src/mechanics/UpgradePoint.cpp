@@ -25,6 +25,7 @@ void UpgradePoint::LoadDatabaseProperties(const std::string& databaseId, const s
 }
 
 void UpgradePoint::ReadPrice() {
+    if (rowId.empty()) return;
     if (int price = DatabaseController::GetInt(tableId, rowId, PriceColumn())) totalPrice = price;
 }
 
@@ -82,7 +83,13 @@ void UpgradePoint::CheckReq() {
 
 bool UpgradePoint::CheckOwnReqs() const { return AreBought(ownReqs); }
 
+void UpgradePoint::SetPrice(int price) {
+    totalPrice = price;
+    rowId.clear();
+}
+
 void UpgradePoint::Unlock() {
+    onUnlocked();
     for (auto& thing : OpenVisuals)
         if (thing) thing->Show();
     for (auto& thing : CloseVisuals)

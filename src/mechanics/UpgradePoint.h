@@ -21,6 +21,7 @@ public:
 
     void CheckReq();
     bool CheckOwnReqs() const;
+    void SetPrice(int price);  // whatever the table says
 
     std::string Source() const override { return eventSource; }
     void LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) override;

@@ -253,6 +253,5 @@ bool Helper::WantsVisit(int level, bool helperShow) const {
 
 void Helper::Describe(Report& report) const {
     HelperBase::Describe(report);
-    report("cleans", currentRoomObject ? currentRoomObject->Object().Name() : std::string());
-    report("operates", bool(currentSurgeryObject));
+    report("cleans", bool(currentRoomObject))("operates", bool(currentSurgeryObject));
 }

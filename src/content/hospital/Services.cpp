@@ -16,8 +16,10 @@
 #include "core/StateManager.h"
 #include "core/behaviours/AutoPerformance.h"
 #include "core/database/DatabaseController.h"
+#include "economy/ABTestManager.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
+#include "economy/UnlockExtensionManager.h"
 #include "rooms/RoomManager.h"
 #include "staff/HelperManager.h"
 
@@ -73,6 +75,8 @@ HudView AddServices(int hospital) {
     services.Add<RoomManager>();
     services.Add<HelperManager>();
     SetStaffTables();
+    services.Add<ABTestManager>();
+    services.Add<UnlockExtensionManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
     services.Add<SoundManager>();
     services.Add<MervikVibration>();

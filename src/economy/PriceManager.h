@@ -1,0 +1,24 @@
+// A tool for those who balance the game: gives the pads of a scene their prices from plain lists, in the
+// order of their numbers.
+#pragma once
+#include <vector>
+
+#include "engine/Component.h"
+
+class PayStation;
+
+class PriceManager final : public Component {
+public:
+    struct PriceList {
+        std::vector<Ref<PayStation>> pads;  // filled by pulling, by number
+        std::vector<int> prices;
+    };
+    PriceList room, helper, receptionist, xray, star;
+    PriceList room2Upgrade, room3Upgrade;  // to a room's second and third level
+    PriceList helperUpgrade;               // only listed
+
+    void PullOwnerships();
+    void PullUpgrades();
+    void SetPrices();
+    void SetUpgradePrices();
+};

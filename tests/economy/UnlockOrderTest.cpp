@@ -1,0 +1,117 @@
+#include "../engine/Stage.h"
+#include "core/DeveloperMode.h"
+#include "economy/ABTestManager.h"
+#include "economy/DoctorNurseReplacing.h"
+#include "economy/Ownership.h"
+#include "economy/PaymentPoint.h"
+#include "economy/PriceManager.h"
+#include "economy/UnlockExtension.h"
+#include "economy/UnlockExtensionManager.h"
+#include "staff/Helper.h"
+#include "staff/HelperUpgrade.h"
+
+namespace {
+
+// Pads of a scene that hasn't opened yet.
+struct Plan : Stage {
+    Plan() { shelf->Hide(); }
+
+    Ownership& AddPad(const char* name, Ownership::Type type, int index = 1) {
+        SceneObject& object = Put(name, shelf.Get());
+        auto& pad = object.Add<Ownership>();
+        pad._Type = type;
+        pad.index = index;
+        pad.point = Put("PaymentPoint", &object).Add<PaymentPoint>();
+        return pad;
+    }
+    HelperUpgrade& AddUpgrade(Ownership& pad, Helper& helper, int price) {
+        auto& point = Put("Up", &pad.Object()).Add<HelperUpgrade>();
+        point.helperForUpgrade = helper;
+        point.totalPrice = price;
+        return point;
+    }
+    Ref<SceneObject> shelf = Put("Shelf");
+};
+
+}  // namespace
+
+TEST_CASE_FIXTURE(Plan, "a new corridor opens with the last thing that leads to it") {
+    struct {
+        bool isTested;
+        size_t requirements;
+        bool opensAtOnce;
+    } cases[] = {{true, 3, false}, {true, 0, true}, {false, 3, true}};
+    for (auto& one : cases) {
+        CAPTURE(one.isTested);
+        CAPTURE(one.requirements);
+        SceneObject& corridor = Put("Corridor", shelf.Get());
+        auto& extension = corridor.Add<UnlockExtension>();
+        for (size_t i = 0; i < one.requirements; i++)
+            extension.requirements.push_back(AddPad("Pad", Ownership::Type::Room));
+        SceneObject& manager = Put("Manager", shelf.Get());
+        manager.Add<UnlockExtensionManager>().AB_TestActive = one.isTested;
+        manager.SetParent(nullptr);
+        corridor.SetParent(nullptr);
+        Wait(0.1);
+        CHECK(corridor.IsShown() == one.opensAtOnce);
+        for (auto& pad : extension.requirements) {
+            CHECK(corridor.IsShown() == one.opensAtOnce);
+            pad->onUnlocked();
+        }
+        CHECK(corridor.IsShown());
+        Wait(0.1);
+        corridor.Destroy();
+        Wait(0.1);
+    }
+}
+
+TEST_CASE_FIXTURE(Plan, "where doctors come first, their pads and upgrades change places with the nurses'") {
+    Ownership &nursePad = AddPad("Helper1", Ownership::Type::Helper),
+              &doctorPad = AddPad("Doctor1", Ownership::Type::Doctor);
+    auto& nurse = Put("Nurse", &nursePad.Object()).Add<Helper>();
+    auto& doctor = Put("Doctor", &doctorPad.Object()).Add<Helper>();
+    HelperUpgrade *nurses[] = {&AddUpgrade(nursePad, nurse, 500), &AddUpgrade(nursePad, nurse, 900),
+                               &AddUpgrade(nursePad, nurse, 1500)},
+                  *doctors[] = {&AddUpgrade(doctorPad, doctor, 2350), &AddUpgrade(doctorPad, doctor, 3000)};
+    Put("Swap").Add<DoctorNurseReplacing>().stageHelperList = {{nursePad,
+                                                                doctorPad,
+                                                                {},
+                                                                {},
+                                                                nurse.Object(),
+                                                                doctor.Object(),
+                                                                {nurses[0], nurses[1], nurses[2]},
+                                                                {doctors[0], doctors[1]}}};
+    Wait(0.1);
+    CHECK(nursePad._Type == Ownership::Type::Doctor);
+    CHECK(nurse.Object().Parent() == &doctorPad.Object());
+    CHECK(nurses[0]->helperForUpgrade == &doctor);
+    CHECK(doctors[0]->helperForUpgrade == &nurse);
+    CHECK(nurses[2]->helperForUpgrade == &nurse);
+    CHECK(nurses[2]->reqForUnlock == doctors[1]);
+    CHECK(doctors[1]->totalPrice == 1900);
+}
+
+TEST_CASE_FIXTURE(Plan, "only developers try another order, and they begin anew") {
+    auto& manager = Put("Variant").Add<ABTestManager>();
+    Wait(0.1);
+    CHECK(manager.Pharmacy_start == 1);
+    Store().SetInt("0money", 5);
+    manager.TestC();
+    CHECK(Store().GetInt("ABTest") == 1);
+    DeveloperMode::isOn = true;
+    manager.TestC();
+    CHECK(Store().GetInt("ABTest") == 2);
+    CHECK_FALSE(Store().Has("0money"));
+}
+
+TEST_CASE_FIXTURE(Plan, "a list of prices goes to the pads by their number") {
+    Ownership &third = AddPad("C", Ownership::Type::Room, 3), &second = AddPad("B", Ownership::Type::Room, 2),
+              &nurse = AddPad("N", Ownership::Type::Helper);
+    auto& prices = Put("Prices").Add<PriceManager>();
+    prices.PullOwnerships();
+    prices.room.prices = {20, 50};
+    prices.SetPrices();
+    CHECK(second.totalPrice == 20);
+    CHECK(third.totalPrice == 50);
+    CHECK(nurse.totalPrice == 0);
+}
