@@ -2,6 +2,7 @@
 
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
+#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
 #include "porting/GameCtrl.h"
 #include "porting/MyExitGameManager.h"
 #include "porting/MyTipManager.h"
@@ -70,6 +71,7 @@ void AddPhoneSide() {
     if (World::Get().FindFirst<Qz::DesktopPhone>(true)) return;
     AddDesktopPhone();
     Qz::CoreManager::Instance();
+    SceneObject::Make("Interstitials").Add<InterstitialsAndBannerController>();
     Kx::TaskManager::Instance();
     Kx::GameCtrl::Instance();
     AddTips();

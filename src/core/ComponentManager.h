@@ -1,22 +1,35 @@
-// How much money counts as a good reward: it grows with the hospital.
+// What rewards in money are worth: they grow with the hospital.
 #pragma once
-#include <algorithm>
+#include <vector>
 
-#include "core/database/DatabaseController.h"
-#include "engine/Store.h"
-#include "mechanics/RunningHospital.h"
+#include "engine/SceneObject.h"
 
-class ComponentManager : public Component, public Single<ComponentManager> {
+class Ownership;
+class PayStation;
+
+// The scale is the highest price that the player has met here. It never falls, so a prize is worth no less
+// once the dear thing was bought.
+class ComponentManager final : public Component, public Single<ComponentManager> {
 public:
-    void OnCreated() override { BecomeInstance(); }
+    // ---- From the scene: all that can be bought
+    std::vector<Ref<Ownership>> ownerships;
+    std::vector<Ref<PayStation>> roomUpgrades, helperUpgrades;
+    std::vector<Ref<PayStation>> ownershipsVet, roomUpgradesVet, helperUpgradesVet;
 
-    // The highest price that the player has met, in steps of 50.
-    static int GetMoneyBagValue() {
-        constexpr int kStep = 50;
-        int highest = Store().GetInt(Hospital().Key("highMoney"));
-        highest += highest % kStep > kStep / 2 ? kStep - highest % kStep : -(highest % kStep);
-        float factor = Quillon::Extensions::Database::DatabaseController::GetFloat("Multipliers", "moneybag",
-                                                                                   "multiplier");
-        return int((factor > 0 ? factor : 1) * float(std::max(highest, kStep)));
-    }
+    static int GetMoneyBagValue();
+    static int GetMoneyBagValueVet();
+    static int GetVIPMoneyValue();
+
+    // The badges of the season on everything that earns its points.
+    void ActiveHealingJourney();
+    void DisabledHeailngJourney();
+
+    void OnCreated() override { BecomeInstance(); }
+    void Describe(Report& report) const override;
+
+private:
+    int HighestPrice() const;
+    int HighestPriceVet() const;
+    template <class Call>
+    void ForEachPad(Call call) const;
 };

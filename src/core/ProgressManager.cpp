@@ -4,6 +4,7 @@
 
 #include "core/DeveloperMode.h"
 #include "core/EventManager.h"
+#include "core/TestGroupControl.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
@@ -161,6 +162,8 @@ void ProgressManager::OpenBeds() {
 
 Routine ProgressManager::Restore() {
     StateID = Hospital().Index();
+    auto* testGroup = StateID == 0 ? TestGroupControl::Instance() : nullptr;
+    if (testGroup) testGroup->SetTestGroup();
     const SaveBase& save = Hospital().Save();
     BoosterSpawnPointIndex = std::max(save.LoadBoosterSpawnIndex(), 0);
     MoneySpawnPointIndex = std::max(save.LoadMoneySpawnIndex(), 0);
@@ -171,6 +174,7 @@ Routine ProgressManager::Restore() {
     OpenProgressUnlocks();
     co_await Seconds(0.5);
 
+    if (testGroup) testGroup->StaffPositionChangeControl();
     if (StateID == 1) Store().SetInt("MapLevelIndex", 1);
     if (!compassGoalList2.empty()) ShowCompassGoals();
     ShowKeptMarks();

@@ -6,6 +6,7 @@
 class LevelUpPanel;
 class Ownership;
 class RoomUpgrade;
+class XRayCabin;
 
 // A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
 struct CompassList {
@@ -21,6 +22,7 @@ public:
     Ref<SceneObject> bed2Lock, bed2ownership, bed3Lock, bed3ownership;  // emergency beds, medical only
     Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent, SecondXrayStrongeDisabledWall;
     Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint, batteryTakeArea;
+    std::vector<Ref<XRayCabin>> cabins;  // that the second store room supplies
 
     // ---- Tutorials that came due during a level-up and wait for its end
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;
@@ -70,7 +72,7 @@ private:
     Routine Restore();
     void ShowKeptMarks();
 
-    void OpenCabinRoom(int index);
+    void OpenCabinRoom(const Ownership& ownership);
     Routine SecondStoreTutorial();
     Routine IntroduceCompass();
 

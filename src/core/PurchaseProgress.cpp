@@ -12,6 +12,8 @@
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "rooms/RoomUpgrade.h"
+#include "stations/XRayCabin.h"
+#include "stations/XRayRoom.h"
 
 namespace {
 void Mark(std::string key) {
@@ -20,6 +22,16 @@ void Mark(std::string key) {
 }
 void ShowIf(const Ref<SceneObject>& thing, bool shown = true) {
     if (thing) thing->SetActive(shown);
+}
+// The shelf whose supplies are taken at this point.
+void ShowShelf(const Ref<SceneObject>& takePoint, bool shown) {
+    if (SceneObject* shelf = takePoint ? takePoint->Ancestor(2) : nullptr) shelf->SetActive(shown);
+}
+bool UsesBatteries(const Ownership& pad) {
+    SceneObject* opened = pad.OpenVisuals.empty() ? nullptr : pad.OpenVisuals[0].Get();
+    SceneObject* first = opened ? opened->Child(0) : nullptr;
+    const XRayRoom* room = first ? first->Get<XRayRoom>() : nullptr;
+    return room && !room->cabins.empty() && room->cabins[0] && room->cabins[0]->itemName == "Battery";
 }
 }  // namespace
 
@@ -36,7 +48,7 @@ void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) 
             DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockRoom, 1);
             break;
         case Ownership::Type::XRAY:
-            OpenCabinRoom(ownership.index);
+            OpenCabinRoom(ownership);
             break;
         case Ownership::Type::Vallet:
             if (tutorials) tutorials->Run(tutorials->ValletTutorial());
@@ -55,7 +67,8 @@ void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) 
 }
 
 // Diagnostics need supplies, so the first ones bring their store room and a lesson.
-void ProgressManager::OpenCabinRoom(int index) {
+void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
+    int index = ownership.index;
     std::string hospital = std::to_string(StateID);
     ShowIf(Trash_);
     Mark("Trash" + hospital);
@@ -64,10 +77,13 @@ void ProgressManager::OpenCabinRoom(int index) {
         Mark("SecondXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->BloodTutorial());
     } else if (index == 1) {
+        if (StateID == 1 && SpecialRoomBateryTakePoint && !SpecialRoomBateryTakePoint->IsShown())
+            ShowShelf(SpecialRoomBateryTakePoint, true);
         Mark("FirstXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->XRAYTutorial());
-    } else if (StateID == 1) {
-        ShowIf(SpecialRoomStorange);
+    } else if (StateID == 1 && SpecialRoomStorange && !SpecialRoomStorange->IsShown()) {
+        ShowShelf(UsesBatteries(ownership) ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);
+        SpecialRoomStorange->Show();
     }
     ShowIf(LoaderParent);
     if (index != 3 || StateID != 0) return;
@@ -76,11 +92,13 @@ void ProgressManager::OpenCabinRoom(int index) {
 }
 
 Routine ProgressManager::SecondStoreTutorial() {
+    constexpr float kLevelIsNear = 94;  // stars: its celebration may be about to begin
+    if (currentStar > kLevelIsNear) co_await Seconds(0.75);
     co_await CoroutineUtils::WaitUntilBool(
         [this] { return LevelUpPanelFinished && Hospital().Camera().IsFree(); });
     secondStorageRoomTutorialActive = true;
     if (auto* tutorials = TutorialManager::Instance())
-        co_await tutorials->XRAYTutorial({}, batteryTakeArea, SecondXrayStrongeDisabledWall);
+        co_await tutorials->XRAYTutorial(cabins, batteryTakeArea, SecondXrayStrongeDisabledWall);
 }
 
 void ProgressManager::LastOpenPay(RoomUpgrade& upgrade, std::string_view prefKey, int gems) {

@@ -1,12 +1,17 @@
-// Bags of money that wait on the floor.
+// Bags of money in the medical and the beauty hospital.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "mechanics/MoneyBagManagerBase.h"
 
-class MoneyBagManager : public Component, public Single<MoneyBagManager> {
+class MoneyBagManager final : public MoneyBagManagerBase, public Single<MoneyBagManager> {
 public:
-    Ref<SceneObject> MoneyBagCanvas;
-    bool activeMoneyBag = false;  // bags appear
+    bool ammoPrizeActive = false;  // while ghosts are hunted, ammunition comes with the money
 
+    float GetMoneyBagCooldown() const;
     void OnCreated() override { BecomeInstance(); }
+
+protected:
+    const Rules& Rule() const override;
+    double SecondsToNextBag() const override { return GetMoneyBagCooldown(); }
+    void ShowFace() override;
+    void PayExtras() override;
 };

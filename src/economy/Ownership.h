@@ -77,6 +77,7 @@ public:
 
     const PaySettings& Settings() const override;
     std::string Source() const override { return uniqueID; }
+    std::string OfferName() const override { return uniqueID; }
     bool IsInEmergencyArea() const override {
         return _Type == Type::EmergencyBed || _Type == Type::EmergencyHelper;
     }

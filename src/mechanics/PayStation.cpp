@@ -59,6 +59,11 @@ void PayStation::BeDeafForASecond() {
 
 bool PayStation::IsOpen() const { return !owned && Point().Object().IsShown(); }
 
+std::optional<PriceWithNameAndObject> PayStation::Offer() const {
+    if (!IsOpen()) return std::nullopt;
+    return PriceWithNameAndObject{NeededMoney, OfferName()};
+}
+
 // ---- The player comes, stands, goes
 
 void PayStation::OnZoneEnter(Collider& other) {

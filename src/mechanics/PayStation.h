@@ -7,6 +7,7 @@
 #include <string>
 #include <string_view>
 
+#include "core/EventManager.h"
 #include "core/database/DatabaseEntryProvider.h"
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
@@ -44,7 +45,7 @@ struct PaySettings {
     EInterstitialLocation paidLocation = EInterstitialLocation::UnlockAndUpgrades;
 };
 
-class PayStation : public Component, public Quillon::Extensions::Database::IDatabaseEntry {
+class PayStation : public Component, public Quillon::Extensions::Database::IDatabaseEntry, public OpenOffer {
 public:
     int totalPrice = 0, PayedMoney = 0, NeededMoney = 0;
     int transitionAmount = 0;  // taken during this visit
@@ -66,9 +67,11 @@ public:
     void HealtyJourneyDisabled();
     void ActiveBulletPoint(bool active);
     bool IsOpen() const;  // to be seen, and not bought yet
+    std::optional<PriceWithNameAndObject> Offer() const override;
     virtual PointFace Face() const = 0;
     virtual const PaySettings& Settings() const = 0;
-    virtual std::string Source() const = 0;  // of the spend event
+    virtual std::string Source() const = 0;                                 // of the spend event
+    virtual std::string OfferName() const { return "Upgrade" + Source(); }  // in the report at the end
     virtual std::string GemSource() const { return Source(); }
     // Offers that hang over emergency beds are turned, or a wall would cover them.
     virtual bool IsInEmergencyArea() const { return false; }

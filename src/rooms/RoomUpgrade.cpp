@@ -29,6 +29,10 @@ void RoomUpgrade::FinishFree(int gems) {
 }
 
 void RoomUpgrade::UpgradeRoom(bool fromMoney, int buyGem) {
+    if (rateUsTrigger) {
+        InterstitialsAndBannerController::AddRateUsBlockage();
+        EventManager::ShowRateUsPopupAfterLevelComplete();
+    }
     if (!outOfDepartment) DepartmentPanelControl::buyStageID(stageID);
     auto* departments = DepartmentPanelControl::Instance();
     if (Hospital().Index() == 0 && departments && departments->departmentPanel)

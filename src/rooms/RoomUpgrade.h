@@ -12,6 +12,7 @@ public:
     static inline Event<RoomUpgrade&> OnRoomUpgrade;
 
     Ref<Room> roomToUpgrade;  // set by the scene
+    bool rateUsTrigger = true;  // a good moment to ask how the player likes the game
     Event<> OnUpgradeMade;
 
     void UpgradeRoom(bool fromMoney, int buyGem);

@@ -1,14 +1,26 @@
-// The collector who picks up tips for a while.
+// The tip collector in the medical and the beauty hospital. The first one introduces himself.
 #pragma once
-#include <vector>
-
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
 #include "mechanics/TipManagerBase.h"
 
-class TipHelperManager : public TipManagerBase, public Single<TipHelperManager> {
+class TipHelperManager final : public TipManagerBase, public Single<TipHelperManager> {
 public:
-    std::vector<Ref<SceneObject>> VIPList;  // notes thrown by a VIP, waiting to be collected
+    bool TutorialShow = false;  // he is introducing himself
 
-    void OnCreated() override { BecomeInstance(); }
+    void SetTipHelperPrizeText() const;
+
+    int TipCollectToMoney() const override;
+    RoomBase* GetMoneyRoom() const override;
+    std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room) const override;
+    SceneObject* PlaceIn(RoomBase& room) const override;
+    SceneObject* CheckPoint(int stage) const override;
+
+    void OnCreated() override;
+
+protected:
+    const char* PoolKey() const override { return "TipHelper"; }
+    int LeastMoney() const override { return 100; }
+    bool HasGemOption() const override;
+    Routine Introduce() override;
+    void OfferOpened() override;
+    void OfferClosed(bool isHired) override;
 };

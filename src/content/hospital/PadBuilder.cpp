@@ -2,6 +2,7 @@
 
 #include "content/furniture/Hall.h"
 #include "content/hospital/Staff.h"
+#include "core/ComponentManager.h"
 #include "core/ProgressManager.h"
 #include "core/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
@@ -57,6 +58,20 @@ void PadBuilder::AddAll() {
     for (const std::string& id : ids)
         if (Find(id)) Chain(Read(id));
     ShowAround();
+    ListForRewards(ids);
+}
+
+// Prizes in money grow with what is for sale. Emergency pads are too dear to count.
+void PadBuilder::ListForRewards(const std::vector<std::string>& ids) const {
+    auto& scale = SceneObject::Make("ComponentManager").Add<ComponentManager>();
+    for (const std::string& id : ids) {
+        PayStation* pad = Find(id);
+        if (!pad || pad->outOfDepartment) continue;
+        if (auto* ownership = dynamic_cast<Ownership*>(pad))
+            scale.ownerships.push_back(*ownership);
+        else
+            (dynamic_cast<RoomUpgrade*>(pad) ? scale.roomUpgrades : scale.helperUpgrades).push_back(*pad);
+    }
 }
 
 PadBuilder::Row PadBuilder::Read(const std::string& id) const {

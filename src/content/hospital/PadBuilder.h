@@ -5,6 +5,7 @@
 #include <functional>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "content/hospital/HospitalBuilder.h"
 #include "mechanics/PayStation.h"
@@ -50,6 +51,7 @@ private:
     void ShowAround();  // the camera helps with the first ones
     class PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
     void Chain(const Row& row);
+    void ListForRewards(const std::vector<std::string>& ids) const;
     const SlotPlan* SlotOf(SlotUse use, int number) const;
     const StagePads* PadsOf(int stage) const;
 

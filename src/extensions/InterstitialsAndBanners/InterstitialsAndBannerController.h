@@ -1,5 +1,7 @@
 // When an advert may interrupt the player, and when it must not.
 #pragma once
+#include "engine/AssetField.h"
+#include "engine/Component.h"
 #include "engine/Event.h"
 
 enum class EInterstitialLocation {
@@ -22,17 +24,42 @@ enum class EInterstitialShowStatus {
 
 namespace Quillon::Extensions::InterstitialsAndBanners {
 
-// Panels, trips and payments each add their own blockage and take it away again.
-class InterstitialsAndBannerController {
-public:
-    static inline PerRun<int> blockages;  // bits of the status
+struct InterstitialsAndBannerConfig {
+    float nonTouchInterstitialTriggerTime = 30;        // seconds without a touch that count as idle
+    float neededTimeAfterBlockageRemoveOnActions = 2;  // seconds of peace, except after closing a panel
 
-    static void AddBlockage(EInterstitialShowStatus status) { blockages = blockages | int(status); }
-    static void RemoveBlockage(EInterstitialShowStatus status, EInterstitialLocation location) {
-        blockages = blockages & ~int(status);
-        if (location != EInterstitialLocation::NoInterstitialCall) TriggerInterstitial(location);
-    }
-    static void TriggerInterstitial(EInterstitialLocation location) {}
+    static std::span<const AssetField> Fields();
+};
+
+// Panels, trips and payments each add their own blockage and take it away again. Several may set the same
+// one; the first to take it away clears it for all. At moments that suit an advert the game asks for one; the
+// last request counts. All of this is known without a controller in the scene, and outlives scenes.
+class InterstitialsAndBannerController final : public Component {
+public:
+    static inline PerRun<InterstitialsAndBannerConfig> Config;
+    static inline Event<> OnInterstitialShown;
+
+    static void AddBlockage(EInterstitialShowStatus blockage);
+    static void RemoveBlockage(EInterstitialShowStatus blockage, EInterstitialLocation location);
+    static void TriggerInterstitial(EInterstitialLocation location);  // half a second later, but for panels
+    static void AddRateUsBlockage();                                  // for ten seconds
+
+    static int Blockages() { return _interstitialShowStatus; }
+    static EInterstitialLocation Request() { return _needsInterstitialLocation; }
+
+    // ---- For who shows adverts
+    static bool ShowInterstitial();  // takes the request when this is a good moment
+    static void AfterInterstitialCallback();
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void Describe(Report& report) const override;
+
+private:
+    static inline PerRun<int> _interstitialShowStatus;  // bits of EInterstitialShowStatus
+    static inline PerRun<EInterstitialLocation> _needsInterstitialLocation;
+    static inline PerRun<double> _lastBlockageRemoveTime;
+    static inline PerRun<bool> _interstitialShown;
 };
 
 }  // namespace Quillon::Extensions::InterstitialsAndBanners

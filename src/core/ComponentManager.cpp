@@ -1,0 +1,80 @@
+#include "core/ComponentManager.h"
+
+#include <algorithm>
+
+#include "core/database/DatabaseController.h"
+#include "economy/Ownership.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "mechanics/RunningHospital.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+
+int HighestOf(const std::vector<Ref<PayStation>>& pads) {
+    int highest = 0;
+    for (const Ref<PayStation>& pad : pads)
+        if (pad && pad->Object().IsShown()) highest = std::max(highest, pad->NeededMoney);
+    return highest;
+}
+
+float Multiplier(const char* entry, float whenMissing) {
+    float factor = DatabaseController::GetFloat("Multipliers", entry, "multiplier");
+    return factor == 0 ? whenMissing : factor;
+}
+
+// In steps of 50; what has been reached once stays.
+int RewardFor(int highestPrice, int least) {
+    constexpr int kStep = 50;
+    std::string key = Hospital().Key("highMoney");
+    int highest = std::max(highestPrice, Store().GetInt(key));
+    Store().SetInt(key, highest);
+    int rest = highest % kStep;
+    int rounded = highest - rest + (rest > kStep / 2 ? kStep : 0);
+    return int(Multiplier("moneybag", 1) * float(std::max(rounded, least)));
+}
+
+}  // namespace
+
+// An ambulance is dearer than all else when it comes up, and would make every early prize a fortune.
+int ComponentManager::HighestPrice() const {
+    int highest = std::max(HighestOf(roomUpgrades), HighestOf(helperUpgrades));
+    for (const Ref<Ownership>& pad : ownerships)
+        if (pad && pad->Object().IsShown() && pad->_Type != Ownership::Type::Ambulance)
+            highest = std::max(highest, pad->NeededMoney);
+    return highest;
+}
+
+int ComponentManager::HighestPriceVet() const {
+    return std::max({HighestOf(ownershipsVet), HighestOf(roomUpgradesVet), HighestOf(helperUpgradesVet)});
+}
+
+int ComponentManager::GetMoneyBagValue() {
+    return RewardFor(Instance() ? Instance()->HighestPrice() : 0, 50);
+}
+
+int ComponentManager::GetMoneyBagValueVet() {
+    return RewardFor(Instance() ? Instance()->HighestPriceVet() : 0, 100);
+}
+
+int ComponentManager::GetVIPMoneyValue() { return int(Multiplier("vip", 1.05f) * float(GetMoneyBagValue())); }
+
+template <class Call>
+void ComponentManager::ForEachPad(Call call) const {
+    for (const Ref<Ownership>& pad : ownerships)
+        if (pad) call(*pad);
+    for (const auto* pads : {&roomUpgrades, &ownershipsVet, &roomUpgradesVet})
+        for (const Ref<PayStation>& pad : *pads)
+            if (pad) call(*pad);
+}
+
+void ComponentManager::ActiveHealingJourney() {
+    ForEachPad([](PayStation& pad) { pad.HealtyJourneyActive(); });
+}
+
+void ComponentManager::DisabledHeailngJourney() {
+    ForEachPad([](PayStation& pad) { pad.HealtyJourneyDisabled(); });
+}
+
+void ComponentManager::Describe(Report& report) const { report("highestPrice", HighestPrice()); }

@@ -1,0 +1,34 @@
+#include "extensions/InterstitialsAndBanners/PopUpCloser.h"
+
+#include "engine/Input.h"
+#include "engine/Tween.h"
+#include "engine/interface/UiRect.h"
+#include "floor/PlayerMovement.h"
+
+namespace Quillon::Extensions::InterstitialsAndBanners {
+
+void PopUpCloser::OnFrame() {
+    if (!_popupPanel || !_popupPanel->IsShown() || !_popupRect) return;
+    if (auto* player = PlayerMovement::Instance()) player->moveBlocked = true;
+    if (isClosing || !Input::IsPointerDown() || !IsBeside(Input::PointerPosition())) return;
+
+    isClosing = true;
+    ScaleTo(_popupRect->Object(), 0, 0.35).Then([this] {
+        isClosing = false;
+        if (_popupPanel) _popupPanel->Hide();
+        if (_popupRect) _popupRect->Object().SetLocalScale(1);
+    });
+}
+
+// The buttons at both sides of the card lie outside of its middle band.
+bool PopUpCloser::IsBeside(Vector2 touch) const {
+    constexpr Vector2 kBand{0.35f, 0.5f};  // shares of the card's size, from its middle
+    Vector2 way = glm::abs(touch - _popupRect->ScreenCenter()) / glm::max(_popupRect->ScreenSize(), 1.0f);
+    return way.x > kBand.x || way.y > kBand.y;
+}
+
+void PopUpCloser::OnHidden() {
+    if (auto* player = PlayerMovement::Instance()) player->moveBlocked = false;
+}
+
+}  // namespace Quillon::Extensions::InterstitialsAndBanners
