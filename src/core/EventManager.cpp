@@ -85,7 +85,7 @@ void EventManager::OnQuitting() {
     if (!Hospital().IsOpen()) return;
     std::vector<PriceWithNameAndObject> offers;  // the dearest first
     for (OpenOffer* offer : World::Get().FindAll<OpenOffer>()) {
-        auto open = offer->Offer();
+        auto open = offer->OpenPrice();
         if (!open) continue;
         auto place =
             std::ranges::upper_bound(offers, open->price, std::greater(), &PriceWithNameAndObject::price);

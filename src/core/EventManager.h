@@ -25,7 +25,7 @@ struct PriceWithNameAndObject {
 class OpenOffer {
 public:
     virtual ~OpenOffer() = default;
-    virtual std::optional<PriceWithNameAndObject> Offer() const = 0;  // none once it is bought
+    virtual std::optional<PriceWithNameAndObject> OpenPrice() const = 0;  // none once it is bought
 };
 
 // Levels, purchases and upgrades go on to the statistics. All else is told to whoever listens, and nothing

@@ -4,14 +4,16 @@
 
 class MoneyBagManager final : public MoneyBagManagerBase, public Single<MoneyBagManager> {
 public:
+    Ref<SceneObject> ammoObject;   // on the panel
     bool ammoPrizeActive = false;  // while ghosts are hunted, ammunition comes with the money
 
     float GetMoneyBagCooldown() const;
+    bool MayOpen() const override;
     void OnCreated() override { BecomeInstance(); }
 
 protected:
     const Rules& Rule() const override;
     double SecondsToNextBag() const override { return GetMoneyBagCooldown(); }
-    void ShowFace() override;
-    void PayExtras() override;
+    void ShowMore() override;
+    void PayMore() override;
 };

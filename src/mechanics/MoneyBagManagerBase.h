@@ -21,39 +21,40 @@ public:
     MoneyBagConfig config;
     int FirstTime = 20;                       // seconds before the first bag
     std::vector<Ref<SceneObject>> spawnList;  // places, each called by its zone's number
-    Ref<SceneObject> MoneyBagCanvas, ammoObject;
+    Ref<SceneObject> MoneyBagCanvas;          // the whole panel
     Ref<OfferPanel> offer;
     std::optional<OfferView> face;
+    Ref<MoneyBag> MoneyBagsParent;  // its picture on the panel
     Ref<MoneyBagRvWatchObjectSwitcher> variantSwitcher;
 
-    // ---- The bag
-    bool activeMoneyBag = false;                    // bags appear
-    Ref<SceneObject> moneyBag;                      // the one that lies there
-    Ref<SceneObject> oldPoint;                      // its place
+    bool activeMoneyBag = false;  // bags appear
+
+    // ---- The bag that lies there
+    Ref<SceneObject> moneyBag, oldPoint;            // it and its place
     std::vector<Ref<SceneObject>> ActiveSpawnList;  // places in open zones, the nearest to the player first
     int selectBag = 0;                              // 0 bag, 1 wallet, 2 safe
     float moneyBagDuration = 0;                     // seconds until it may move
     bool timeUp = true;
     bool justTaked = false;  // it is being paid out
 
+    // ---- What it is worth
     int watchesAmount = 0;  // videos left in this period
     bool IsRvWatchAvailable() const { return !config.useWatchesLimit || watchesAmount > 0; }
-    int CashAmount() const;  // what a bag holds now
-    int GetGemValue() const;
+    int CashAmount() const;
 
-    void SpawnMoneyBag();
+    // ---- The offer
+    virtual bool MayOpen() const;  // the player stands still, and nothing else goes on
     void OpenPanel();
-    void ExitButton() { ClosePanel(false); }
+    void ExitButton() { ClosePanel(false); }  // the bag stays
     void BuyMoneyBagSingleButton(bool isRewarded);
     void BuyMoneyBagDoubleButton(bool isRewarded);  // false: for gems
     void MoneyBagBoughtSuccessfully(bool isSuccess);
 
-    void LoadRvWatches();
+    void SpawnMoneyBag();
     void BagUpdate();
     void SortSpawnPoints();
+    void LoadRvWatches();
     static int TransformNameToInt(const SceneObject& point);
-    // The player stands still, nothing else is going on, and no bag is being paid out.
-    bool MayOpen() const;
 
     void OnStarted() override;
     void OnPhysicsStep() override;
@@ -66,26 +67,26 @@ protected:
     struct Rules {
         const char* poolKey;
         const char* gemKey;  // stored once bags may be had for gems
-        int note;            // what one of the notes is worth
+        int note;            // what one note of the prize is worth
         int (*baseValue)();
     };
     virtual const Rules& Rule() const = 0;
     virtual double SecondsToNextBag() const = 0;  // after one was taken
-    virtual void ShowFace() {}                    // what a hospital adds to the panel
-    virtual void PayExtras() {}                   // and to the prize
+    virtual void ShowMore() {}                    // on the panel
+    virtual void PayMore() {}                     // with the money
 
 private:
     Routine BringBags(double after);
     Routine WaitUntilItMoves();
-    Routine OpenAfterJourney();
-    Routine PayOut(int amount);
-    void PutAway();
+    Routine PayOut();
     void ClosePanel(bool rewarded);
+    void ShowWays();
+    void PutAway();
     void DropMoney();
     void PayOwed();
-    SceneObject* NearestAllowedPoint();
-    std::string Zone(int more) const;
+    bool ShouldMove();
+    std::string Zone(int add) const;
 
     RunningRoutine bags;
-    int owed = 0;  // claimed, but not on the floor yet
+    int owed = 0;  // claimed, and not on the floor yet
 };

@@ -59,7 +59,7 @@ void PayStation::BeDeafForASecond() {
 
 bool PayStation::IsOpen() const { return !owned && Point().Object().IsShown(); }
 
-std::optional<PriceWithNameAndObject> PayStation::Offer() const {
+std::optional<PriceWithNameAndObject> PayStation::OpenPrice() const {
     if (!IsOpen()) return std::nullopt;
     return PriceWithNameAndObject{NeededMoney, OfferName()};
 }

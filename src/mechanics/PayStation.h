@@ -67,7 +67,7 @@ public:
     void HealtyJourneyDisabled();
     void ActiveBulletPoint(bool active);
     bool IsOpen() const;  // to be seen, and not bought yet
-    std::optional<PriceWithNameAndObject> Offer() const override;
+    std::optional<PriceWithNameAndObject> OpenPrice() const override;
     virtual PointFace Face() const = 0;
     virtual const PaySettings& Settings() const = 0;
     virtual std::string Source() const = 0;                                 // of the spend event

@@ -1,15 +1,18 @@
-// A collector with a vacuum cleaner, who fetches the tips from all rooms while hired. Until then he waits at
-// his place, and standing still beside him opens his offer.
+// A collector who fetches the tips from all rooms with a vacuum cleaner while he is hired. Until then he
+// waits at his place, and standing still beside him opens his offer.
+//
+// He goes where most money lies, but first to what a rich patient has thrown. What the player picks up on the
+// way is no longer his business.
 #pragma once
 #include <vector>
 
 #include "engine/SceneObject.h"
-#include "mechanics/TipManagerBase.h"
 
 class Animator;
 class NavAgent;
 class Particles;
 class RoomBase;
+class TipManagerBase;
 
 class TipCollector : public Component {
 public:
@@ -20,22 +23,18 @@ public:
     Ref<Particles> MobParticle;
     Ref<SceneObject> TakePoint;  // the mark on the floor where he is hired
 
-    bool isBought = false;  // hired
-    bool busy = false;      // on the way to money
-    bool goingWait = false, alreadyWaiting = false;
-    bool playerIn = false;  // the offer has been opened during this visit
-    Vector3 startPosition{0}, startRotation{0};
     Ref<TipManagerBase> manager;
-    Ref<RoomBase> goRoom, lastRoom;
-    std::vector<Ref<SceneObject>> collectVIPList;  // notes thrown by a rich patient, to be fetched first
+    bool isBought = false;        // hired
+    bool alreadyWaiting = false;  // stands at his place
+    bool playerIn = false;        // the offer has been opened during this visit
+    Ref<RoomBase> lastRoom;
 
-    // Each time he is put into the scene.
-    void StandReady(TipManagerBase& itsManager);
+    void StandReady(TipManagerBase& itsManager);  // each time he comes
     void Hire();
 
     void OnZoneStay(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
-    void OnHidden() override;
+    void OnHidden() override { isBought = playerIn = false; }
     void OnPaused() override { CreditAll(); }
     void OnQuitting() override { CreditAll(); }
     void OnDestroyed() override { CreditAll(); }
@@ -43,19 +42,21 @@ public:
     void Describe(Report& report) const override;
 
 private:
+    using Notes = std::vector<Ref<SceneObject>>;
+
     Routine Work();
-    Routine Fetch(Ref<SceneObject> first, Vector3 place, float near);
-    Routine FetchFromRoom(Ref<SceneObject> first);
-    Routine FetchVip();
+    Routine FetchFromRoom(Ref<RoomBase> room, Ref<SceneObject> first);
+    Routine FetchThrown();
+    Routine Fetch(Notes* notes, Ref<SceneObject> first);
     Routine Rest();
     Routine WalkTo(Vector3 place, float near, Ref<SceneObject> money);
-    Routine Collect(bool isVip);
-    void CollectMoney(SceneObject& money);
-    void Land(SceneObject& money, Vector3 scale);
+    Routine PassCheckPoint(int stage, Ref<SceneObject> money);
+    void SuckUp(SceneObject& money);
+    void Land(SceneObject& money);
     void CreditAll();
-    void SetWalking(bool isWalking) const;
-    void SetWorking(bool isWorking) const;
 
-    RunningRoutine work;
-    int inTheAir = 0;  // sucked up, but not in the wallet yet
+    Vector3 startPosition{0};
+    Quaternion startRotation{1, 0, 0, 0};
+    Notes collectVIPList;  // of the present walk
+    int inTheAir = 0;      // money that flies to the tool
 };

@@ -1,7 +1,7 @@
 // The tip collector: hired for a while for a video or for gems, or won in the lottery.
 //
-// He comes once enough tips lie about, waits to be hired, works while his time runs and goes in a puff of
-// smoke. A while later the next one comes.
+// The first one comes once enough tips lie about. He waits to be hired, works while his time runs and goes in
+// a puff of smoke; a while later the next one comes.
 #pragma once
 #include <optional>
 #include <vector>
@@ -10,8 +10,6 @@
 #include "mechanics/OfferPanel.h"
 #include "mechanics/OfferView.h"
 
-class Image;
-class Label;
 class RoomBase;
 class TipCollector;
 
@@ -19,64 +17,69 @@ class TipManagerBase : public Component {
 public:
     // ---- From the scene
     Ref<SceneObject> spawnPoint;
-    Ref<SceneObject> tipManagerActivator;  // he comes once this is shown; none: at once
-    float currentTimer = 60;               // seconds left; at first the length of his first service
-    float totalTimer = 180;                // and of all later ones, and the most that can be added up
-    float waitTime = 60;                   // seconds before he comes
-    Ref<SceneObject> TipHelperCanvas, TipTimerParent, arrow;
-    Ref<Image> TipFill;
-    Ref<Label> TipTimerText, PrizeText;
+    Ref<SceneObject> tipManagerActivator;  // nobody comes before it is shown
+    float currentTimer = 60;               // seconds left; at first the length of the first service
+    float totalTimer = 180;                // the length of all later ones, and the most that can add up
+    float waitTime = 60;                   // seconds until he comes, where the table says nothing
+    Ref<SceneObject> TipHelperCanvas;      // the whole panel
+    Ref<SceneObject> TipTimerParent;       // the badge with his time
+    Ref<Ring> TipFill;
+    Ref<Label> TipTimerText;
     Ref<OfferPanel> offer;
     std::optional<OfferView> face;
 
-    Ref<SceneObject> tipHelper;             // who is here now
+    // ---- Who is here
+    Ref<SceneObject> tipHelper;
     Ref<TipCollector> _tipHelper;           // the figure itself
     bool timerActive = false;               // his time runs
-    float maxTimer = 60;                    // its whole length
+    float maxTimer = 60;                    // how long it was at first
     bool claimReward = true;                // false while a prize of the lottery is being shown
-    std::vector<Ref<SceneObject>> VIPList;  // notes thrown by a rich patient
+    std::vector<Ref<SceneObject>> VIPList;  // notes that a rich patient has thrown
 
-    // ---- For the lottery
-    Routine RewardTipHelper(float time, bool lottery);
-    Routine RewardTipHelper2(float time, bool lottery);  // without the camera
+    // ---- Prizes of the lottery
+    Routine RewardTipHelper(float time, bool lottery) { return Grant(time, true); }
+    Routine RewardTipHelper2(float time, bool lottery) { return Grant(time, false); }  // without the camera
 
+    // ---- His offer
     void OpenOffer();
     void ClosePanel();
     void BuyTipHelperSingleButton(bool isRewarded);  // false: free
     void BuyTipHelperDoubleButton(bool isRewarded);  // false: for gems
     void TipHelperBoughtSuccessfully(bool isSuccess);
+
+    void SpawnTipHelper(bool RewardLottery);
     void TipHelperActive(bool lottery);
     void TipHelperTimesUp();
-    void SpawnTipHelper(bool RewardLottery);
-    void VIPListCheck();
-    int GetGemValue() const;
+    Routine TipActive();  // he comes in a while
     float GetCooldown() const;
-    Routine TipActive();
+    void VIPListCheck();  // forgets what was picked up
 
     // ---- Where the money lies
-    virtual int TipCollectToMoney() const = 0;  // what it is worth
-    virtual RoomBase* GetMoneyRoom() const = 0;
+    virtual int TipCollectToMoney() const = 0;   // what all of it is worth
+    virtual RoomBase* GetMoneyRoom() const = 0;  // where the most lies; none
     virtual std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room) const = 0;
-    virtual SceneObject* PlaceIn(RoomBase& room) const { return nullptr; }  // where he stands in it
-    virtual SceneObject* CheckPoint(int stage) const = 0;                   // on the way to far departments
+    virtual SceneObject* PlaceIn(RoomBase& room) const { return nullptr; }  // for who collects there
+    virtual SceneObject* CheckPoint(int stage) const = 0;                   // of a far department
 
     void OnCreated() override;
-    void OnStarted() override { Run(Begin()); }
+    void OnStarted() override;
     void OnFrame() override;
     void Describe(Report& report) const override;
 
 protected:
     virtual const char* PoolKey() const = 0;
-    virtual int LeastMoney() const { return 0; }  // that must lie about before the first one comes
+    virtual int LeastMoney() const { return 0; }  // lies about when the first one comes
     virtual bool HasGemOption() const = 0;
     virtual Routine Introduce() { return {}; }
-    virtual void OfferOpened() {}
-    virtual void OfferClosed(bool isHired) {}
+    virtual void Opened() {}
+    virtual void Closed() {}
 
 private:
     Routine Begin();
     Routine Grant(float time, bool withCamera);
+    Routine Present(bool withCamera);
+    void AddTime(float time);
     void ShowTime() const;
 
-    RunningRoutine nextOne;
+    bool isPanelOpen = false;
 };

@@ -11,7 +11,7 @@ public:
     static constexpr int kOrder = 110;  // after the rooms
     static inline Event<RoomUpgrade&> OnRoomUpgrade;
 
-    Ref<Room> roomToUpgrade;  // set by the scene
+    Ref<Room> roomToUpgrade;    // set by the scene
     bool rateUsTrigger = true;  // a good moment to ask how the player likes the game
     Event<> OnUpgradeMade;
 

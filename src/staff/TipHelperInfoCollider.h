@@ -1,14 +1,14 @@
-// From some steps away the player sees what the tip collector would fetch.
+// From some steps away the player sees how much the tip collector would fetch.
 #pragma once
 #include "engine/SceneObject.h"
 
-class TipHelper;
+class TipCollector;
 
 class TipHelperInfoCollider final : public Component {
 public:
-    Ref<TipHelper> _tipHelper;
+    Ref<TipCollector> _tipHelper;
 
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned(const CloneMap& copies) override { copies.Relink(_tipHelper); }
 };

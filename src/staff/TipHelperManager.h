@@ -6,8 +6,6 @@ class TipHelperManager final : public TipManagerBase, public Single<TipHelperMan
 public:
     bool TutorialShow = false;  // he is introducing himself
 
-    void SetTipHelperPrizeText() const;
-
     int TipCollectToMoney() const override;
     RoomBase* GetMoneyRoom() const override;
     std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room) const override;
@@ -21,6 +19,5 @@ protected:
     int LeastMoney() const override { return 100; }
     bool HasGemOption() const override;
     Routine Introduce() override;
-    void OfferOpened() override;
-    void OfferClosed(bool isHired) override;
+    void Closed() override;
 };

@@ -205,13 +205,39 @@ Model Ticket() {
     return ticket.Add(Star(), glm::scale(Placed({0.06f, 0.06f, 0}, {90, 0, 0}), Vector3(0.34f, 0.34f, 0.2f)));
 }
 
-Model MoneyBag() {
+Model BagOfMoney() {
     Model bag;
     bag.Ball({0, 0.34f, 0}, {0.74f, 0.68f, 0.64f}, Color::Hex(0xD9A873), 0.3f)
         .Cylinder({0, 0.68f, 0}, 0.14f, 0.14f, kRed, 0.04f);
     bag.Cylinder({0, 0.82f, 0}, 0.16f, 0.18f, Color::Hex(0xD9A873), 0.05f, {0, 0, 1.6f});
     Disc(bag, {0, 0.36f, -0.3f}, 0.17f, 0.07f, kGold, kPolished);
     return bag.Add(Star(), glm::scale(Placed({0, 0.36f, -0.34f}), Vector3(0.4f, 0.4f, 0.3f)));
+}
+
+Model Wallet() {
+    Model wallet;
+    for (int note = 0; note < 3; note++)
+        wallet.Box({note * 0.05f - 0.05f, 0.4f + note * 0.05f, 0.06f - note * 0.05f}, {0.72f, 0.5f, 0.03f},
+                   kMoney, 0.02f);
+    wallet.Box({0, 0.27f, 0.12f}, {0.9f, 0.54f, 0.1f}, kBark, 0.05f)
+        .Box({0, 0.24f, -0.12f}, {0.9f, 0.48f, 0.14f}, kWalnut, 0.06f);
+    wallet.Box({0.3f, 0.26f, -0.19f}, {0.34f, 0.14f, 0.08f}, kBark, 0.04f);
+    return wallet.Ball({0.22f, 0.26f, -0.24f}, Vector3(0.09f), kGold, 9, kPolished);
+}
+
+Model Safe() {
+    Model safe;
+    safe.Box({0, 0.42f, 0.05f}, {0.84f, 0.78f, 0.66f}, kNavy, 0.08f, kShiny)
+        .Box({0, 0.42f, -0.29f}, {0.66f, 0.6f, 0.04f}, kDark, 0.04f);
+    for (int bar = 0; bar < 5; bar++)
+        safe.Box({bar % 3 * 0.19f - 0.19f + bar / 3 * 0.095f, 0.2f + bar / 3 * 0.12f, -0.33f},
+                 {0.17f, 0.1f, 0.16f}, kGold, 0.03f, kPolished);
+    Model door;
+    door.Box({0.33f, 0, 0}, {0.7f, 0.66f, 0.08f}, kNavy, 0.05f, kShiny);
+    Disc(door, {0.36f, 0, -0.06f}, 0.15f, 0.05f, kGold, kPolished);
+    safe.Add(door, Placed({-0.37f, 0.42f, -0.3f}, {0, 110, 0}));
+    for (float side : {-0.3f, 0.3f}) safe.Cylinder({side, 0.03f, 0.05f}, 0.07f, 0.06f, kDark, 0.02f);
+    return safe;
 }
 
 Model GiftBox(Color paper) {

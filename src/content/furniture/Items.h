@@ -17,7 +17,9 @@ Model MoneyBundle();  // worth two notes
 Model Coin();
 Model Gem();
 Model Ticket();
-Model MoneyBag();
+Model BagOfMoney();
+Model Wallet();  // full of notes
+Model Safe();    // with gold behind its open door
 Model GiftBox(Color paper = kCoral);
 Model HairDyeBottle(Color dye);
 Model XRayFilm();

@@ -1,6 +1,7 @@
 #include "content/hospital/MedicalHospital.h"
 
 #include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/FloorOffers.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
@@ -80,6 +81,7 @@ void AddPads(HospitalBuilder& builder) {
 // Patients pass here on their way to the rooms of a stage.
 constexpr Vector3 kCheckPoints[] = {{0, 0, -8},        {0, 0, 10.2f},  {0, 0, 34},   {-19.3f, 0, -9.8f},
                                     {19.1f, 0, -9.8f}, {-19.3f, 0, 4}, {19.1f, 0, 4}};
+constexpr Vector3 kTipCollector{-7.5f, 0, -11};
 constexpr int kStages = int(std::size(kCheckPoints)), kOpenStages = 2;
 }  // namespace
 
@@ -103,6 +105,8 @@ static void BuildMedicalHospital(bool hasPads) {
     for (int stage = kOpenStages; !hasPads && stage < kStages; stage++) builder.Inner(stage).Hide();
     AddSettings(hud);
     AddCustomerIndicator();
+    AddMoneyBags(builder, kSlots);
+    AddTipCollector(hud, kTipCollector);
     AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
     AddVisitors(7);
     AddLoadingPicture();

@@ -62,7 +62,7 @@ void PadBuilder::AddAll() {
 }
 
 // Prizes in money grow with what is for sale. Emergency pads are too dear to count.
-void PadBuilder::ListForRewards(const std::vector<std::string>& ids) const {
+void PadBuilder::ListForRewards(std::span<const std::string> ids) const {
     auto& scale = SceneObject::Make("ComponentManager").Add<ComponentManager>();
     for (const std::string& id : ids) {
         PayStation* pad = Find(id);

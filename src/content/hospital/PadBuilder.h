@@ -5,7 +5,6 @@
 #include <functional>
 #include <string>
 #include <unordered_map>
-#include <vector>
 
 #include "content/hospital/HospitalBuilder.h"
 #include "mechanics/PayStation.h"
@@ -51,7 +50,7 @@ private:
     void ShowAround();  // the camera helps with the first ones
     class PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
     void Chain(const Row& row);
-    void ListForRewards(const std::vector<std::string>& ids) const;
+    void ListForRewards(std::span<const std::string> ids) const;
     const SlotPlan* SlotOf(SlotUse use, int number) const;
     const StagePads* PadsOf(int stage) const;
 

@@ -4,6 +4,7 @@
 
 #include "content/furniture/Items.h"
 #include "content/furniture/Outdoors.h"
+#include "content/hospital/FloorOffers.h"
 #include "content/hospital/PatientTemplate.h"
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
@@ -57,10 +58,10 @@ struct Prop {
     float size = 1;
 };
 constexpr Prop kProps[] = {
-    {"PayMoney", 10, MoneyNote},      {"2xMoney", 10, MoneyBundle},  {"MoneyBag", 1, MoneyBag},
-    {"MoneyBagVet", 1, MoneyBag},     {"LotteryGem", 10, Gem},       {"EnoughTicket", 1, Ticket},
-    {"PREMIUMPASS", 1, FloatingStar}, {"HairDye", 4, RoseDye},       {"HairDyeCustomer", 4, BlackDye},
-    {"ObjectBox", 1, Parcel},         {"WeaponBox", 1, WeaponCrate}, {"Ambulance", 4, AmbulanceCar},
+    {"PayMoney", 10, MoneyNote},      {"2xMoney", 10, MoneyBundle},     {"LotteryGem", 10, Gem},
+    {"EnoughTicket", 1, Ticket},      {"PREMIUMPASS", 1, FloatingStar}, {"HairDye", 4, RoseDye},
+    {"HairDyeCustomer", 4, BlackDye}, {"ObjectBox", 1, Parcel},         {"WeaponBox", 1, WeaponCrate},
+    {"Ambulance", 4, AmbulanceCar},
 };
 
 constexpr const char* kItems[] = {"Battery", "BloodTube", "Syringe", "Electric",  "Food",  "Pill",
@@ -133,6 +134,8 @@ Pool& AddPool() {
     ring.Add<FillSprite>();
     pool.AddKind(ring, 4);
     pool.AddKind(MakePatient(), 16);
+    for (const char* bag : {"MoneyBag", "MoneyBagVet"}) pool.AddKind(MakeMoneyBag(bag), 1);
+    pool.AddKind(MakeTipCollector(), 1);
     pool.AddKind(MakeDestinationFlag(), 24);
 
     SceneObject::Make("ParticleManager").Add<ParticleManager>();

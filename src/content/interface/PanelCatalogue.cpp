@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "economy/LevelUpPanel.h"
+#include "economy/MoneyBagManager.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "engine/World.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
+#include "staff/TipHelperManager.h"
 
 namespace {
 
@@ -38,6 +40,8 @@ constexpr Entry kPanels[] = {
     {"room-choice", OpenRoomChoice},
     {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
     {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
+    {"money-bag", [](UIManager&) { MoneyBagManager::Instance()->OpenPanel(); }},
+    {"tip-collector", [](UIManager&) { TipHelperManager::Instance()->OpenOffer(); }},
     {"needed-level", [](UIManager& hud) { hud.SpawnNeededLevel({0, 0, 0}, "3"); }},
 };
 

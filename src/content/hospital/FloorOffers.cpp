@@ -1,0 +1,213 @@
+#include "content/hospital/FloorOffers.h"
+
+#include "content/furniture/Hall.h"
+#include "content/furniture/Items.h"
+#include "content/furniture/Shapes.h"
+#include "content/people/Figure.h"
+#include "content/people/Looks.h"
+#include "content/people/PersonController.h"
+#include "economy/MoneyBagManager.h"
+#include "economy/MoneyBagNoRvWatchesValueLabel.h"
+#include "economy/MoneyBagRvWatchObjectSwitcher.h"
+#include "engine/Animator.h"
+#include "engine/AssetFile.h"
+#include "engine/NavAgent.h"
+#include "engine/Physics.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/ModelPicture.h"
+#include "mechanics/MoneyBag.h"
+#include "staff/TipHelper.h"
+#include "staff/TipHelperInfoCollider.h"
+#include "staff/TipHelperManager.h"
+
+namespace {
+
+constexpr int kOrder = 44;  // of the panels
+
+struct Offer {
+    OfferView face;
+    OfferPanel& panel;
+};
+Offer AddOffer(const char* name, const char* title, const char* icon) {
+    OfferView face = OfferView::Make(MakeCanvas(name, kOrder), "Panel", title, icon);
+    face.panel.root.Hide();
+    auto& panel = SceneObject::Make(name).Add<OfferPanel>();
+    panel.Wear(face);
+    return {face, panel};
+}
+
+// ---- Bags
+
+// Without a video left it costs gems, and shows some.
+Model WithGems(Model bag) {
+    for (float side : {-1.0f, 1.0f})
+        bag.Add(Gem(), glm::scale(Placed({side * 0.42f, 0, -0.38f}, {0, side * 30, 0}), Vector3(0.9f)));
+    return bag;
+}
+
+struct BagLook {
+    const char* name;
+    Model (*model)();
+};
+constexpr BagLook kBagLooks[] = {{"Money bag", BagOfMoney}, {"Wallet", Wallet}, {"Safe", Safe}};
+
+// The panel shows the very bag that lies on the floor.
+void AddPicture(MoneyBagManager& bags, const OfferView& face) {
+    face.prize.Object().Hide();
+    auto& bag = MakeRect("Bag", face.prize.Object().Parent(), {170, 170}, {0, 20}).Add<MoneyBag>();
+    auto add = [&bag](std::string name, std::function<Model()> model) -> SceneObject& {
+        SceneObject& object = MakeRect(name.c_str(), &bag.Object(), {170, 170});
+        auto& picture = object.Add<ModelPicture>();
+        picture.Set(name, std::move(model));
+        picture.pose.yaw = 20, picture.pose.pitch = 18;
+        picture.pose.backdrop = Color::Hex(0xFFF3D2);
+        picture.radius = 85;
+        return object;
+    };
+    for (const BagLook& look : kBagLooks) {
+        bag.viewsDefault.push_back(add(look.name, look.model));
+        bag.viewsNoRvWatches.push_back(
+            add(std::string(look.name) + " with gems", [model = look.model] { return WithGems(model()); }));
+    }
+    bags.MoneyBagsParent = bag;
+}
+
+// "x1.5" beside the sum, while that is so.
+void AddValueSign(MoneyBagManager& bags, SceneObject& stage) {
+    Image& sign = MakeRect("More", &stage, {110, 60}, {150, 52}).Add<Image>();
+    sign.paint = Color::Hex(0xFF7A59), sign.radius = 30, sign.lip = 4;
+    sign.Object().Hide();
+    auto& value = sign.Object().Add<MoneyBagNoRvWatchesValueLabel>();
+    value.config = bags.config;
+    value.prefix = "x";
+    value.label = Kit::AddCaption(sign.Object(), "Value", "", 32, {100, 44});
+    auto& switcher = bags.Object().Add<MoneyBagRvWatchObjectSwitcher>();
+    switcher.manager = bags;
+    switcher.objectsNoWatchAvailable = {sign.Object()};
+    bags.variantSwitcher = switcher;
+}
+
+void AddAmmunitionSign(MoneyBagManager& bags, SceneObject& stage) {
+    SceneObject& sign = MakeRect("Ammunition", &stage, {130, 50}, {-165, 52});
+    Kit::AddIcon(sign, "Icon", "battery", 46, {-34, 0});
+    Kit::AddCaption(sign, "Count", "+10", 32, {80, 44}, {22, 0});
+    sign.Hide();
+    bags.ammoObject = sign;
+}
+
+// Towards the corridor, where people pass.
+Vector3 BagPlace(const Slot& slot) {
+    constexpr float kToCorridor = 1.9f, kSouth = 1.6f;
+    float side = slot.door == DoorSide::East ? 1.0f : slot.door == DoorSide::West ? -1.0f : 0.0f;
+    return slot.center + Vector3(side * kToCorridor, 0, -kSouth);
+}
+
+void AddPlace(MoneyBagManager& bags, SceneObject& department, int stage, Vector3 place) {
+    SceneObject& point = SceneObject::Make(std::to_string(stage), &department);
+    point.SetPosition(place);
+    bags.spawnList.push_back(point);
+}
+
+// ---- The collector
+
+Model VacuumCleaner() {
+    Model cart;
+    cart.Cylinder({0, 0.42f, 0}, 0.24f, 0.5f, kRed, 0.09f, kShiny)
+        .Cylinder({0, 0.72f, 0}, 0.2f, 0.12f, kDark);
+    cart.Box({0, 0.16f, 0}, {0.52f, 0.1f, 0.52f}, kDark, 0.04f);
+    Disc(cart, {0, 0.45f, -0.25f}, 0.13f, 0.05f, kGold, kPolished);
+    for (float side : {-1.0f, 1.0f}) {
+        Disc(cart, {side * 0.2f, 0.09f, 0.22f}, 0.09f, 0.05f, kRubber);
+        cart.Box({side * 0.2f, 0.62f, -0.32f}, {0.05f, 0.05f, 0.34f}, kSteel, 0.02f);  // handles
+    }
+    cart.at = Placed({0, 0.34f, 0.42f}, {-35, 0, 0});
+    cart.Cylinder({0, 0, 0}, 0.06f, 0.6f, kSteel, 0.03f);
+    cart.at = Matrix4(1);
+    return cart.Box({0, 0.06f, 0.66f}, {0.5f, 0.1f, 0.18f}, kRed, 0.04f);
+}
+
+// His time, at the left of the screen.
+void AddTimeBadge(TipHelperManager& tips, SceneObject& column) {
+    SceneObject& badge = MakeRect("Tip collector", &column, {96, 116});
+    Image& plate = MakeRect("Plate", &badge, {88, 88}, {0, 12}).Add<Image>();
+    plate.paint = Paint(0xFFFFFF, 0xE6EEFF), plate.radius = 44, plate.shadow = 10;
+    Kit::AddIcon(plate.Object(), "Icon", "cash", 54);
+    auto& ring = MakeRect("Ring", &plate.Object(), {88, 88}).Add<Ring>();
+    tips.TipFill = ring;
+    tips.TipTimerText = Kit::AddCaption(badge, "Time", "", 21, {120, 30}, {0, -42});
+    tips.TipTimerParent = badge;
+    badge.Hide();
+}
+
+}  // namespace
+
+SceneObject& MakeMoneyBag(const char* kind) {
+    constexpr float kReach = 1.1f;
+    SceneObject& object = SceneObject::Make(kind);
+    auto& bag = object.Add<MoneyBag>();
+    Collider::AddSphere(object, kReach);
+    for (const BagLook& look : kBagLooks)
+        bag.viewsDefault.push_back(HospitalBuilder::AddModel(object, look.name, look.model()));
+    for (const BagLook& look : kBagLooks)
+        bag.viewsNoRvWatches.push_back(
+            HospitalBuilder::AddModel(object, "With gems", WithGems(look.model())));
+    HospitalBuilder::AddModel(object, "Ring", FloorRing(0.85f, kYellow));
+    return object;
+}
+
+void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots) {
+    Offer offer = AddOffer("Money bag", "钱袋礼包", "bag");
+    auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
+    AssetFile("config/MoneyBagConfig.txt").Load(bags.config);
+    bags.offer = offer.panel;
+    bags.face.emplace(offer.face);
+    bags.MoneyBagCanvas = offer.face.panel.root;
+    offer.face.panel.close.SetClick(bags, [&bags] { bags.ExitButton(); });
+    SceneObject& stage = *offer.face.prize.Object().Parent();
+    AddPicture(bags, offer.face);
+    AddValueSign(bags, stage);
+    AddAmmunitionSign(bags, stage);
+
+    AddPlace(bags, builder.Inner(0), 0, {0, 0, 3});
+    for (const SlotPlan& slot : slots)
+        if (slot.use == SlotUse::Alcove)
+            AddPlace(bags, builder.Inner(slot.stage), slot.stage, BagPlace(Slot::At(slot.slot)));
+}
+
+SceneObject& MakeTipCollector() {
+    constexpr float kReach = 1.1f, kSeenFrom = 2.8f;
+    SceneObject& object = SceneObject::Make("TipHelper");
+    SceneObject& figure = SceneObject::Make("Collector", &object);
+    auto& collector = figure.Add<TipHelper>();
+    collector.agent = figure.Add<NavAgent>();
+    collector.agent->SetOn(false);
+    Collider::AddSphere(figure, kReach);
+
+    SceneObject& body = SceneObject::Make("Body", &figure);
+    body.Add<Figure>(Looks::At(Looks::kTipCollectors, 0));
+    collector.animator = body.Add<Animator>();
+    collector.animator->SetController(PersonController());
+    SceneObject& tool = HospitalBuilder::AddModel(body, "Vacuum cleaner", VacuumCleaner(), {0, 0, 0.78f});
+    collector.MobPoint = SceneObject::Make("Mouth", &tool, {0, 0.1f, 0.7f});
+    collector.MobParticle = SceneObject::Make("Suction", collector.MobPoint.Get()).Add<Particles>("glitter");
+    collector.TakePoint = HospitalBuilder::AddModel(object, "TakePoint", FloorRing(kReach, kGreen));
+
+    SceneObject& info = SceneObject::Make("Info", &figure);
+    Collider::AddSphere(info, kSeenFrom);
+    info.Add<TipHelperInfoCollider>()._tipHelper = collector;
+    return object;
+}
+
+void AddTipCollector(const HudView& hud, Vector3 place) {
+    Offer offer = AddOffer("Tip collector", "收钱员", "cash");
+    offer.face.explanation.SetText("他会帮你收集所有房间里的小费");
+    auto& tips = SceneObject::Make("TipHelperManager").Add<TipHelperManager>();
+    tips.offer = offer.panel;
+    tips.face.emplace(offer.face);
+    tips.TipHelperCanvas = offer.face.panel.root;
+    offer.face.panel.close.SetClick(tips, [&tips] { tips.ClosePanel(); });
+    AddTimeBadge(tips, hud.offers);
+    tips.spawnPoint = SceneObject::Make("Tip collector's place", nullptr, place);
+    tips.spawnPoint->SetEuler({0, 180, 0});
+}

@@ -1,0 +1,14 @@
+// What lies or stands about and can be had for a video or gems: bags of money, the tip collector.
+#pragma once
+#include <span>
+
+#include "content/hospital/HospitalBuilder.h"
+#include "content/interface/HudView.h"
+
+// For the pool.
+SceneObject& MakeMoneyBag(const char* kind);
+SceneObject& MakeTipCollector();
+
+// A bag may lie in the middle of the first department, and in front of the free slots of the others.
+void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots);
+void AddTipCollector(const HudView& hud, Vector3 place);

@@ -1,0 +1,49 @@
+#include "economy/MoneyBagManager.h"
+
+#include "core/ComponentManager.h"
+#include "core/EventManager.h"
+#include "core/database/DatabaseController.h"
+#include "economy/MoneyGemUICanvas.h"
+#include "economy/UIManager.h"
+#include "engine/Store.h"
+#include "engine/interface/Label.h"
+#include "ghosthunt/GhostManager.h"
+#include "mechanics/WalletBase.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+const MoneyBagManagerBase::Rules& MoneyBagManager::Rule() const {
+    static constexpr Rules rules{.poolKey = "MoneyBag",
+                                 .gemKey = "EventsGemOptionActive",
+                                 .note = 50,
+                                 .baseValue = ComponentManager::GetMoneyBagValue};
+    return rules;
+}
+
+float MoneyBagManager::GetMoneyBagCooldown() const {
+    float seconds = DatabaseController::GetFloat("Times", "money_bag", "cooldown");
+    return seconds == 0 ? 25 : seconds;
+}
+
+bool MoneyBagManager::MayOpen() const {
+    auto* hud = UIManager::Instance();
+    return !(hud && hud->PanelsContol()) && MoneyBagManagerBase::MayOpen();
+}
+
+void MoneyBagManager::ShowMore() {
+    static constexpr const char* kTitles[] = {"钱袋礼包", "钱夹礼包", "保险箱礼包"};
+    if (face) face->panel.title.SetText(kTitles[selectBag]);
+    auto* ghosts = GhostManager::Instance();
+    ammoPrizeActive = Store().Has("LotteryTutorialEnd") && ghosts && ghosts->ghostFeatureActive;
+    if (ammoObject) ammoObject->SetActive(ammoPrizeActive);
+}
+
+void MoneyBagManager::PayMore() {
+    constexpr int kAmmunition = 10;
+    auto* icons = MoneyGemUICanvas::Instance();
+    if (!ammoPrizeActive || !icons) return;
+    icons->UIAmmoMaterialPopEffect(&Object(), kAmmunition, true);
+    EventManager::IncomeTransactionEvent("WeaponAmmo", kAmmunition,
+                                         Hospital().Wallet().totalEventAmmoMaterial + kAmmunition,
+                                         "GhostHunting", "MoneyBag");
+}

@@ -1,0 +1,192 @@
+#include "mechanics/TipManagerBase.h"
+
+#include <algorithm>
+
+#include "core/EventManager.h"
+#include "core/ParticleManager.h"
+#include "core/Pool.h"
+#include "core/SoundManager.h"
+#include "core/database/DatabaseController.h"
+#include "engine/Clock.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "engine/interface/Pop.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/NumberTexts.h"
+#include "mechanics/TipCollector.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+void TipManagerBase::OnCreated() { Hospital().Enter(*this); }
+
+void TipManagerBase::OnStarted() {
+    if (offer) {
+        offer->settings = {.placement = "coin_mfzs",
+                           .priceEntry = "tipHelper",
+                           .category = "TipHelper",
+                           .gemSource = "BuyWithGem",
+                           .shopReason = "tipHelperPanel"};
+        offer->claimed.Add(*this, [this](PaidWith) { TipHelperBoughtSuccessfully(true); });
+    }
+    Run(Begin());
+}
+
+// ---- He comes
+
+Routine TipManagerBase::Begin() {
+    co_await Until([this] { return !tipManagerActivator || tipManagerActivator->IsShown(); });
+    while (TipCollectToMoney() < LeastMoney()) co_await Seconds(0.5);
+    co_await TipActive();
+}
+
+float TipManagerBase::GetCooldown() const {
+    float seconds = DatabaseController::GetFloat("Times", "tip_collector", "cooldown");
+    return seconds == 0 ? waitTime : seconds;
+}
+
+Routine TipManagerBase::TipActive() {
+    co_await Seconds(GetCooldown());
+    if (!tipHelper) SpawnTipHelper(false);
+}
+
+void TipManagerBase::SpawnTipHelper(bool RewardLottery) {
+    Pool* pool = Pool::Instance();
+    SceneObject* object = pool ? pool->Get(PoolKey()) : nullptr;
+    SceneObject* figure = object ? object->Child(0) : nullptr;
+    if (!figure) return;
+    tipHelper = object;
+    object->SetParent(spawnPoint.Get(), false);
+    object->SetLocalPosition({0, 0, 0});
+    _tipHelper = figure->Get<TipCollector>();
+    _tipHelper->StandReady(*this);
+    EventManager::RVAppearEvent("tipHelper", 1, "zone_1");
+    if (!RewardLottery) Run(Introduce());
+}
+
+// ---- His offer
+
+void TipManagerBase::OpenOffer() {
+    if (!offer || std::exchange(isPanelOpen, true)) return;
+    if (face) {
+        constexpr int kLeastPrize = 100;
+        face->SetPrize("+" + ValueText(std::max(kLeastPrize, TipCollectToMoney())));
+        face->Show(HasGemOption() ? OfferView::Ways::GemsAndVideo : OfferView::Ways::Video);
+    }
+    offer->Open();
+    Hospital().Hud().CanvasesActivity(false);
+    if (TipHelperCanvas) TipHelperCanvas->Show();
+    EventManager::RVAppearEvent("tipHelper", 1, "zone_1");
+    SoundManager::Play(SoundEffects::TipsCollectorPop);
+    Opened();
+}
+
+void TipManagerBase::ClosePanel() {
+    if (!std::exchange(isPanelOpen, false)) return;
+    if (offer) offer->Close();
+    if (face)
+        face->panel.card.Get<Pop>()->Close(face->panel.root);
+    else if (TipHelperCanvas)
+        TipHelperCanvas->Hide();
+    Hospital().Hud().CanvasesActivity(true);
+    Closed();
+}
+
+void TipManagerBase::BuyTipHelperSingleButton(bool isRewarded) {
+    if (!offer) return;
+    isRewarded ? offer->PressVideo() : offer->PressFree();
+}
+
+void TipManagerBase::BuyTipHelperDoubleButton(bool isRewarded) {
+    if (!offer) return;
+    isRewarded ? offer->PressVideo() : offer->PressGems();
+}
+
+void TipManagerBase::TipHelperBoughtSuccessfully(bool isSuccess) {
+    if (!isSuccess || !_tipHelper || _tipHelper->isBought) return;
+    TipHelperActive(false);
+    EventManager::ShowRewardedEvent("tipHelper", 1, "zone_1");
+}
+
+// ---- His time
+
+void TipManagerBase::TipHelperActive(bool lottery) {
+    if (_tipHelper) _tipHelper->Hire();
+    if (!lottery && isPanelOpen) ClosePanel();
+    timerActive = true;
+    maxTimer = currentTimer;
+    ShowTime();
+    if (TipTimerParent) PopIn(*TipTimerParent, 0.5);
+}
+
+void TipManagerBase::OnFrame() {
+    if (!timerActive) return;
+    ShowTime();
+    currentTimer -= float(Clock::Get().FrameSeconds());
+    if (currentTimer <= 0) TipHelperTimesUp();
+}
+
+void TipManagerBase::ShowTime() const {
+    if (TipTimerText) TipTimerText->SetText(MinutesText(std::max(currentTimer, 0.0f)));
+    if (TipFill) TipFill->fillAmount = std::clamp(currentTimer / maxTimer, 0.0f, 1.0f);
+}
+
+void TipManagerBase::TipHelperTimesUp() {
+    timerActive = false;
+    currentTimer = totalTimer;
+    if (TipTimerParent) PopOut(*TipTimerParent, 0.5);
+    if (auto* particles = ParticleManager::Instance(); particles && _tipHelper)
+        particles->Get("SmokeExplosionWhite", _tipHelper->Object().Position(), 3);
+    if (Pool* pool = Pool::Instance(); pool && tipHelper) pool->SendBack(tipHelper.Get());
+    tipHelper = nullptr, _tipHelper = nullptr;
+    Run(TipActive());
+}
+
+// ---- Won in the lottery
+
+Routine TipManagerBase::Grant(float time, bool withCamera) {
+    claimReward = false;
+    if (!tipHelper) SpawnTipHelper(true);
+    AddTime(time);
+    co_await Present(withCamera);
+    claimReward = true;
+}
+
+// Booked before he is shown, or his old time could run out meanwhile.
+void TipManagerBase::AddTime(float time) {
+    currentTimer = std::min(time + (timerActive ? currentTimer : 0), totalTimer);
+    if (!timerActive) TipHelperActive(false);
+    maxTimer = std::max(maxTimer, currentTimer);
+    ShowTime();
+}
+
+Routine TipManagerBase::Present(bool withCamera) {
+    if (!_tipHelper) co_return;
+    SceneObject& figure = _tipHelper->Object();
+    Ref<SceneObject> body = figure.Child(0);
+    if (withCamera) {
+        Trip trip;
+        trip.target = figure, trip.gap = kCloseGap, trip.duration = 3, trip.doFollow = true;
+        Hospital().Camera().ShowPoint(trip);
+        if (body) body->Hide();
+        co_await Seconds(1);
+    }
+    if (!body || !_tipHelper) co_return;
+    PopIn(*body, 0.25);
+    if (auto* particles = ParticleManager::Instance())
+        particles->Get("Confetti", body->Position() + Vector3(0, 1, 0), 3);
+    co_await Seconds(2.2);
+}
+
+void TipManagerBase::VIPListCheck() {
+    std::erase_if(VIPList, [](const Ref<SceneObject>& note) {
+        return !note || !note->IsShown() || note->Layer() == Layer::MoneyInFlight;
+    });
+}
+
+void TipManagerBase::Describe(Report& report) const {
+    report("here", tipHelper)("figure", _tipHelper)("timerActive", timerActive)("currentTimer", currentTimer);
+    report("tips", TipCollectToMoney())("offer", offer);
+}

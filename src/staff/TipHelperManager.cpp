@@ -1,0 +1,70 @@
+#include "staff/TipHelperManager.h"
+
+#include "economy/UIManager.h"
+#include "emergency/EmergencyArea.h"
+#include "engine/Store.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/TipCollector.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
+#include "rooms/RoomMoney.h"
+
+void TipHelperManager::OnCreated() {
+    TipManagerBase::OnCreated();
+    BecomeInstance();
+}
+
+bool TipHelperManager::HasGemOption() const { return Store().Has("EventsGemOptionActive"); }
+
+// ---- Where the money lies
+
+int TipHelperManager::TipCollectToMoney() const {
+    auto* rooms = RoomManager::Instance();
+    return rooms ? rooms->TipCollectToMoney() : 0;
+}
+
+RoomBase* TipHelperManager::GetMoneyRoom() const {
+    auto* rooms = RoomManager::Instance();
+    return rooms ? rooms->GetMoneyRoom() : nullptr;
+}
+
+std::vector<Ref<SceneObject>>& TipHelperManager::MoneyIn(RoomBase& room) const {
+    return static_cast<Room&>(room).roomMoney->moneyList;
+}
+
+SceneObject* TipHelperManager::PlaceIn(RoomBase& room) const {
+    return static_cast<Room&>(room).TipHelperPoint.Get();
+}
+
+SceneObject* TipHelperManager::CheckPoint(int stage) const {
+    auto& points = RoomManager::Instance()->stageAgentCheckPoints;
+    return size_t(stage) < points.size() ? points[size_t(stage)].Get() : nullptr;
+}
+
+// ---- The first one
+
+Routine TipHelperManager::Introduce() {
+    if (Store().Has("tipHelperTutorial")) co_return;
+    co_await Until([] {
+        auto* ward = EmergencyArea::Instance();
+        return !(ward && ward->waveActive) && Hospital().Camera().IsFree();
+    });
+    UIManager* hud = UIManager::Instance();
+    if (!hud || !tipHelper || _tipHelper->isBought) co_return;
+    TutorialShow = true;
+    hud->TipCollectorInfoOpen(tipHelper->Position(), true);
+    Trip trip;
+    trip.target = tipHelper, trip.duration = 2.75f, trip.scaleTarget = hud->TutorialPanel;
+    co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint(trip));
+    TutorialShow = false;
+    Store().SetInt("tipHelperTutorial", 1);
+}
+
+void TipHelperManager::Closed() {
+    UIManager* hud = UIManager::Instance();
+    if (!hud) return;
+    TutorialShow = false;
+    hud->TipCollectorInfoClose(false);
+    if (_tipHelper && !_tipHelper->isBought)
+        hud->Run(hud->LateTipCollectorInfoOpen(tipHelper->Position(), 0.1f));
+}

@@ -1,0 +1,122 @@
+#include "content/hospital/FloorOffers.h"
+#include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/Services.h"
+#include "economy/MoneyBagManager.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/WalletBase.h"
+#include "sdk/ScriptedPhone.h"
+
+namespace {
+// A corridor with a player, and bags that come after a second.
+struct Corridor : Stage {
+    ScriptedPhone phone;
+    MoneyBagManager* bags = nullptr;
+
+    explicit Corridor(int watches = 3) {
+        phone.answers["IsAdReady"] = true;
+        Store().SetInt("bagopen", 1);
+        Store().SetInt("EventsGemOptionActive", 1);
+        Store().SetInt("0highMoney", 250);
+        HudView hud = AddServices(0);
+        AddPool();
+        HospitalBuilder builder(0);
+        AddMoneyBags(builder, {});
+        AddPlayer({0, 0, -20}, hud.joystick);
+        bags = MoneyBagManager::Instance();
+        bags->FirstTime = 1;
+        Frame();
+        bags->watchesAmount = watches;
+        Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);
+        Wait(2);
+    }
+    static int Money() { return Hospital().Wallet().totalCurrency; }
+    static int Gems() { return Hospital().Wallet().totalGem; }
+    static void StandAt(Vector3 place) {
+        Hospital().Player().PutAt(place);
+        Wait(0.5);
+    }
+    void Press(bool isVideo) const { bags->BuyMoneyBagDoubleButton(isVideo); }
+    static void EndVideo(int result = 0) { ScriptedPhone::EndAdvert("box_mfzs", result); }
+};
+}  // namespace
+
+TEST_CASE("a bag of money pays once, whatever is tapped and however late a video answers") {
+    struct {
+        const char* story;
+        int watches;
+        void (*play)(Corridor&);
+        int money, gems, watchesLeft;
+    } cases[] = {
+        {"for gems, tapped twice", 3, [](Corridor& c) { c.Press(false), c.Press(false); }, 250, 7, 2},
+        {"for a video that is reported twice", 3,
+         [](Corridor& c) { c.Press(true), c.EndVideo(), c.EndVideo(); }, 250, 10, 2},
+        {"the video fails", 3, [](Corridor& c) { c.Press(true), c.EndVideo(1); }, 0, 10, 3},
+        {"for gems while the video runs", 3, [](Corridor& c) { c.Press(true), c.Press(false), c.EndVideo(); },
+         250, 7, 2},
+        {"closed while the video runs", 3,
+         [](Corridor& c) { c.Press(true), c.bags->ExitButton(), c.EndVideo(); }, 0, 10, 3},
+        {"too few gems", 3, [](Corridor& c) { Hospital().Wallet().UpdateGem(-8), c.Press(false); }, 0, 2, 3},
+        {"no video left: dearer and larger, to the last coin", 0, [](Corridor& c) { c.Press(false); }, 375, 7,
+         -1},
+        {"the game is paused before the money lies there", 3,
+         [](Corridor& c) { c.Press(false), c.Wait(0.4), c.bags->OnPaused(); }, 250, 7, 2},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Corridor corridor(c.watches);
+        corridor.StandAt({0, 0, 3});
+        REQUIRE(corridor.bags->offer->IsOpen());
+        int before = Corridor::Money();
+        c.play(corridor);
+        Stage::Wait(5);
+        CHECK(Corridor::Money() - before == c.money);
+        CHECK(Corridor::Gems() == c.gems);
+        CHECK(corridor.bags->watchesAmount == c.watchesLeft);
+        CHECK(bool(corridor.bags->moneyBag) == (c.money == 0));
+    }
+}
+
+TEST_CASE("a bag waits for the player, and then comes after them") {
+    Corridor corridor;
+    SceneObject& far = Stage::Put("0");
+    far.SetPosition({0, 0, -20});
+    far.Hide();
+    corridor.bags->spawnList.push_back(far);
+    Ref<SceneObject> first = corridor.bags->oldPoint;
+    corridor.StandAt({0, 0, 5.5f});
+    far.Show();
+    Stage::Wait(40);
+    CHECK(corridor.bags->oldPoint == first);  // somebody is near
+    corridor.StandAt({0, 0, -17});
+    Stage::Wait(4);
+    CHECK(corridor.bags->oldPoint == &far);
+    CHECK(corridor.bags->moneyBag->Position().z == doctest::Approx(-20));
+}
+
+TEST_CASE("videos for bags are counted by the day") {
+    constexpr int64_t kNow = 1'773'583'200;  // 03/15/2026 14:00:00
+    struct {
+        const char* story;
+        const char* end;
+        int stored, watches;
+    } cases[] = {
+        {"first start", "", 0, 3},
+        {"the same day", "03/15/2026 20:00:00", 1, 1},
+        {"used up", "03/15/2026 20:00:00", -2, -2},
+        {"the next day", "03/15/2026 13:59:59", 0, 3},
+        {"written in another language", "15. März 2026 20 Uhr", 0, 3},
+        {"a clock that was set back", "05/01/2026 20:00:00", 0, 3},
+        {"more than there are", "03/15/2026 20:00:00", 99, 3},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Corridor corridor;
+        WallClock::SetZone(0);
+        WallClock::Set(kNow);
+        Store().SetText("MoneyBag_WatchesRefreshData", c.end);
+        Store().SetInt("MoneyBag_Watches", c.stored);
+        corridor.bags->LoadRvWatches();
+        CHECK(corridor.bags->watchesAmount == c.watches);
+    }
+}

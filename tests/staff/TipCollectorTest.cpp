@@ -1,0 +1,119 @@
+#include "content/hospital/FloorOffers.h"
+#include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/Services.h"
+#include "engine/Physics.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RoomBase.h"
+#include "mechanics/TipCollector.h"
+#include "mechanics/TipManagerBase.h"
+#include "mechanics/WalletBase.h"
+#include "sdk/ScriptedPhone.h"
+
+namespace {
+struct TipRoom : RoomBase {
+    std::vector<Ref<SceneObject>> tips;
+    bool IsEverythingClean() const override { return true; }
+    int PlaceCount() const override { return 1; }
+};
+
+struct Tips final : TipManagerBase {
+    Ref<TipRoom> room;
+
+    int TipCollectToMoney() const override {
+        int sum = 0;
+        for (auto& tip : room->tips) sum += tip ? NoteValue(*tip) : 0;
+        return sum;
+    }
+    RoomBase* GetMoneyRoom() const override { return room->tips.empty() ? nullptr : room.Get(); }
+    std::vector<Ref<SceneObject>>& MoneyIn(RoomBase&) const override { return room->tips; }
+    SceneObject* CheckPoint(int) const override { return nullptr; }
+    const char* PoolKey() const override { return "TipHelper"; }
+    bool HasGemOption() const override { return true; }
+    int LeastMoney() const override { return 100; }
+};
+
+// One room with tips, and a collector who comes two seconds after there is enough.
+struct Ward : Stage {
+    ScriptedPhone phone;
+    Tips* tips;
+
+    Ward() {
+        phone.answers["IsAdReady"] = true;
+        HudView hud = AddServices(0);
+        AddPool();
+        AddPlayer({20, 0, 20}, hud.joystick);
+        SceneObject& object = Put("Tips");
+        object.Hide();
+        tips = &object.Add<Tips>();
+        tips->room = Put("Room").Add<TipRoom>();
+        tips->offer = Put("Offer").Add<OfferPanel>();
+        tips->spawnPoint = Put("Place");
+        tips->waitTime = 2;
+        object.Show();
+        Wait(1);
+        Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);
+    }
+    void LeaveTips(int count, int worth) const {
+        for (int i = 0; i < count; i++) tips->room->tips.push_back(TakeNote(worth, {6, 0, 0.2f * float(i)}));
+    }
+    static int Money() { return Hospital().Wallet().totalCurrency; }
+};
+}  // namespace
+
+TEST_CASE("the tip collector comes when it is worth it, works for his time, and the next one works too") {
+    Ward ward;
+    ward.LeaveTips(9, 11);
+    Stage::Wait(5);
+    CHECK_FALSE(ward.tips->tipHelper);  // 99 lie about
+
+    ward.LeaveTips(1, 1);
+    for (int service = 0; service < 2; service++) {
+        CAPTURE(service);
+        Stage::Wait(4);
+        REQUIRE(ward.tips->tipHelper);
+        int before = Ward::Money(), there = ward.tips->TipCollectToMoney();
+        Hospital().Player().PutAt({0, 0, 0.5f});
+        Stage::Wait(0.5);
+        REQUIRE(ward.tips->offer->IsOpen());
+        int gems = Hospital().Wallet().totalGem;
+        ward.tips->BuyTipHelperDoubleButton(false);
+        ward.tips->BuyTipHelperDoubleButton(false);
+        CHECK(Hospital().Wallet().totalGem == gems - 3);
+        Hospital().Player().PutAt({20, 0, 20});
+        Stage::Wait(20);
+        CHECK(Ward::Money() - before == there);
+        CHECK(ward.tips->timerActive);
+
+        ward.tips->currentTimer = 0.5f;
+        Stage::Wait(1);
+        CHECK_FALSE(ward.tips->tipHelper);
+        ward.LeaveTips(4, 30);
+    }
+}
+
+TEST_CASE("what the player picks up is lost to the collector, and what he sucks up is never lost") {
+    Ward ward;
+    ward.LeaveTips(10, 10);
+    Stage::Wait(4);
+    int before = Ward::Money();
+    ward.tips->TipHelperActive(true);
+    Stage::Wait(1);
+    for (int i = 0; i < 4; i++) ReturnNote(*ward.tips->room->tips[size_t(i)]);
+    while (ward.tips->room->tips.size() > 3) Stage::Frame();
+    ward.tips->_tipHelper->OnPaused();  // some notes are in the air
+    Stage::Wait(10);
+    CHECK(Ward::Money() - before == 60);
+}
+
+TEST_CASE("time that is won adds up to three minutes") {
+    Ward ward;
+    auto win = [&] { ward.tips->Run(ward.tips->RewardTipHelper2(120, true)); };
+    win();
+    CHECK(ward.tips->tipHelper);
+    CHECK(ward.tips->currentTimer == 120);
+    Stage::Wait(20);
+    win();
+    CHECK(ward.tips->currentTimer == 180);
+}
