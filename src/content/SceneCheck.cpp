@@ -11,12 +11,14 @@
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
 #include "engine/Physics.h"
+#include "floor/ItemStation.h"
 #include "floor/ReceptionControl.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "stations/XRayRoom.h"
 
 namespace {
 
@@ -49,6 +51,7 @@ private:
     void CheckRoom(const Room& room);
     void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
     void CheckRoomObject(const RoomObject& object);
+    void CheckCabinRoom(const XRayRoom& room);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -60,6 +63,7 @@ std::vector<std::string> Check::Run() {
     CheckRoomNames();
     for (const Room* room : All<Room>()) CheckRoom(*room);
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
+    for (const XRayRoom* room : All<XRayRoom>()) CheckCabinRoom(*room);
     return std::move(mistakes);
 }
 
@@ -157,6 +161,22 @@ void Check::CheckRoomObject(const RoomObject& object) {
     if (object.extra) return;
     Expect(bool(object.cleanCollider), object.Object(), "nobody can walk up to it: it has no zone");
     Expect(object.inactiveRadialfill || object.fillImage, object.Object(), "has no ring");
+}
+
+void Check::CheckCabinRoom(const XRayRoom& room) {
+    constexpr int kLongestLine = 3;
+    Expect(int(room.waitingPatients.waitPoints.size()) >= kLongestLine, room.Object(),
+           "has {} places to wait instead of {}", room.waitingPatients.waitPoints.size(), kLongestLine);
+    Expect(!room.cabins.empty() && room.moneyStorage, room.Object(), "needs a cabin and a place for money");
+    std::vector<ItemStation*> stations = All<ItemStation>();
+    for (const Ref<XRayCabin>& cabin : room.cabins) {
+        Expect(cabin->customerWayPoint && cabin->waitPoint && cabin->takePoint && cabin->machine,
+               cabin->Object(), "lacks a place or its machine");
+        bool isSupplied = stations.empty() || std::ranges::any_of(stations, [&](const ItemStation* station) {
+                              return station->itemName == cabin->itemName;
+                          });
+        Expect(isSupplied, cabin->Object(), "runs on {}, which no store has", cabin->itemName);
+    }
 }
 
 }  // namespace

@@ -299,7 +299,7 @@ Model Star() {
     return star;
 }
 
-Model ItemStation(std::string_view item) {
+Model ItemCounter(std::string_view item) {
     Model station;
     Color color = ItemColor(item);
     station.Box({0, 0.34f, 0}, {1.5f, 0.66f, 0.76f}, kWhite, 0.08f)

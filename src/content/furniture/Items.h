@@ -29,5 +29,5 @@ Model ConfettiPiece(int number);
 Model Star();
 
 // A counter that hands out one kind of item; the items themselves lie on its slots.
-Model ItemStation(std::string_view item);
+Model ItemCounter(std::string_view item);
 std::vector<Vector3> StationSlots(int capacity);

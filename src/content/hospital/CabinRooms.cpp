@@ -360,7 +360,7 @@ SceneObject& AddDiagnosticRoom(SceneObject& parent, Vector3 center, const CabinR
     auto at = [isMirrored](Vector3 place) {
         return Vector3(isMirrored ? -place.x : place.x, place.y, place.z);
     };
-    SceneObject& object = SceneObject::Make("CabinRoom " + std::to_string(plan.number), &parent, center);
+    SceneObject& object = SceneObject::Make("CabinRoom" + std::to_string(plan.number), &parent, center);
     auto& room = object.Add<XRayRoom>();
     room.type = plan.kind;
     room.moneyStorage = AddMoneyPile(object, "Money", at(kPile), {.stacksInRow = 2, .rows = 2});
@@ -374,7 +374,7 @@ SceneObject& AddDiagnosticRoom(SceneObject& parent, Vector3 center, const CabinR
         Scheme scheme = CabinScheme(record.look);
         HospitalBuilder::AddModel(object, "Rug", Rug({3.2f, 1.1f}, scheme), at(kLine[1]));
         HospitalBuilder::AddSolid(object, "Plant", Plant(1, scheme.accent), at({2.85f, 0, -2.6f}));
-        SceneObject& cabin = SceneObject::Make("Cabin " + std::to_string(plan.number), &object, at(kCabin));
+        SceneObject& cabin = SceneObject::Make("Cabin" + std::to_string(plan.number), &object, at(kCabin));
         room.cabins = {CabinFitter(cabin, record.look, record.item, isMirrored).Fit(record.addMachine)};
     }
     return object;

@@ -10,6 +10,7 @@
 #include "content/hospital/Staff.h"
 #include "content/interface/HudView.h"
 #include "content/interface/SettingsView.h"
+#include "content/interface/SupplyGuides.h"
 #include "economy/PaymentVFX.h"
 
 namespace {
@@ -61,7 +62,7 @@ void AddPads(HospitalBuilder& builder) {
         SceneObject& inner = builder.Inner(slot.stage);
         SceneObject* room = inner.Child("Room " + number);
         if (slot.use == Room && slot.number > 1 && room) pads.OpenWith("Room" + number, *room);
-        if (slot.use == CabinRoom) pads.OpenWith("SpecialRoom" + number, *inner.Child("CabinRoom " + number));
+        if (slot.use == CabinRoom) pads.OpenWith("SpecialRoom" + number, *inner.Child("CabinRoom" + number));
     }
     for (auto [store, cabinRoom] : kStores) {
         SceneObject* room = builder.Inner(store - 1).Child("StoreRoom" + std::to_string(store));
@@ -107,7 +108,7 @@ static void BuildMedicalHospital(bool hasPads) {
     AddCustomerIndicator();
     AddMoneyBags(builder, kSlots);
     AddTipCollector(hud, kTipCollector);
-    AddPlayer(FloorPlan::kPlayerStart, hud.joystick);
+    AddSupplyGuides(hud, AddPlayer(FloorPlan::kPlayerStart, hud.joystick));
     AddVisitors(7);
     AddLoadingPicture();
 }

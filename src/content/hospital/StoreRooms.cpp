@@ -4,6 +4,7 @@
 
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
+#include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "core/ExtensionMethods.h"
 #include "engine/Physics.h"
@@ -13,19 +14,17 @@
 #include "stations/Trash.h"
 
 namespace {
-using Station = class ItemStation;  // its furniture is called the same
-
 struct StationPlan {
     int store, index;
-    Station::ItemType item;
+    ItemStation::ItemType item;
     Vector3 place;
 };
 constexpr Vector3 kLeft{-2, 0, 2}, kRight{0.2f, 0, 2}, kBin{2.6f, 0, -2.2f};
 constexpr StationPlan kStations[] = {
-    {1, 0, Station::ItemType::Battery, kLeft},
-    {1, 2, Station::ItemType::BloodTube, kRight},
-    {2, 1, Station::ItemType::Battery, kLeft},
-    {2, 3, Station::ItemType::Syringe, kRight},
+    {1, 0, ItemStation::ItemType::Battery, kLeft},
+    {1, 2, ItemStation::ItemType::BloodTube, kRight},
+    {2, 1, ItemStation::ItemType::Battery, kLeft},
+    {2, 3, ItemStation::ItemType::Syringe, kRight},
 };
 constexpr int kCapacity = 8;
 constexpr Vector3 kTakeMark{0, 0, -1.2f};
@@ -40,9 +39,9 @@ FillSprite& AddRing(SceneObject& mark) {
 }
 
 void AddStation(SceneObject& room, const StationPlan& plan) {
-    std::string item(Station::NameOf(plan.item));
+    std::string item(ItemStation::NameOf(plan.item));
     SceneObject& object = SceneObject::Make(item + "Station", &room, plan.place);
-    HospitalBuilder::AddSolid(object, "Counter", ::ItemStation(item));
+    HospitalBuilder::AddSolid(object, "Counter", ItemCounter(item));
     Collider::AddBox(object, {1.4f, 1, 1.2f}, kTakeMark + Vector3(0, 0.5f, 0));
 
     SceneObject& places = SceneObject::Make("Places", &object);
@@ -52,7 +51,7 @@ void AddStation(SceneObject& room, const StationPlan& plan) {
     stock.maxCapacity = kCapacity;
     stock.SpawnPoints = places;
 
-    auto& station = object.Add<Station>();
+    auto& station = object.Add<ItemStation>();
     station.index = plan.index;
     station.type = plan.item;
     station.itemName = item;
@@ -78,5 +77,9 @@ SceneObject& AddStoreRoom(int number, Vector3 center) {
     for (const StationPlan& plan : kStations)
         if (plan.store == number) AddStation(stations, plan);
     AddBin(room);
+    // Who leaves with full hands is told where to go.
+    SceneObject& inside = SceneObject::Make("Inside", &room);
+    inside.SetLayer(Layer::CabinIndicator);
+    Collider::AddBox(inside, {kRoomSize.x, 1, kRoomSize.y});
     return room;
 }

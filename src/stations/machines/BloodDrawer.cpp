@@ -24,11 +24,14 @@ void BloodDrawer::PutAway() {
     Ref<SceneObject> flying = Pool::Instance() ? Pool::Instance()->Get("FakeBlood") : nullptr;
     if (!flying) return;
     flying->SetPosition(bag.Position());
-    JumpTo(*flying, bloodStorage->Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([this, flying] {
-        Pool::Instance()->SendBack(flying.Get());
-        LocalRotateTo(*storageDoor, FromEuler({0, 0, 0}), 0.25);
-        tubeRenderer->SetColor("tube", emptyTubeColor);
-    });
+    JumpTo(*flying, bloodStorage->Position(), 0.5f, 1, 0.25)
+        .With(Ease::Linear)
+        .Then([self = Ref(this), flying] {
+            Pool::Instance()->SendBack(flying.Get());
+            if (!self) return;
+            LocalRotateTo(*self->storageDoor, FromEuler({0, 0, 0}), 0.25);
+            self->tubeRenderer->SetColor("tube", self->emptyTubeColor);
+        });
 }
 
 void BloodDrawer::OnCloned(const CloneMap& copies) {

@@ -1,0 +1,46 @@
+#include "content/interface/SupplyGuides.h"
+
+#include "content/furniture/Hall.h"
+#include "content/furniture/Items.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/interface/HudView.h"
+#include "engine/World.h"
+#include "floor/ItemStation.h"
+#include "floor/PlayerStorageManage.h"
+#include "stations/XRayCabin.h"
+
+namespace {
+// Turns around the player's feet. Its colour tells whether batteries are meant.
+void AddArrow(PlayerStorageManage& hands) {
+    constexpr float kAboveFloor = 1.06f;  // the carrier goes 1 below the player's feet
+    SceneObject& carrier = SceneObject::Make("SupplyArrow");
+    SceneObject& pointer = SceneObject::Make("Pointer", &carrier, {0, kAboveFloor, 0});
+    constexpr const char* kItems[] = {"Syringe", "Battery"};
+    for (int i = 0; i < 2; i++) {
+        Model arrow;
+        arrow.Add(FloorArrow(ItemColor(kItems[i])), {0, 0, 1.15f});
+        hands.indicatorSpriteObjects[i] = HospitalBuilder::AddModel(pointer, kItems[i], std::move(arrow));
+    }
+    pointer.Hide();
+    hands.indicatorTransform = pointer;
+}
+
+void AddReminder(const HudView& hud, PlayerStorageManage& hands) {
+    constexpr float kSize = 92;
+    SceneObject& place = MakeRect("DropInfo", &hud.canvas, {kSize, kSize}, {0, 190}, {0.5f, 0});
+    Kit::ButtonParts parts =
+        Kit::AddRoundButton(place, "ShowDropPoint", "battery", Kit::Tone::White, kSize, {0, 0}, {0.5f, 0.5f});
+    parts.button.onClick.Add(hands, [&hands] { hands.ShowDropPoint(); });
+    hands.itemImage = parts.icon;
+    hands.dropInfoButton = place;
+    place.Hide();
+}
+}  // namespace
+
+void AddSupplyGuides(const HudView& hud, SceneObject& player) {
+    auto& hands = *player.GetBelow<PlayerStorageManage>(true);
+    for (auto* station : World::Get().FindAll<ItemStation>(true)) hands.itemStations.push_back(station);
+    for (auto* cabin : World::Get().FindAll<XRayCabin>(true)) hands.allXrayCabins.push_back(cabin);
+    AddArrow(hands);
+    AddReminder(hud, hands);
+}
