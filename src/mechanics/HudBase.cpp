@@ -5,7 +5,7 @@
 #include "core/EventManager.h"
 #include "economy/PolishTweener.h"
 #include "engine/Report.h"
-#include "engine/interface/Image.h"
+#include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/UiTweens.h"
 #include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
@@ -60,6 +60,7 @@ Routine HudBase::UpdateStarProgression() {
             punchStarProgressionTMTween, starProgressionTM->Object(), 0.4f, 0.3f, 1, 1);
     }
     if (StarImage) starPunchTween = PolishTweener::PunchScale(starPunchTween, *StarImage, 0.5f, 0.3f, 1, 1);
+    if (StarImage) Kit::Stars{*StarImage, "darkStar"}.Set(int(share * float(StarImage->ChildCount())));
     if (!starProgressionFill) co_return;
     KillTweens(*starProgressionFill);
     FillTo(*starProgressionFill, share, 0.1).With(Ease::Linear);

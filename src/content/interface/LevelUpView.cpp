@@ -38,7 +38,7 @@ const Department* DepartmentOf(int hospital, int level) {
 Model PortraitOf(const FigureLook& look) {
     Model model;
     FigureMotion motion;
-    DrawFigure(look, motion, Matrix4(1), model);
+    DrawFigure(look, motion, glm::mat4_cast(FromEuler({0, 180, 0})), model);  // towards the light
     return model;
 }
 
@@ -106,7 +106,7 @@ SceneObject& AddItem(SceneObject& row, const std::string& name, std::string_view
 }
 
 std::vector<Ref<SceneObject>> AddItems(SceneObject& row, const Department* department) {
-    constexpr PhotoPose kPortrait{.yaw = 160, .pitch = 8, .closeness = 1.9f, .lookAt = {0, 0.32f, 0}};
+    constexpr PhotoPose kPortrait{.yaw = -20, .pitch = 8, .closeness = 1.9f, .lookAt = {0, 0.32f, 0}};
     std::vector<Ref<SceneObject>> items;
     if (auto* characters = CharacterManager::Instance())
         for (int who : characters->charactersUnlock)
@@ -130,7 +130,7 @@ std::vector<Ref<SceneObject>> AddItems(SceneObject& row, const Department* depar
                                         all = piece.model;
                                 return all;
                             },
-                            {.yaw = 200, .pitch = 18, .closeness = 1.25f, .backdrop = Color::Hex(0xD9F4E6)}));
+                            {.yaw = 20, .pitch = 18, .closeness = 1.25f, .backdrop = Color::Hex(0xD9F4E6)}));
     return items;
 }
 

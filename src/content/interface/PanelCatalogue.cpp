@@ -4,7 +4,6 @@
 
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
-#include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "engine/World.h"
 #include "mechanics/ProgressBase.h"
@@ -29,9 +28,11 @@ void OpenEndOfHospital(UIManager& hud) {
     panel.Run(panel.StartAnimation());
 }
 
-void OpenRoomChoice(UIManager& hud) {
-    RoomUpgradePanel& panel = hud.SpawnRoomUpgradePanel();
-    if (Room* room = World::Get().FindFirst<Room>()) panel.SetButtons(*room);
+// As if the upgrade of the first room had just been paid.
+void OpenRoomChoice(UIManager&) {
+    constexpr int kHighest = 2;
+    Room* room = World::Get().FindFirst<Room>();
+    if (room) room->UpgradeRoom(std::min(room->roomLevel + 1, kHighest), "PanelCatalogue");
 }
 
 constexpr Entry kPanels[] = {

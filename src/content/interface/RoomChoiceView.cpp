@@ -59,12 +59,12 @@ RoomChoiceCard& AddCard(SceneObject& row, int index, RoomUpgradePanel& panel) {
     body.paint = Paint(0xFFFFFF, 0xE4EEFE), body.radius = 28, body.shadow = 26, body.catchesTouch = true;
     SceneObject& object = body.Object();
     object.SetName("Card " + std::to_string(index + 1));
-    if (index == RoomChoiceBase::kPremium) AddPremiumLook(body);
 
     Image& frame = MakeRect("Frame", &object, {0, 0}).Add<Image>();
     frame.Rect().Fill({-6, -6});
     frame.paint = {Color::Hex(0xFFFFFF, 0), Color::Hex(0xFFFFFF, 0), 7, Color::Hex(0x46C558)},
     frame.radius = 33;
+    if (index == RoomChoiceBase::kPremium) AddPremiumLook(body);
 
     auto& button = object.Add<RoomUpgradeButton>();
     button.index_ = index, button.panel = panel, button.frame = frame.Object();
