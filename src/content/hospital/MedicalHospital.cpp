@@ -74,7 +74,7 @@ void AddPads(HospitalBuilder& builder) {
     pads.OpenWith("Receptionist1", AddReceptionist(1));
     SceneObject& premiumStaff = SceneObject::Make("PremiumStaff");
     for (int number : {1, 2})
-        AddPremiumHelper(premiumStaff, {{-5 - 1.2f * float(number), 0, -17}, 0}, number);
+        AddPremiumHelper(premiumStaff, {{9.8f + 1.6f * float(number), 0, -9.9f}, 180}, number);
     pads.AddDoors();
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 }

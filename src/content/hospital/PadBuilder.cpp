@@ -23,6 +23,7 @@
 #include "staff/HelperUpgrade.h"
 #include "staff/Loader.h"
 #include "staff/LoaderUpgrade.h"
+#include "staff/RoomUpgradeCamera.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::Database::DatabaseEntryProvider;
@@ -213,6 +214,18 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
 }
 
 void PadBuilder::ShowAround() {
+    // An upgraded room may lead to something new to buy elsewhere.
+    for (auto& [id, pad] : pads) {
+        auto* upgrade = dynamic_cast<RoomUpgrade*>(pad.Get());
+        if (!upgrade) continue;
+        std::vector<NewUnlockData> stops;
+        for (auto& thing : upgrade->OpenVisuals)
+            if (thing->Get<Ownership>()) stops.push_back({.unlockObject = thing, .scale = true});
+        if (stops.empty()) continue;
+        auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
+        tour.roomUpgrade = *upgrade;
+        tour.unlockDatas = std::move(stops);
+    }
     for (const char* id : {"Helper1", "Doctor1"})
         if (auto* pad = dynamic_cast<Ownership*>(Find(id)))
             pad->Object().Add<FirstHelper>().firstHelperOwnership = *pad;

@@ -73,9 +73,9 @@ void GiveMop(Helper& nurse) {
 
 Model Radio() {
     Model radio;
-    radio.Box({0, 0.16f, 0}, {0.5f, 0.3f, 0.16f}, kCoral, 0.06f);
-    for (float side : {-0.14f, 0.14f}) radio.Ball({side, 0.15f, 0.07f}, {0.17f, 0.17f, 0.06f}, kDark, 0.08f);
-    radio.Box({0, 0.34f, 0}, {0.3f, 0.03f, 0.03f}, kSteel, 0.015f);
+    radio.Box({0, 0.22f, 0}, {0.62f, 0.42f, 0.2f}, kCoral, 0.07f);
+    for (float side : {-0.16f, 0.16f}) radio.Ball({side, 0.2f, 0.09f}, {0.22f, 0.22f, 0.07f}, kDark, 0.1f);
+    radio.Box({0, 0.48f, 0}, {0.34f, 0.04f, 0.04f}, kSteel, 0.015f);
     return radio;
 }
 
@@ -86,7 +86,11 @@ void GiveMusic(Helper& helper) {
     };
     helper.musicalParticle = addNotes("Music", {0, 1.6f, 0});
     SceneObject& hand = SceneObject::Make("Hand", &object, {0.3f, 0.6f, 0.1f});
-    SceneObject& radio = HospitalBuilder::AddModel(hand, "Radio", Radio());
+    // It is turned over when it is set down: then the radio stands on the floor.
+    constexpr float kTurn = 130, kHeight = 0.65f;
+    SceneObject& radio = SceneObject::Make("Radio", &hand);
+    Quaternion back = glm::inverse(FromEuler({kTurn, 0, 0}));
+    HospitalBuilder::AddModel(radio, "Model", Radio(), back * Vector3(0, -kHeight, 0)).SetLocalRotation(back);
     radio.Hide();
     auto& music = object.Add<MusicBox>();
     music.owner = object;
@@ -109,7 +113,7 @@ Post PostBeside(Vector3 pad) {
 }
 
 Helper& AddNurse(SceneObject& parent, const Post& post, int number) {
-    auto& nurse = AddPerson<Helper>(parent, post, "Nurse" + std::to_string(number), Looks::kNurses);
+    auto& nurse = AddPerson<Helper>(parent, post, "Nurse " + std::to_string(number), Looks::kNurses);
     nurse.index = number - 1;
     AddBurst(nurse);
     GiveMop(nurse);
@@ -121,7 +125,7 @@ Helper& AddNurse(SceneObject& parent, const Post& post, int number) {
 }
 
 Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage) {
-    auto& doctor = AddPerson<Helper>(parent, post, "Doctor" + std::to_string(number), Looks::kDoctors);
+    auto& doctor = AddPerson<Helper>(parent, post, "Doctor " + std::to_string(number), Looks::kDoctors);
     doctor.index = kFirstDoctor + number - 1;
     doctor.isDoctor = true;
     for (Room* room : stage.AllBelow<Room>(true)) doctor.rooms.push_back(room);
@@ -131,7 +135,7 @@ Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 
 Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
     std::span<const FigureLook> look = Looks::kPremiumHelpers.subspan(size_t(number) - 1, 1);
-    auto& helper = AddPerson<Helper>(parent, post, "Premium" + std::to_string(number), look);
+    auto& helper = AddPerson<Helper>(parent, post, "Premium " + std::to_string(number), look);
     helper.index = kFirstPremium + number - 1;
     helper.isPremium = true;
     helper.agent->speed = 4.6f;  // like the best nurse
@@ -144,7 +148,7 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
 }
 
 Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
-    auto& loader = AddPerson<Loader>(parent, post, "Loader" + std::to_string(number), Looks::kLoaders);
+    auto& loader = AddPerson<Loader>(parent, post, "Loader " + std::to_string(number), Looks::kLoaders);
     loader.index = number;
     SceneObject& stack = SceneObject::Make("Stack", &loader.Object(), Figure::kCarriedPlace);
     auto& storage = stack.Add<Storage>();
