@@ -131,9 +131,9 @@ void Bot::OnFrame() {
     if (Walker::StepTowards(place)) strollEnds = 0;
 }
 
-// Takes what a panel offers for nothing; the first card is as good as any.
+// Takes what a panel offers for nothing, and turns the rest down; the first card is as good as any.
 static void AnswerPanels() {
-    for (const char* button : {"TakePrize", "Choose"}) Interface::PressButton(button);
+    for (const char* button : {"TakePrize", "Choose", "Close"}) Interface::PressButton(button);
 }
 
 void Bot::ChoosePlace() {

@@ -31,6 +31,9 @@ SceneObject* FirstOf(std::vector<Ref<SceneObject>>& notes) {
 }
 }  // namespace
 
+// Signs hang towards the camera, and would hide him.
+Vector3 TipCollector::SignPlace() const { return Object().Position() + Vector3(0, 0.9f, 1.8f); }
+
 void TipCollector::StandReady(TipManagerBase& itsManager) {
     manager = itsManager;
     isBought = playerIn = false;

@@ -29,6 +29,7 @@ public:
     bool playerIn = false;        // the offer has been opened during this visit
     Ref<RoomBase> lastRoom;
 
+    Vector3 SignPlace() const;                    // for what is told of him, over his head
     void StandReady(TipManagerBase& itsManager);  // each time he comes
     void Hire();
 

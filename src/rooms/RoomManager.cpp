@@ -157,7 +157,7 @@ int RoomManager::TipCollectToMoney() const {
     for (Ref<Room> room : hospitalRoomList) {
         if (!room || !room->roomMoney) continue;
         for (Ref<SceneObject> tip : room->roomMoney->moneyList) {
-            if (!tip) continue;  // collected meanwhile
+            if (!tip || !tip->IsShown()) continue;  // collected meanwhile
             if (std::optional<int> value = ParseInt(tip->Name()))
                 sum += *value;
             else

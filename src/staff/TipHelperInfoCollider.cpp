@@ -12,7 +12,7 @@ static bool IsFree(const Collider& other) {
 
 void TipHelperInfoCollider::OnZoneEnter(Collider& other) {
     if (IsFree(other) && !_tipHelper->isBought)
-        UIManager::Instance()->TipCollectorInfoOpen(_tipHelper->Object().Position(), false);
+        UIManager::Instance()->TipCollectorInfoOpen(_tipHelper->SignPlace(), false);
 }
 
 void TipHelperInfoCollider::OnZoneLeave(Collider& other) {

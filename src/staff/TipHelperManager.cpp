@@ -52,7 +52,7 @@ Routine TipHelperManager::Introduce() {
     UIManager* hud = UIManager::Instance();
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;
     TutorialShow = true;
-    hud->TipCollectorInfoOpen(tipHelper->Position(), true);
+    hud->TipCollectorInfoOpen(_tipHelper->SignPlace(), true);
     Trip trip;
     trip.target = tipHelper, trip.duration = 2.75f, trip.scaleTarget = hud->TutorialPanel;
     co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint(trip));
@@ -66,5 +66,5 @@ void TipHelperManager::Closed() {
     TutorialShow = false;
     hud->TipCollectorInfoClose(false);
     if (_tipHelper && !_tipHelper->isBought)
-        hud->Run(hud->LateTipCollectorInfoOpen(tipHelper->Position(), 0.1f));
+        hud->Run(hud->LateTipCollectorInfoOpen(_tipHelper->SignPlace(), 0.1f));
 }

@@ -147,11 +147,15 @@ SceneObject& MakeMoneyBag(const char* kind) {
     SceneObject& object = SceneObject::Make(kind);
     auto& bag = object.Add<MoneyBag>();
     Collider::AddSphere(object, kReach);
+    auto add = [&object](const char* name, Model model) -> SceneObject& {
+        constexpr float kSize = 1.35f;
+        SceneObject& look = HospitalBuilder::AddModel(object, name, std::move(model));
+        look.SetLocalScale(kSize);
+        return look;
+    };
+    for (const BagLook& look : kBagLooks) bag.viewsDefault.push_back(add(look.name, look.model()));
     for (const BagLook& look : kBagLooks)
-        bag.viewsDefault.push_back(HospitalBuilder::AddModel(object, look.name, look.model()));
-    for (const BagLook& look : kBagLooks)
-        bag.viewsNoRvWatches.push_back(
-            HospitalBuilder::AddModel(object, "With gems", WithGems(look.model())));
+        bag.viewsNoRvWatches.push_back(add("With gems", WithGems(look.model())));
     HospitalBuilder::AddModel(object, "Ring", FloorRing(0.85f, kYellow));
     return object;
 }

@@ -67,7 +67,9 @@ void AddTipSign(UIManager& hud) {
     auto add = [&canvas](const char* name) -> Kit::Price {
         Image& sign = MakeRect(name, &canvas, {230, 84}).Add<Image>();
         sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 28, sign.shadow = 14, sign.tail = 30;
-        return Kit::AddPrice(sign.Object(), "Prize", "cash", 50);
+        Kit::Price price = Kit::AddPrice(sign.Object(), "Prize", "cash", 50);
+        price.Set("100");  // makes room for as many digits
+        return price;
     };
     Kit::Price usual = add("Usual"), first = add("First time");
     hud.TipCollectorInfo = canvas;
