@@ -3,6 +3,7 @@
 #pragma once
 #include <cstdint>
 #include <type_traits>
+#include <vector>
 
 #include "engine/Math.h"
 #include "engine/Ref.h"
@@ -54,6 +55,10 @@ public:
     // After a copy of its object was made: point references to things inside the original into the copy.
     virtual void OnCloned(const class CloneMap& copies) {}
 
+    // This component as another class; none if it is no such thing.
+    template <class T>
+    T* As();
+
     SceneObject& Object() const { return *object; }
     bool IsOn() const { return isOn; }
     void SetOn(bool on);
@@ -102,7 +107,22 @@ private:
     bool hasCalls = false;
     Component* (*clone)(const Component&) = nullptr;
     uint32_t serial = 0;
+    uint32_t kind = 0;  // a number for its class
 };
+
+// What a class is never changes, so each pair of classes is asked only once: look-ups run all day.
+template <class T>
+T* Component::As() {
+    enum : int32_t { kUnknown = INT32_MIN, kNo };
+    static std::vector<int32_t> offsets;  // from the component to its `T`, by class
+    if (kind >= offsets.size()) offsets.resize(kind + 1, kUnknown);
+    int32_t& offset = offsets[kind];
+    if (offset == kUnknown) {
+        T* found = dynamic_cast<T*>(this);
+        offset = found ? int32_t(reinterpret_cast<char*>(found) - reinterpret_cast<char*>(this)) : int32_t(kNo);
+    }
+    return offset == kNo ? nullptr : reinterpret_cast<T*>(reinterpret_cast<char*>(this) + offset);
+}
 
 template <class T>
 constexpr uint16_t Component::WhatListens() {

@@ -109,7 +109,7 @@ void Physics::Leave(Collider& collider) {
 
 void Physics::LayerChanged(SceneObject& object) {
     for (Component* component : object.components) {
-        auto* collider = dynamic_cast<Collider*>(component);
+        auto* collider = component->As<Collider>();
         if (!collider || collider->place < 0) continue;
         Leave(*collider);
         Join(*collider);
@@ -178,7 +178,7 @@ void Physics::FollowChanges() {
     for (Ref<SceneObject> object : moved) {
         if (!object) continue;
         for (Component* component : object->components) {
-            auto* collider = dynamic_cast<Collider*>(component);
+            auto* collider = component->As<Collider>();
             if (collider && collider->place >= 0 && zones[size_t(collider->place)].moves != object->Moves())
                 Resettle(collider->place);
         }

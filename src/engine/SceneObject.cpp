@@ -1,6 +1,8 @@
 #include "engine/SceneObject.h"
 
 #include <algorithm>
+#include <typeindex>
+#include <unordered_map>
 
 #include "engine/Log.h"
 #include "engine/Physics.h"
@@ -231,6 +233,13 @@ Matrix4 SceneObject::WorldMatrix() const {
 
 // ---- Components, copy, end
 
+namespace {
+uint32_t KindOf(const Component& component) {
+    static std::unordered_map<std::type_index, uint32_t> kinds;
+    return kinds.try_emplace(typeid(component), uint32_t(kinds.size())).first->second;
+}
+}  // namespace
+
 void SceneObject::Adopt(Component& component, uint16_t listens, int order,
                         Component* (*clone)(const Component&)) {
     World& world = World::Get();
@@ -239,6 +248,7 @@ void SceneObject::Adopt(Component& component, uint16_t listens, int order,
     this->listens |= listens;
     component.order = int16_t(order);
     component.clone = clone;
+    component.kind = KindOf(component);
     component.serial = ++world.lastSerial;
     components.push_back(&component);
     if (!isShown) return;

@@ -203,7 +203,7 @@ T& SceneObject::Add(Args&&... args) {
 template <class T>
 T* SceneObject::Get() const {
     for (Component* component : components)
-        if (T* found = dynamic_cast<T*>(component)) return found;
+        if (T* found = component->As<T>()) return found;
     return nullptr;
 }
 
@@ -229,7 +229,7 @@ std::vector<T*> SceneObject::AllBelow(bool hiddenToo) const {
     const_cast<SceneObject*>(this)->ForEach([&](SceneObject& object) {
         if (!hiddenToo && !object.isShown) return false;
         for (Component* component : object.components)
-            if (T* found = dynamic_cast<T*>(component)) all.push_back(found);
+            if (T* found = component->As<T>()) all.push_back(found);
         return true;
     });
     return all;
