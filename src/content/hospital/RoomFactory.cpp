@@ -3,8 +3,8 @@
 #include "content/furniture/Fittings.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
-#include "content/hospital/SurgeryScreen.h"
 #include "content/hospital/RoomProps.h"
+#include "content/hospital/SurgeryScreen.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
@@ -22,11 +22,12 @@
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
-#include "stations/MaternityStork.h"
 #include "rooms/props/AnimatorClosed.h"
 #include "rooms/props/DoorRigibodyController.h"
 #include "rooms/props/DrPriceAnimationEvents.h"
 #include "rooms/props/EasyScale.h"
+#include "staff/ClinicDoc.h"
+#include "stations/MaternityStork.h"
 
 namespace {
 
@@ -320,16 +321,19 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
 // Takes the notes, works, and puts them away while the room says "peak".
 const char* ClinicDoctorController() {
     if (!AnimatorController::Find("ClinicDoctor"))
-        AnimatorController::Add(
-            {.name = "ClinicDoctor",
-             .clips =
-                 {{"Stand"},
-                  {"Treat",
-                   3,
-                   false,
-                   "",
-                   {{0.1, "PanelTake"}, {1.2, "ParticlePlay"}, {2.2, "ParticleStop"}, {2.4, "PanelDrop"}}}},
-             .rules = {{"peak", 1, "Treat", "Stand"}, {"peak", 0, "Stand"}}});
+        AnimatorController::Add({.name = "ClinicDoctor",
+                                 .clips = {{"Stand"},
+                                           {"Treat",
+                                            3,
+                                            false,
+                                            "",
+                                            {{0.1, "PanelTake"},
+                                             {0.9, "IKopen"},
+                                             {1.2, "ParticlePlay"},
+                                             {2.2, "ParticleStop"},
+                                             {2.25, "IKclose"},
+                                             {2.4, "PanelDrop"}}}},
+                                 .rules = {{"peak", 1, "Treat", "Stand"}, {"peak", 0, "Stand"}}});
     return "ClinicDoctor";
 }
 
@@ -359,6 +363,12 @@ void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
     Animator& animator = doctor.Add<Animator>();
     animator.SetController(ClinicDoctorController());
     level.clinicDoc = animator;
+
+    // One hand is at the patient's shoulder meanwhile.
+    auto& reach = doctor.Add<PlayerIK>();
+    reach.leftHandObj = SceneObject::Make("Shoulder", &chair, {0, 0.75f, 0});
+    reach.SetOn(false);
+    doctor.Add<ClinicDoc>();
 
     auto& notes = doctor.Add<DrPriceAnimationEvents>();
     notes.rig = SceneObject::Make("Belt", &doctor, {0.22f, 0.5f, 0.1f});
