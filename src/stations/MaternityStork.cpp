@@ -52,8 +52,10 @@ void MaternityStork::TakeBaby() {
 // After everything has moved in this frame, or the baby would swing behind.
 void MaternityStork::OnAfterFrame() {
     if (!moveTweenActive || !Baby || !babyPosition) return;
-    Baby->SetPosition(babyPosition->Position());
     Baby->SetRotation(babyPosition->Rotation());
+    // Newborns lie a little beside their own place, as on their mother's bed.
+    const SceneObject& newborn = Baby->Child(0) ? *Baby->Child(0) : *Baby;
+    Baby->SetPosition(babyPosition->Position() + Baby->Position() - newborn.Position());
 }
 
 void MaternityStork::LayDown() {
