@@ -2,13 +2,15 @@
 
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
 #include "porting/GameCtrl.h"
 #include "porting/MyExitGameManager.h"
 #include "porting/MyTipManager.h"
 #include "porting/Task.h"
 #include "sdk/CoreManager.h"
 #include "sdk/desktop/DesktopPhone.h"
+
+using Quillon::Extensions::InterstitialsAndBanners::InterstitialOnEnableBlocker;
 
 namespace {
 
@@ -56,6 +58,7 @@ void AddExitQuestion() {
     Kit::Panel panel = Kit::MakePanel(canvas, "ExitPanel", "退出游戏", 540, Kit::Tone::Orange);
     panel.root.Hide();
     panel.root.Add<Kx::ExitPopup>();
+    panel.root.Add<InterstitialOnEnableBlocker>();
     Kit::AddText(panel.content, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
     AddTools(manager, panel.content);
     Kit::ButtonParts stay = Kit::AddButton(panel.buttons, "ExitCancel", "继续玩");

@@ -72,6 +72,7 @@ void OfferPanel::ShowVideoReady(bool isReady) const {
 }
 
 void OfferPanel::OnPhysicsStep() {
+    if (!isOpen) return;
     if (gemPrice) gemPrice->style.color = CanPayGems() ? Color{} : Color::Hex(0xFFB3A6);
     if (video.button && !video.button->isClickable && Kx::AD::IsVideoReady(settings.placement))
         ShowVideoReady(true);

@@ -43,12 +43,14 @@ void TipCollector::StandReady(TipManagerBase& itsManager) {
     Object().SetLocalRotation({1, 0, 0, 0});
     startPosition = Object().Position(), startRotation = Object().Rotation();
     agent->SetOn(false);
+    for (const char* flag : {"walk", "work", "vacuum"}) animator->SetFlag(flag, false);
     if (TakePoint) TakePoint->Show();
 }
 
 void TipCollector::Hire() {
     if (std::exchange(isBought, true)) return;
     if (TakePoint) TakePoint->Hide();
+    animator->SetFlag("vacuum", true);  // he takes it by its handle
     Run(Work());
 }
 

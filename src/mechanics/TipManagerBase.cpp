@@ -29,7 +29,10 @@ void TipManagerBase::OnStarted() {
                            .category = "TipHelper",
                            .gemSource = "BuyWithGem",
                            .shopReason = "tipHelperPanel"};
-        offer->claimed.Add(*this, [this](PaidWith) { TipHelperBoughtSuccessfully(true); });
+        offer->claimed.Add(*this, [this](PaidWith how) {
+            if (how == PaidWith::Nothing) Store().SetInt(Hospital().Key("TipHelperFree"), 1);
+            TipHelperBoughtSuccessfully(true);
+        });
     }
     Run(Begin());
 }

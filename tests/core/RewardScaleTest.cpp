@@ -1,5 +1,7 @@
 #include "Stage.h"
+#include "content/hospital/Services.h"
 #include "core/ComponentManager.h"
+#include "core/EventManager.h"
 #include "economy/Ownership.h"
 #include "economy/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
@@ -42,4 +44,20 @@ TEST_CASE("prizes in money grow with the dearest thing that was ever for sale") 
         scale.ownerships.clear();
         CHECK(ComponentManager::GetMoneyBagValue() == c.prize);  // bought meanwhile
     }
+}
+
+TEST_CASE("the report at the end tells what was still for sale") {
+    Stage stage;
+    AddServices(0);
+    AddPad(40).uniqueID = "Cheap";
+    AddPad(900).uniqueID = "Dear";
+    AddPad(5000).Object().Hide();
+    AddPad(7000).owned = true;
+    std::string told;
+    EventManager::OnEvent.Add(EventManager::Instance(), [&told](const GameEvent& event) {
+        if (event.name != "AppClosedEvent") return;
+        for (auto& [name, value] : event.details) value.AppendTo(told, ""), told += ' ';
+    });
+    EventManager::Instance()->OnQuitting();
+    CHECK(told == "Dear Cheap null null null 20 900 40 ");
 }

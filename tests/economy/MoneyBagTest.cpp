@@ -120,3 +120,16 @@ TEST_CASE("videos for bags are counted by the day") {
         CHECK(corridor.bags->watchesAmount == c.watches);
     }
 }
+
+TEST_CASE("a bag looks like what it holds") {
+    struct {
+        int highest, look;
+    } cases[] = {{450, 0}, {500, 1}, {1250, 1}, {1300, 2}};
+    Corridor corridor;
+    for (auto& c : cases) {
+        CAPTURE(c.highest);
+        Store().SetInt("0highMoney", c.highest);
+        corridor.bags->BagUpdate();
+        CHECK(corridor.bags->selectBag == c.look);
+    }
+}

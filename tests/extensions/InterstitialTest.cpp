@@ -1,5 +1,9 @@
 #include "Stage.h"
+#include "engine/Input.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/UiRect.h"
 #include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "extensions/InterstitialsAndBanners/PopUpCloser.h"
 
 using Adverts = InterstitialsAndBannerController;
 using enum EInterstitialShowStatus;
@@ -36,4 +40,28 @@ TEST_CASE("of several requests for an advert the last one counts, and work done 
     CHECK_FALSE(Adverts::ShowInterstitial());
     Stage::Wait(2.5);
     CHECK(Adverts::ShowInterstitial());
+}
+
+TEST_CASE("a touch beside a pop-up closes it") {
+    struct {
+        Vector2 touch;  // shares of the card, from its middle
+        bool closes;
+    } cases[] = {{{0, 0}, false}, {{0.3f, 0.45f}, false}, {{0.4f, 0}, true}, {{0, -0.55f}, true}};
+    for (auto& c : cases) {
+        CAPTURE(c.touch.x);
+        Stage stage;
+        Input::Reset();
+        World::Get().takeInput = [] { Input::BeginFrame(); };
+        SceneObject& panel = MakeRect("Panel", &MakeCanvas("Canvas", 1), {0, 0});
+        auto& card = *MakeRect("Card", &panel, {400, 200}).Get<UiRect>();
+        auto& closer = Stage::Put("Closer").Add<Quillon::Extensions::InterstitialsAndBanners::PopUpCloser>();
+        closer._popupPanel = panel, closer._popupRect = card;
+        Stage::Frame();
+        Input::PointerDown(card.ScreenCenter() + c.touch * card.ScreenSize());
+        Stage::Wait(0.5);
+        CHECK(panel.IsShown() == !c.closes);
+        CHECK(card.Object().LocalScale().x == 1);
+        World::Get().takeInput = nullptr;
+        Input::Reset();
+    }
 }

@@ -49,8 +49,10 @@ Model WithGems(Model bag) {
 struct BagLook {
     const char* name;
     Model (*model)();
+    float size;  // on the floor
 };
-constexpr BagLook kBagLooks[] = {{"Money bag", BagOfMoney}, {"Wallet", Wallet}, {"Safe", Safe}};
+constexpr BagLook kBagLooks[] = {
+    {"Money bag", BagOfMoney, 1.35f}, {"Wallet", Wallet, 1.2f}, {"Safe", Safe, 1}};
 
 // The panel shows the very bag that lies on the floor.
 void AddPicture(MoneyBagManager& bags, const OfferView& face) {
@@ -60,7 +62,7 @@ void AddPicture(MoneyBagManager& bags, const OfferView& face) {
         SceneObject& object = MakeRect(name.c_str(), &bag.Object(), {170, 170});
         auto& picture = object.Add<ModelPicture>();
         picture.Set(name, std::move(model));
-        picture.pose.yaw = 20, picture.pose.pitch = 18;
+        picture.pose.yaw = -22, picture.pose.pitch = 18, picture.pose.closeness = 1.2f;
         picture.pose.backdrop = Color::Hex(0xFFF3D2);
         picture.radius = 85;
         return object;
@@ -147,15 +149,13 @@ SceneObject& MakeMoneyBag(const char* kind) {
     SceneObject& object = SceneObject::Make(kind);
     auto& bag = object.Add<MoneyBag>();
     Collider::AddSphere(object, kReach);
-    auto add = [&object](const char* name, Model model) -> SceneObject& {
-        constexpr float kSize = 1.35f;
-        SceneObject& look = HospitalBuilder::AddModel(object, name, std::move(model));
-        look.SetLocalScale(kSize);
-        return look;
+    auto add = [&object](const BagLook& look, Model model) -> SceneObject& {
+        SceneObject& view = HospitalBuilder::AddModel(object, look.name, std::move(model));
+        view.SetLocalScale(look.size);
+        return view;
     };
-    for (const BagLook& look : kBagLooks) bag.viewsDefault.push_back(add(look.name, look.model()));
-    for (const BagLook& look : kBagLooks)
-        bag.viewsNoRvWatches.push_back(add("With gems", WithGems(look.model())));
+    for (const BagLook& look : kBagLooks) bag.viewsDefault.push_back(add(look, look.model()));
+    for (const BagLook& look : kBagLooks) bag.viewsNoRvWatches.push_back(add(look, WithGems(look.model())));
     HospitalBuilder::AddModel(object, "Ring", FloorRing(0.85f, kYellow));
     return object;
 }
