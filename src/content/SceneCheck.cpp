@@ -13,6 +13,8 @@
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/HelperBase.h"
+#include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
@@ -48,6 +50,7 @@ private:
     void CheckServices();
     void CheckPads();
     void CheckRoomNames();
+    void CheckStaff();
     void CheckRoom(const Room& room);
     void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
     void CheckRoomObject(const RoomObject& object);
@@ -61,6 +64,7 @@ std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
     CheckRoomNames();
+    CheckStaff();
     for (const Room* room : All<Room>()) CheckRoom(*room);
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
     for (const XRayRoom* room : All<XRayRoom>()) CheckCabinRoom(*room);
@@ -109,6 +113,19 @@ void Check::CheckRoomNames() {
         auto [other, isNew] = known.emplace(number, &object);
         Expect(isNew, object, "has the number of {}", other->second->Path());
     }
+}
+
+// Their numbers are part of the keys under which levels are stored.
+void Check::CheckStaff() {
+    std::map<int, const SceneObject*> known;
+    for (const HelperBase* helper : All<HelperBase>()) {
+        auto [other, isNew] = known.emplace(helper->index, &helper->Object());
+        Expect(isNew, helper->Object(), "has the number of {}", other->second->Path());
+        Expect(helper->agent && helper->animator, helper->Object(), "can't walk or has no body");
+    }
+    for (const UpgradePoint* point : All<UpgradePoint>())
+        Expect(!point->Settings().needsRequirement || point->reqForUnlock || !point->ownReqs.empty(),
+               point->Object(), "depends on nothing, so it would never show");
 }
 
 void Check::CheckRoom(const Room& room) {
