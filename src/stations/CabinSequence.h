@@ -18,13 +18,13 @@ struct CabinSequence {
     XRayRoom::RoomType kind;
     std::string_view name;  // for reports
     CabinEntry entry;
-    float settleSeconds;          // on a bed that moves, until it starts
-    float getUpSeconds;           // 0: at once
-    float comeOutSeconds;         // before the next one may come
+    float settleSeconds = 0;      // on a bed that moves, until it starts
+    float getUpSeconds = 0;       // 0: at once
+    float comeOutSeconds = 0;     // before the next one may come
     float extraPayDelay = 0;      // until they pay, beyond the usual
     int cheerfulStage = -1;       // in this department they get up as good as new
     bool countsForQuest = false;  // as `PatientXRayUse`
-    bool humsWhenFull = false;    // and loaded well
+    bool humsWhenFull = false;    // from the seventh charge on
 
     static const CabinSequence& Of(XRayRoom::RoomType kind);
 };

@@ -303,7 +303,7 @@ void CabinFitter::AddCapsule() {
     SetPlaces(kBed, kBed + Vector3(1.2f, 0, -0.4f));
     auto& machine = object.Add<PandemicCapsule>();
     machine.movingBed = bed;
-    SceneObject& hinge = SceneObject::Make("Hinge", &bed, {-0.6f, 0.95f, 0});
+    SceneObject& hinge = SceneObject::Make("Hinge", &bed, {-0.6f, 1.15f, 0});
     hinge.SetLocalEuler({0, 0, 90});  // 0 degrees: upright beside the bed
     SceneObject& lid = PutOn(hinge, "Lid", CapsuleLid(), {});
     machine.PandemicDoorPanel = lid;
