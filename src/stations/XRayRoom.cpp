@@ -1,5 +1,6 @@
 #include "stations/XRayRoom.h"
 
+#include "engine/Animator.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "rooms/RoomManager.h"
@@ -20,9 +21,26 @@ void XRayRoom::OpenIncubatorCover() {
         });
 }
 
+Routine XRayRoom::SendPatientFrontOfMirror(Ref<Patient> patient) {
+    if (!AntiAgingFrontOfMirrorAvailable) co_return;
+    const SceneObject& place = *AntiAgingFrontOfMirrorTransform;
+    patient->antiAgingSpecialTakingPhoto = true;
+    AntiAgingFrontOfMirrorAvailable = false;
+    JumpTo(patient->Object(), place.Position(), 0.1f, 1, 0.5).With(Ease::Linear);
+    RotateTo(patient->Object(), place.Rotation(), 0.25).With(Ease::Linear);
+    patient->animator->Fire("takePhoto");
+    co_await Seconds(0.3);
+    AntiAgingPhotoVFX->Show();
+    co_await Seconds(2);
+    AntiAgingPhotoVFX->Hide();
+    if (patient) patient->antiAgingSpecialTakingPhoto = false;
+    AntiAgingFrontOfMirrorAvailable = true;
+}
+
 void XRayRoom::OnCloned(const CloneMap& copies) {
     CabinRoom::OnCloned(copies);
-    copies.Relink(IncubatorCover);
+    for (auto* thing : {&IncubatorCover, &AntiAgingFrontOfMirrorTransform, &AntiAgingPhotoVFX})
+        copies.Relink(*thing);
 }
 
 void XRayRoom::Describe(Report& report) const {

@@ -34,6 +34,12 @@ public:
     bool isIncubatorOpen = false;  // or on the way
     void OpenIncubatorCover();     // and shuts it again
 
+    // ---- Whoever has grown young again may take a photo at the mirror, one at a time
+    Ref<SceneObject> AntiAgingFrontOfMirrorTransform, AntiAgingPhotoVFX;
+    bool AntiAgingFrontOfMirrorAvailable = true;
+    // Over when the patient's `antiAgingSpecialTakingPhoto` is cleared. Nothing while the mirror is taken.
+    Routine SendPatientFrontOfMirror(Ref<Patient> patient);
+
     void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 

@@ -204,3 +204,21 @@ TEST_CASE_FIXTURE(Diagnostics, "who stands still at a bin throws away one thing 
     Wait(1);
     CHECK(Hand().Count() == 1);
 }
+
+TEST_CASE_FIXTURE(Diagnostics, "one patient at a time takes a photo at the mirror") {
+    room->AntiAgingFrontOfMirrorTransform = Put("Mirror");
+    room->AntiAgingPhotoVFX = Put("Flash");
+    room->AntiAgingPhotoVFX->Hide();
+    Patient &first = Welcome(), &second = Welcome({4, 0, 0});
+    room->Run(room->SendPatientFrontOfMirror(first));
+    room->Run(room->SendPatientFrontOfMirror(second));
+    CHECK(first.antiAgingSpecialTakingPhoto);
+    CHECK_FALSE(second.antiAgingSpecialTakingPhoto);
+    Wait(1);
+    CHECK(room->AntiAgingPhotoVFX->IsShown());
+    CHECK(glm::length(first.Object().Position()) < 0.01f);
+    Wait(1.5);
+    CHECK_FALSE(room->AntiAgingPhotoVFX->IsShown());
+    CHECK_FALSE(first.antiAgingSpecialTakingPhoto);
+    CHECK(room->AntiAgingFrontOfMirrorAvailable);
+}
