@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "app/Condition.h"
+#include "app/GameWindow.h"
 #include "app/Session.h"
 #include "app/StateReport.h"
 #include "app/Walker.h"
@@ -62,6 +63,7 @@ const std::vector<Console::Command>& Console::Commands() {
         {"screenshot", "screenshot FILE", 1, 1, &Console::Screenshot},
         {"seed", "seed N", 1, 1, &Console::SetSeed},
         {"speed", "speed N", 1, 1, &Console::SetSpeed},
+        {"zones", "zones", 0, 0, &Console::ShowZones},
         {"quit", "quit", 0, 0, &Console::QuitGame},
         {"kill", "kill", 0, 0, &Console::KillGame},
     };
@@ -265,6 +267,11 @@ Routine Console::SetSpeed(Words words) {
         Clock::Get().SetScale(speed);
     else
         Fail(fmt::format("\"{}\" is no speed", words[0]));
+    co_return;
+}
+
+Routine Console::ShowZones(Words) {
+    GameWindow::showsZones = !GameWindow::showsZones;
     co_return;
 }
 

@@ -51,6 +51,7 @@ private:
     Routine Screenshot(Words words);
     Routine SetSeed(Words words);
     Routine SetSpeed(Words words);
+    Routine ShowZones(Words words);
     Routine QuitGame(Words words);
     Routine KillGame(Words words);
 

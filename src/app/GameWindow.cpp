@@ -4,8 +4,10 @@
 
 #include "core/behaviours/AutoPerformance.h"
 #include "engine/Input.h"
+#include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/WorldPicture.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/PhotoStudio.h"
 #include "engine/interface/Screen.h"
@@ -67,12 +69,21 @@ bool GameWindow::TakeEvents() {
     return !isClosed;
 }
 
+void GameWindow::NameZones() {
+    const TextStyle style{.size = 15, .outline = 1.5f};
+    for (const Physics::ShownZone& zone : Physics::Get().ShownZones()) {
+        ScreenPoint point = ToScreen(Canvas::camera, zone.collider->Object().Position());
+        if (point.IsSeen()) painter.Text(point.place, zone.collider->Name(), style);
+    }
+}
+
 void GameWindow::Draw() {
     if (AutoPerformance::isPictureSimple && !(quality == DrawingQuality::Quick()))
         renderer.SetQuality(quality = DrawingQuality::Quick());
     DrawWorld(renderer, showsZones);
     painter.Begin();
     Interface::Draw(painter);
+    if (showsZones) NameZones();
     if (PhotoStudio::TakePhotos(renderer)) DrawWorld(renderer, showsZones);  // it used the window meanwhile
     painter.End();
 }

@@ -19,12 +19,13 @@ public:
     Window& Frame() { return *window; }
     const SceneRenderer& Renderer() const { return renderer; }
 
-    bool showsZones = false;  // for developers
+    static inline bool showsZones = false;  // for developers: every zone with its name
 
 private:
     explicit GameWindow(std::unique_ptr<Window> window);
     void FitScreen();
     void Draw();
+    void NameZones();
 
     std::unique_ptr<Window> window;  // first: the others need its context
     DrawingQuality quality;

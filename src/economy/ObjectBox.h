@@ -1,5 +1,18 @@
-// A present that opens where new furniture will stand.
+// New furniture comes as a present: a parcel lands, opens with confetti, and the thing hops out to its place.
+// Only the first time; later it simply stands there.
 #pragma once
-#include "engine/Component.h"
+#include "engine/SceneObject.h"
 
-class ObjectBox : public Component {};
+class ObjectBox final : public Component {
+public:
+    float delay = 0;  // seconds more before the parcel opens
+
+    void OnCreated() override;
+    void OnShown() override;
+
+private:
+    Routine Unpack();
+
+    Vector3 place{0}, size{1};
+    bool isNew = true;
+};

@@ -7,6 +7,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/Showcases.h"
 #include "content/hospital/Staff.h"
 #include "content/interface/HudView.h"
 #include "content/interface/SettingsView.h"
@@ -76,6 +77,7 @@ void AddPads(HospitalBuilder& builder) {
     for (int number : {1, 2})
         AddPremiumHelper(premiumStaff, {{9.8f + 1.6f * float(number), 0, -9.9f}, 180}, number);
     pads.AddDoors();
+    AddShowcases(builder, pads, kStagePads);
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 }
 

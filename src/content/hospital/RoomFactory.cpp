@@ -9,6 +9,7 @@
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
 #include "content/people/StorkFigure.h"
+#include "economy/ObjectBox.h"
 #include "economy/TaskFillPolish.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
@@ -229,6 +230,8 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
     level.roomWalls = {walls, walls};
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
+    for (auto& machine : level.Machine)
+        if (machine && choice.level > 0) machine->Object().Add<ObjectBox>();
     AddBeds(set, level, choice);
     if (!HasOwnDoctor(choice)) AddWorkPlaces(set, level, choice);
     AddRoomProps(set, level, choice);

@@ -1,0 +1,5 @@
+// What helps the player see where the hospital grows: signs before locked gates, and the camera's visits.
+#pragma once
+#include "content/hospital/PadBuilder.h"
+
+void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads, std::span<const StagePads> stages);

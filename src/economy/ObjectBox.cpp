@@ -1,0 +1,41 @@
+#include "economy/ObjectBox.h"
+
+#include "core/GameSettings.h"
+#include "core/MervikVibration.h"
+#include "core/ParticleManager.h"
+#include "core/Pool.h"
+#include "engine/Tween.h"
+#include "rooms/RoomManager.h"
+
+void ObjectBox::OnCreated() {
+    place = Object().Position();
+    size = Object().LocalScale();
+}
+
+// What a restart brings back was unpacked long ago.
+void ObjectBox::OnShown() {
+    auto* settings = GameSettings::Instance();
+    if (!settings || !settings->timePassedSinceGameStarted) return;
+    if (auto* registry = RoomManager::Instance()) registry->currentObjectBox.push_back(*this);
+    if (std::exchange(isNew, false)) Run(Unpack());
+}
+
+Routine ObjectBox::Unpack() {
+    Pool* pool = Pool::Instance();
+    Ref<SceneObject> parcel = pool ? pool->Get("ObjectBox") : nullptr;
+    if (!parcel) co_return;
+    Vector3 floor(place.x, 0, place.z);
+    Object().SetLocalScale(0);
+    parcel->SetPosition(floor);
+    PopIn(*parcel, 0.3);
+    co_await Seconds(delay + 0.6);
+    Object().SetPosition(floor);
+    ScaleTo(Object(), size, 0.5);
+    JumpTo(Object(), place, 1.5f, 1, 0.5);
+    co_await Seconds(0.1);
+    MervikVibration::VibrateLight();
+    if (auto* effects = ParticleManager::Instance())
+        effects->Get("SmallConfetti", floor + Vector3(0, 0.8f, 0), 2);
+    co_await Seconds(0.25);
+    if (parcel && Pool::Instance()) Pool::Instance()->SendBack(parcel.Get());
+}
