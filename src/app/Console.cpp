@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "app/Condition.h"
+#include "app/Diary.h"
 #include "app/GameWindow.h"
 #include "app/Session.h"
 #include "app/StateReport.h"
@@ -56,6 +57,7 @@ const std::vector<Console::Command>& Console::Commands() {
         {"walk", "walk NAME, or walk X Z", 1, 2, &Console::Walk},
         {"tap", "tap NAME", 1, kAny, &Console::Tap},
         {"state", "state", 0, 0, &Console::State},
+        {"diary", "diary", 0, 0, &Console::ShowDiary},
         {"show", "show NAME", 1, kAny, &Console::ShowObject},
         {"panel", "panel NAME", 1, 1, &Console::ShowPanel},
         {"get", "get KEY", 1, kAny, &Console::GetStored},
@@ -144,7 +146,11 @@ Routine Console::WaitUntil(Words words) {
         Fail(problem);
         co_return;
     }
-    for (double left = seconds; !condition->Holds(); left -= PassedSeconds()) {
+    // Each look gathers the state of the whole game: what may take hours is looked at once a second.
+    double everySeconds = seconds > 600 ? 1 : 0, nextLook = seconds;
+    for (double left = seconds;; left -= PassedSeconds()) {
+        if (left <= nextLook && condition->Holds()) co_return;
+        if (left <= nextLook) nextLook = left - everySeconds;
         if (left <= 0) {
             Fail(fmt::format("after {} s still not: {}", seconds, condition->Explain()));
             co_return;
@@ -201,6 +207,11 @@ Routine Console::Tap(Words words) {
 
 Routine Console::State(Words) {
     Print(StateReport().Json());
+    co_return;
+}
+
+Routine Console::ShowDiary(Words) {
+    if (auto* diary = Diary::Instance()) Print(diary->Text());
     co_return;
 }
 

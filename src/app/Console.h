@@ -44,6 +44,7 @@ private:
     Routine Walk(Words words);
     Routine Tap(Words words);
     Routine State(Words words);
+    Routine ShowDiary(Words words);
     Routine ShowObject(Words words);
     Routine ShowPanel(Words words);
     Routine GetStored(Words words);

@@ -9,6 +9,7 @@
 #include "app/Bot.h"
 #include "app/Console.h"
 #include "app/ConsoleView.h"
+#include "app/Diary.h"
 #include "app/GameWindow.h"
 #include "content/PhoneSide.h"
 #include "content/SceneCheck.h"
@@ -68,6 +69,7 @@ int Session::Run() {
     DeveloperMode::isOn = options.isDeveloper;
     Qz::DesktopPhone::onExit = [this] { End(0); };
     AddForGood<Console>("Console");
+    if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
     if (options.hasBot) AddForGood<Bot>("Bot");
     if (!OpenScene() || !StartScript()) return 1;

@@ -10,6 +10,7 @@
 #include "core/StageDefiner.h"
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
+#include "engine/Navigation.h"
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
 #include "floor/ReceptionControl.h"
@@ -54,6 +55,7 @@ private:
     void CheckRoom(const Room& room);
     void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
     void CheckRoomObject(const RoomObject& object);
+    void CheckWays(const Room& room, const RoomLevel& set);
     void CheckCabinRoom(const XRayRoom& room);
 
     const Scene& scene;
@@ -164,6 +166,7 @@ void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) 
            "needs places to work at, or an own doctor");
     Expect(!set.roomObjects.empty(), object, "has nothing that gets dirty: it would never be clean again");
     Expect(!set.roomWalls.empty(), object, "has no walls");
+    if (places > 0) CheckWays(room, set);
     for (Ref<SurgeryPoint> point : set.surgeryPoints) {
         Expect(point && point->fillImage && point->_collider, object,
                "a place to work at lacks its ring or its zone");
@@ -171,6 +174,39 @@ void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) 
             Expect(!point->Object().IsActiveSelf(), point->Object(),
                    "must be hidden until a patient is ready");
     }
+}
+
+// As if the set stood there now, in place of what the room shows.
+void Check::CheckWays(const Room& room, const RoomLevel& set) {
+    auto wallsBelow = [](const SceneObject& object, bool hiddenToo) {
+        std::vector<UprightShape> walls;
+        for (const Collider* wall : object.AllBelow<Collider>(hiddenToo))
+            if (wall->isSolid) walls.push_back(wall->Shape());
+        return walls;
+    };
+    std::vector<UprightShape> present = wallsBelow(room.Object(), false);
+    std::vector<UprightShape> future = wallsBelow(*set.roomLevel, true);
+    Navigation& floor = Navigation::Get();
+    Vector3 arrival = set.customerPoints[0]->Position();
+    floor.NearestFloor(arrival, 1);  // counts all that was shown until now
+    for (const UprightShape& wall : present) floor.Unblock(wall);
+    for (const UprightShape& wall : future) floor.Block(wall);
+
+    auto expectWay = [&](const SceneObject& place) {
+        Way way;
+        floor.FindWay(arrival, place.Position(), way);
+        Expect(way.isComplete, place, "can't be reached");
+    };
+    for (const auto& place : set.customerPoints) expectWay(*place);
+    for (const auto& point : set.surgeryPoints)
+        if (point) expectWay(point->Object());
+    for (const auto& object : set.roomObjects)
+        if (object && !object->extra)
+            expectWay(object->helperPosition ? *object->helperPosition : object->Object());
+    if (room.TipHelperPoint) expectWay(*room.TipHelperPoint);
+
+    for (const UprightShape& wall : future) floor.Unblock(wall);
+    for (const UprightShape& wall : present) floor.Block(wall);
 }
 
 void Check::CheckRoomObject(const RoomObject& object) {

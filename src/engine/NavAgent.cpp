@@ -18,15 +18,17 @@ void NavAgent::Stop() {
 }
 
 void NavAgent::SetDestination(Vector3 newDestination) {
-    constexpr float kSamePlace = 0.01f;
+    constexpr float kSamePlace = 0.01f, kNews = 3;  // a chase may ask in every frame
     if (isWalking && newDestination == destination && Object().Position() == lastPosition) return;
     destination = newDestination;
-    if (glm::distance(OnFloor(destination), OnFloor(Object().Position())) < kSamePlace) return Stop();
+    if (glm::distance(OnFloor(destination), OnFloor(Object().Position())) < kSamePlace) {
+        way.isComplete = true;
+        return Stop();
+    }
     if (!ShiftEnd()) FindWay();
-    // Once until it finds a way again: a chase may ask in every frame.
-    if (!way.isComplete && !hasComplained)
-        Log::Warning("{}: no way to {:.1f}, {:.1f}", Object().Name(), destination.x, destination.z);
-    hasComplained = !way.isComplete;
+    if (way.isComplete || glm::distance(destination, complained) < kNews) return;
+    complained = destination;
+    Log::Warning("{}: no way to {:.1f}, {:.1f}", Object().Name(), destination.x, destination.z);
 }
 
 void NavAgent::FindWay() {

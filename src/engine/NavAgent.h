@@ -41,5 +41,6 @@ private:
     size_t next = 0;  // the corner it walks to
     float remaining = 0, pace = 0;
     int shifts = 0;  // of the end since the way was found
-    bool isWalking = false, hasComplained = false;
+    bool isWalking = false;
+    Vector3 complained{1e6f};  // about this place last
 };

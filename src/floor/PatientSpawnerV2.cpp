@@ -179,6 +179,8 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
     if (signs) co_await Until([this] { return receptionSignAnimationComplate; });
     desk.CheckSound(false);
     Pay();
+    if (room && patient && room->roomFull)  // somebody rich was quicker
+        if (Room* other = RoomManager::Instance()->GetRoomWithType(room->roomType)) room = other;
     if (room && patient) Send(*room, *patient);
     if (patient) Leave(*patient);
     if (auto* tutorial = TutorialManager::Instance()) tutorial->waitingForReception = false;

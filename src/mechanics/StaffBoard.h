@@ -92,7 +92,8 @@ private:
     Thing* First(const Helper& helper, Test isWanted) const {
         Thing* first = nullptr;
         for (const Ref<Thing>& thing : jobs) {
-            if (!thing || thing->currentHelper || thing->cleaned || thing->playerIn || thing->helperCleaning)
+            if (!thing || thing->currentHelper || thing->cleaned || thing->playerIn ||
+                thing->helperCleaning || helper.HasGivenUp(*thing))
                 continue;
             if (isWanted(*thing) && (!first || IsBefore(*thing, *first, helper))) first = thing.Get();
         }

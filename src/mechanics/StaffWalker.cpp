@@ -1,5 +1,7 @@
 #include "mechanics/StaffWalker.h"
 
+#include <algorithm>
+
 #include "content/people/Figure.h"
 #include "core/StageDefiner.h"
 #include "engine/Animator.h"
@@ -85,7 +87,8 @@ Routine StaffWalker::DoJob() {
     goingWait = alreadyWaiting = false;
     co_await SetOut();
     if (IsJobOpen()) co_await WalkTo(JobPlace(), Settings().arrival);
-    if (IsJobOpen()) {
+    if (IsJobOpen() && IsOutOfReach()) GiveUpJob();
+    if (IsJobOpen() && !IsOutOfReach()) {
         agent->Stop();
         if (animator) animator->SetFlag("walk", false);
         co_await Work();
@@ -94,6 +97,18 @@ Routine StaffWalker::DoJob() {
     }
     EndJob();
     busy = false;
+}
+
+void StaffWalker::GiveUpJob() {
+    constexpr double kTryAgain = 60;
+    givenUp.push_back(Job());
+    CallLater(kTryAgain, [this] { givenUp.erase(givenUp.begin()); });
+}
+
+bool StaffWalker::IsOutOfReach() const { return Job() && !agent->CanReachDestination(); }
+
+bool StaffWalker::HasGivenUp(const Component& job) const {
+    return std::find(givenUp.begin(), givenUp.end(), &job) != givenUp.end();
 }
 
 Routine StaffWalker::GoToWait() {
@@ -122,7 +137,7 @@ Routine StaffWalker::WalkTo(Vector3 place, float nearEnough) {
     LookUp(false);
     co_await Seconds(kSetOut);
     co_await Until([this, nearEnough, isForJob] {
-        return agent->RemainingDistance() < nearEnough || (isForJob ? !IsJobOpen() : busy);
+        return agent->RemainingDistance() < nearEnough || (isForJob ? !IsJobOpen() || IsOutOfReach() : busy);
     });
 }
 

@@ -37,6 +37,8 @@ public:
     bool goingWait = false, alreadyWaiting = false;
 
     void CheckForNewJob();  // takes one, if idle and if there is any
+    // Nothing leads there. It is left to the player, and tried again a minute later.
+    bool HasGivenUp(const Component& job) const;
     // The level is raised by upgrade points and stored; tables end with what goes on for ever.
     int Level() const;
     void SetHelperSpeed();
@@ -57,7 +59,8 @@ protected:
     virtual bool FindJob() = 0;              // and reserves it
     virtual Routine SetOut() { return {}; }  // before the walk: fetches what the job needs
     virtual Vector3 JobPlace() const = 0;
-    virtual bool IsJobOpen() const = 0;  // asked all the way there
+    virtual bool IsJobOpen() const = 0;                 // asked all the way there
+    virtual Component* Job() const { return nullptr; }  // what is given up if no way leads there
     virtual Routine Work() = 0;
     virtual void EndJob() {}  // done, given up or called off: gives back the reservation
     virtual Routine GoToWait();
@@ -77,6 +80,9 @@ protected:
 private:
     Routine WorkingDay();
     Routine DoJob();
+    bool IsOutOfReach() const;
+    void GiveUpJob();
 
     bool isOnDuty = false;
+    std::vector<Ref<Component>> givenUp;
 };

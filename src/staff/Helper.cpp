@@ -85,6 +85,7 @@ SurgeryPoint* Helper::LookForSurgery() const {
     float shortest = 0;
     for (const Ref<SurgeryPoint>& point : assignedSurgerys) {
         if (!point || !point->IsActive() || point->playerIn || point->helperSurgeon) continue;
+        if (HasGivenUp(*point)) continue;
         float distance = glm::distance(point->Object().Position(), Object().Position());
         if ((nearest && distance >= shortest) || isTaken(*point)) continue;
         nearest = point.Get(), shortest = distance;
@@ -96,6 +97,11 @@ bool Helper::IsJobOpen() const {
     if (nextSurgery) return nextSurgery->IsActive() && !nextSurgery->playerIn;
     const Ref<RoomObject>& job = nextRoomObject;
     return job && job->IsActive() && !job->playerIn && !job->cleaned && !job->helperCleaning;
+}
+
+Component* Helper::Job() const {
+    if (nextSurgery) return nextSurgery.Get();
+    return nextRoomObject.Get();
 }
 
 Vector3 Helper::JobPlace() const {

@@ -39,6 +39,7 @@ protected:
     Routine SetOut() override;
     Vector3 JobPlace() const override;
     bool IsJobOpen() const override;
+    Component* Job() const override;
     Routine Work() override;
     void EndJob() override;
     void Rest() override;

@@ -18,6 +18,12 @@ TEST_CASE("the scene check names what a builder forgot, and where") {
         {"has 6 sets instead of 7", [](Room& room) { room.roomLevels[10].pop_back(); }},
         {"nobody can walk up to it",
          [](Room& room) { room.roomLevels[10][0].roomObjects[0]->cleanCollider = nullptr; }},
+        {"can't be reached",
+         [](Room& room) {
+             SceneObject& place = *room.roomLevels[10][1].roomObjects[0]->helperPosition;
+             place.SetPosition({30, 0, 0});
+             Collider::AddBox(place, {4, 1, 4}).isSolid = true;
+         }},
     };
     for (auto& c : cases) {
         Stage stage;

@@ -159,8 +159,9 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
         place("Poster on the Wall", PieceRole::Decoration, kPosterPlace + Vector3(x, 0, 0),
               EmblemPanel(scheme, look.emblem(scheme), twoBeds ? 0 : choice.level, choice.IsPremium(),
                           look.workAtHead));
-    if (choice.level > 0) {
-        if (!twoBeds) place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));
+    if (choice.level > 0 && !twoBeds) {
+        // Beside two beds a sideboard would stand where the doctor works, and shut off what is to be cleaned.
+        place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));
         place("Sideboard", PieceRole::Decoration, kSideboardPlace, look.sideboard(scheme), -90);
     }
     if (choice.level == 2) {

@@ -1,0 +1,119 @@
+#include "core/Pool.h"
+#include "economy/RoomUpgradePanel.h"
+#include "engine/Physics.h"
+#include "engine/Random.h"
+#include "engine/World.h"
+#include "engine/interface/Interface.h"
+#include "features/VIPManager.h"
+#include "floor/Patient.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "floor/SideMissionManager.h"
+#include "long/WatchedHospital.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/StaffWalker.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
+
+namespace {
+
+// Brings rich patients, and takes them away when their visit is over: they belong to nobody's pool.
+class VipDriver final : public Component {
+public:
+    void Bring();
+    void OnFrame() override;
+
+private:
+    std::vector<Ref<Patient>> guests;
+};
+
+// Whoever is in the room has to leave.
+void VipDriver::Bring() {
+    Room* room = RoomManager::Instance()->GetRoomForVip();
+    if (!room) return;
+    Patient& guest = *Pool::Instance()->Get<Patient>("Patient");
+    guest.SetPatientType(room->roomType);
+    guest.isVIP = true;
+    guest.exitPoint = ReceptionControl::Instance()->spawners[0]->exitPosition;
+    guest.Object().SetPosition({0, 0, -16});
+    ReceptionControl::Instance()->roomCompare(*room);
+    room->RemovePatientAndCleanVIP();
+    room->SendPatientThisRoom(guest, nullptr);
+    guests.push_back(guest);
+}
+
+void VipDriver::OnFrame() {
+    auto isOver = [](const Ref<Patient>& guest) {
+        if (!guest->destinationReached) return false;
+        for (const Room* room : World::Get().FindAll<Room>())
+            for (const auto& patient : room->currentPatient)
+                if (patient == guest) return false;
+        return true;
+    };
+    for (size_t i = guests.size(); i-- > 0;) {
+        if (!isOver(guests[i])) continue;
+        guests[i]->isVIP = false;
+        guests[i]->RemovePatient();
+        guests.erase(guests.begin() + long(i));
+    }
+}
+
+// Any room that isn't finished yet, also one where patients are being treated.
+void UpgradeARoom() {
+    std::vector<Room*> rooms = World::Get().FindAll<Room>();
+    std::erase_if(rooms, [](const Room* room) { return room->roomLevel == 2 || !room->upgradeDone; });
+    if (rooms.empty() || RoomChoiceBase::IsAnyOpen()) return;
+    Room& room = *rooms[size_t(Random::Range(0, int(rooms.size())))];
+    room.UpgradeRoom(room.roomLevel + 1, "");
+}
+
+// Looks at one card after the other before it takes one.
+void ChooseCard() {
+    auto* panel = World::Get().FindFirst<RoomUpgradePanel>();
+    if (!panel) return;
+    for (int card : {1, 0}) panel->DisplayVisual(card);
+    panel->SelectFree(Random::Range(0, 2));
+}
+
+// Half of the wishes are fulfilled, the others end with the room's next upgrade or wait a little longer.
+void FulfilWish() {
+    auto* wishes = SideMissionManager::Instance();
+    if (!wishes->sideMissionStarted || !wishes->currentMissionTransform) return;
+    wishes->currentMissionTransform->Destroy();
+    wishes->missionSuccess = true;
+}
+
+void AddWishes() {
+    SceneObject& dropPoint = SceneObject::Make("DropPoint");
+    Collider::AddSphere(dropPoint, 0.8f);
+    dropPoint.Hide();
+    auto& wishes = SceneObject::Make("Wishes").Add<SideMissionManager>();
+    wishes.dropPointTemplate = dropPoint;
+    wishes.firstMission = true;
+}
+
+}  // namespace
+
+TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
+    for (int seed : {1, 2, 3, 4, 5}) {
+        CAPTURE(seed);
+        WatchedHospital hospital("ThematicHospitalSceneControl", seed);
+        auto& vips = SceneObject::Make("VIPs").Add<VipDriver>();
+        AddWishes();
+        for (int minute = 0; minute < 120; minute++) {
+            if (minute % 3 == 0) vips.Bring();
+            if (minute % 7 == 5) UpgradeARoom();
+            hospital.Play(Random::Range(3.5f, 20.0f));
+            ChooseCard();
+            hospital.Play(40);
+            if (minute % 2 == 0) FulfilWish();
+        }
+        CHECK(hospital.Findings() == "");
+
+        // The doors close: everybody is treated and goes home.
+        for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
+        hospital.Play(600);
+        CHECK(hospital.Taken() == "");
+        CHECK(hospital.Findings() == "");
+    }
+}

@@ -1,0 +1,143 @@
+#include "long/WatchedHospital.h"
+
+#include <fmt/format.h>
+
+#include <cctype>
+
+#include "app/Bot.h"
+#include "app/StateReport.h"
+#include "content/PhoneSide.h"
+#include "content/Scenes.h"
+#include "core/FakeLoading.h"
+#include "core/Pool.h"
+#include "core/database/DatabaseController.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Store.h"
+#include "engine/WallClock.h"
+#include "engine/World.h"
+#include "floor/Patient.h"
+#include "mechanics/StaffWalker.h"
+#include "rooms/Room.h"
+
+namespace {
+constexpr double kLongestWait = 600, kLongestJob = 120, kLongestClosed = 600;  // seconds
+constexpr float kSamePlace = 0.2f;                                             // metres
+constexpr float kOutside = -19;  // south of it those wait for whom the line has no place yet
+
+// Written on purpose at a high level.
+constexpr std::string_view kRules[] = {"current mission", "does not exist in SubPoolDictionary",
+                                       "no place is left for another patient"};
+}  // namespace
+
+WatchedHospital::WatchedHospital(const char* scene, int seed) {
+    World& world = World::Get();
+    world.Restart();
+    ReplaceStore(nullptr);
+    Random::Seed(uint64_t(seed));
+    WallClock::Set(WallClock::UnixSeconds());
+    Log::quiet = true;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    RegisterScenes();
+    AddPhoneSide();
+    FakeLoading::isSkipped = true;
+    world.OpenNow(*world.FindRecipe(scene));
+    SceneObject::Make("Bot").Add<Bot>();
+}
+
+WatchedHospital::~WatchedHospital() {
+    World::Get().Restart();
+    WallClock::FollowDevice();
+    Log::quiet = false;
+}
+
+void WatchedHospital::Play(double seconds) {
+    for (; seconds > 0; seconds--) {
+        World::Get().Advance(1);
+        LookRound();
+    }
+}
+
+void WatchedHospital::LookRound() {
+    CheckPatients();
+    CheckStaff();
+    CheckRooms();
+    CheckLog();
+}
+
+double WatchedHospital::SecondsInPlace(const SceneObject& object) {
+    double now = Clock::Get().GameSeconds();
+    Stand& stand = stands.try_emplace(&object, Stand{object.Position(), now}).first->second;
+    if (glm::distance(stand.place, object.Position()) > kSamePlace) stand = {object.Position(), now};
+    return now - stand.since;
+}
+
+void WatchedHospital::CheckPatients() {
+    constexpr double kSettled = 5;
+    std::vector<const Patient*> settled;
+    for (const Patient* patient : World::Get().FindAll<Patient>()) {
+        Vector3 place = patient->Object().Position();
+        bool waitsForDepartment = patient->Object().Name() == "SpecialCustomer";
+        if (place.z < kOutside || waitsForDepartment) continue;
+        double seconds = SecondsInPlace(patient->Object());
+        if (seconds > kLongestWait)
+            Report(fmt::format("a patient stands at {:.1f} {:.1f} for good: {}", place.x, place.z,
+                               ObjectReport(patient->Object()).Json()));
+        if (seconds > kSettled) settled.push_back(patient);
+    }
+    for (size_t i = 0; i < settled.size(); i++)
+        for (size_t other = 0; other < i; other++) {
+            Vector3 place = settled[i]->Object().Position();
+            if (glm::distance(place, settled[other]->Object().Position()) < kSamePlace)
+                Report(fmt::format("two patients are at {:.1f} {:.1f}", place.x, place.z));
+        }
+    std::erase_if(stands, [](const auto& one) { return !one.first->IsShown(); });
+}
+
+void WatchedHospital::CheckStaff() {
+    for (const StaffWalker* person : World::Get().FindAll<StaffWalker>()) {
+        if (!person->busy)
+            stands.erase(&person->Object());
+        else if (SecondsInPlace(person->Object()) > kLongestJob)
+            Report(fmt::format("{} never ends a job", person->Object().Name()));
+    }
+}
+
+void WatchedHospital::CheckRooms() {
+    double now = Clock::Get().GameSeconds();
+    for (const Room* room : World::Get().FindAll<Room>()) {
+        double& since = closedSince.try_emplace(&room->Object(), now).first->second;
+        if (room->available || !room->currentPatient.empty()) since = now;
+        if (now - since > kLongestClosed) Report(fmt::format("{} stays closed", room->Object().Name()));
+    }
+}
+
+void WatchedHospital::CheckLog() {
+    for (const LogLine& line : Log::Lines()) {
+        bool isRule = line.level == LogLevel::Info;
+        for (std::string_view rule : kRules) isRule |= line.text.find(rule) != std::string::npos;
+        if (!isRule) Report("log: " + line.text);
+    }
+    Log::Clear();
+}
+
+std::string WatchedHospital::Taken() const {
+    std::map<std::string, int> kinds;
+    for (const SceneObject* object : Pool::Instance()->Taken->Children())
+        if (!std::isdigit(object->Name()[0])) kinds[object->Name()]++;  // a note is called by its worth
+    std::string text;
+    for (const auto& [kind, count] : kinds) text += fmt::format("{} x {}\n", count, kind);
+    return text;
+}
+
+void WatchedHospital::Report(std::string finding) {
+    int& times = findings[std::move(finding)];
+    if (times++ == 0) MESSAGE("minute " << Clock::Get().GameSeconds() / 60 << ": " << findings.size());
+}
+
+std::string WatchedHospital::Findings() const {
+    std::string text;
+    for (const auto& [finding, times] : findings) text += fmt::format("{} ({} s)\n", finding, times);
+    return text;
+}

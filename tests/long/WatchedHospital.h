@@ -1,0 +1,40 @@
+// A hospital of the real game that the bot plays, and an inspector who goes round it.
+#pragma once
+#include <doctest/doctest.h>
+
+#include <map>
+#include <set>
+#include <string>
+
+#include "engine/SceneObject.h"
+
+class Patient;
+
+// Opens the scene for a new player. Everything is in memory and gone with this.
+class WatchedHospital {
+public:
+    WatchedHospital(const char* scene, int seed);
+    ~WatchedHospital();
+
+    void Play(double seconds);     // and looks round once a second
+    std::string Findings() const;  // each kind once; empty when all went well
+    std::string Taken() const;     // what the pool has lent, but for money
+
+private:
+    struct Stand {
+        Vector3 place{0};
+        double since = 0;  // game time
+    };
+    void LookRound();
+    void CheckPatients();
+    void CheckStaff();
+    void CheckRooms();
+    void CheckLog();
+    // For how long the object has been in this place; from now on, when it wasn't watched before.
+    double SecondsInPlace(const SceneObject& object);
+    void Report(std::string finding);
+
+    std::map<const SceneObject*, Stand> stands;
+    std::map<const SceneObject*, double> closedSince;
+    std::map<std::string, int> findings;
+};
