@@ -80,11 +80,14 @@ void GameWindow::NameZones() {
 void GameWindow::Draw() {
     if (AutoPerformance::isPictureSimple && !(quality == DrawingQuality::Quick()))
         renderer.SetQuality(quality = DrawingQuality::Quick());
-    DrawWorld(renderer, showsZones);
-    painter.Begin();
-    Interface::Draw(painter);
+    auto drawAll = [this] {
+        DrawWorld(renderer, painter, showsZones);
+        painter.Begin();
+        Interface::Draw(painter);
+    };
+    drawAll();
+    if (PhotoStudio::TakePhotos(renderer)) drawAll();  // it used the window meanwhile
     if (showsZones) NameZones();
-    if (PhotoStudio::TakePhotos(renderer)) DrawWorld(renderer, showsZones);  // it used the window meanwhile
     painter.End();
 }
 

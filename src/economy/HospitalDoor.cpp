@@ -6,7 +6,7 @@
 #include "engine/drawing/Particles.h"
 
 namespace {
-constexpr float kOpenAngle = 105;
+constexpr float kOpenAngle = 88;
 }
 
 // Open departments stay open: their doors swing aside a second after the start.

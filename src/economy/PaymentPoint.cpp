@@ -6,6 +6,7 @@
 #include "economy/Ownership.h"
 #include "engine/Tween.h"
 #include "engine/interface/Image.h"
+#include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/RunningHospital.h"
@@ -90,8 +91,13 @@ void PaymentPoint::SetCN(Label& text, std::string_view name) {
 }
 
 void PaymentPoint::ShowPrice(std::string_view text) {
-    if (priceTM) priceTM->SetText(text);
-    if (coin) coin->Object().SetActive(text != "免费");
+    if (!priceTM) return;
+    bool costs = text != "免费";
+    if (coin && costs) Kit::Price{priceTM->Object(), *coin, *priceTM}.Set(text);
+    if (coin) coin->Object().SetActive(costs);
+    if (costs) return;
+    priceTM->SetText(text);
+    priceTM->Rect().SetPlace({0, 0});
 }
 
 void PaymentPoint::ShowJourneyBadge(bool shown, std::string_view text) {

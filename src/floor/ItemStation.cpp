@@ -58,6 +58,7 @@ void ItemStation::InstantSpawn() {
         item->SetParent(myStorage->SpawnPoints->Child(int(myStorage->storedObjects.size())));
         item->SetLocalPosition({});
         item->SetLocalEuler({});
+        item->SetLocalScale(1);  // the room may be popping up just now
         myStorage->storedObjects.push_back(item);
         myStorage->storedCount++;
     }

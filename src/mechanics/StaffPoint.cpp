@@ -5,7 +5,7 @@
 #include "mechanics/SaveBase.h"
 #include "porting/AD.h"
 
-PointFace StaffPoint::Face() const { return {"lightning", "等级 " + std::to_string(upgradeLevel + 1)}; }
+PointFace StaffPoint::Face() const { return {"lightning", std::string(Trade()) + "速度"}; }
 
 std::string StaffPoint::Names(bool parentFirst) const {
     std::string parent = Object().Parent() ? Object().Parent()->Name() : std::string();

@@ -199,7 +199,12 @@ Tween::Callback Storage::Landing(SceneObject& object, bool remove) {
 
 void Storage::TakeObjectWithGrid(SceneObject& _taken, bool isPileMoney) {
     SceneObject* place = SpawnPoints ? SpawnPoints->Child(IndexOf(_taken)) : nullptr;
-    if (place) _taken.SetParent(place);
+    if (place) {
+        // Where it goes may be popping up just now: the thing keeps its own size.
+        Vector3 size = _taken.LocalScale();
+        _taken.SetParent(place);
+        _taken.SetLocalScale(size);
+    }
     if (isPileMoney)
         MoveToMoneyPile(_taken);
     else

@@ -20,6 +20,10 @@ std::string HelperUpgrade::PriceColumn() const {
     return "cost_level" + std::to_string((helperForUpgrade ? helperForUpgrade->Level() : 0) + 1);
 }
 
+const char* HelperUpgrade::Trade() const {
+    return helperForUpgrade && helperForUpgrade->isDoctor ? "医生" : "护士";
+}
+
 void HelperUpgrade::RaiseStaff() {
     SoundManager::Play(SoundEffects::RoomBuying);
     if (!outOfDepartment) DepartmentPanelControl::buyStageID(stageID);

@@ -12,6 +12,7 @@ public:
     void OnCreated() override;
 
 protected:
+    const char* Trade() const override;
     std::string MakeKey() const override { return "UpgradeHelper" + Names(true); }
     std::string PriceColumn() const override;
     const char* PiggySpot() const override { return "HelperUpgrade"; }

@@ -12,6 +12,7 @@ public:
     void OnCreated() override;
 
 protected:
+    const char* Trade() const override { return "职员"; }
     std::string MakeKey() const override { return "UpgradeHelper" + Names(false); }
     std::string PriceColumn() const override { return "cost_level_" + std::to_string(upgradeLevel); }
     const char* PiggySpot() const override { return "LoaderUpgrade"; }

@@ -16,26 +16,6 @@ void wallRun(Model& model, float start, float end, const WallLook& look) {
     model.Box({middle, 0.09f, 0}, {length + 0.02f, 0.18f, kWallThickness + 0.05f}, look.cap, 0.03f);
 }
 
-void chain(Model& model, Vector3 from, Vector3 to) {
-    constexpr int kLinks = 9;
-    for (int link = 0; link < kLinks; link++) {
-        Vector3 place = glm::mix(from, to, (link + 0.5f) / kLinks);
-        float length = glm::distance(from, to) / kLinks * 1.15f;
-        float tilt = glm::degrees(std::atan2(to.y - from.y, to.x - from.x));
-        model.Add(Model().Box({}, {length, link % 2 ? 0.05f : 0.11f, link % 2 ? 0.11f : 0.05f}, kSteel,
-                              0.025f, kPolished),
-                  Placed(place, {0, 0, tilt}));
-    }
-}
-
-void padlock(Model& model, Vector3 center) {
-    model.Box(center, {0.34f, 0.3f, 0.14f}, kGold, 0.06f, kShiny);
-    for (float x : {-0.09f, 0.09f})
-        model.Box(center + Vector3(x, 0.2f, 0), {0.05f, 0.2f, 0.06f}, kSteel, 0.025f);
-    model.Box(center + Vector3(0, 0.29f, 0), {0.23f, 0.06f, 0.06f}, kSteel, 0.025f);
-    model.Box(center + Vector3(0, -0.01f, -0.08f), {0.06f, 0.11f, 0.03f}, kDark, 0.02f);
-}
-
 }  // namespace
 
 Model Wall(Vector3 from, Vector3 to, WallLook look, const std::vector<WallOpening>& openings) {
@@ -82,27 +62,32 @@ Model RoomDoorLeaf(int level, float width, Color color) {
     return level == 1 ? SwingDoor(width, color) : SlidingDoor(width, kGold);
 }
 
-Model CorridorGate(float width, Color color, const Model& emblem) {
-    Model gate;
-    float half = width / 2 - 0.2f;
-    for (float x : {-half, half}) {
-        gate.Box({x, 0.75f, 0}, {0.36f, 1.5f, 0.36f}, color, 0.08f);
-        gate.Box({x, 1.54f, 0}, {0.46f, 0.14f, 0.46f}, kWhite, 0.06f);
-    }
-    int stripes = std::max(4, int(width * 1.6f) / 2 * 2);
-    for (float y : {0.5f, 1.15f})
-        for (int stripe = 0; stripe < stripes; stripe++) {
-            float step = (half * 2 - 0.36f) / stripes;
-            gate.Box({-half + 0.18f + step * (stripe + 0.5f), y, 0}, {step + 0.02f, 0.24f, 0.14f},
-                     stripe % 2 ? kWhite : kYellow, 0.03f);
-        }
-    chain(gate, {-half, 1.4f, -0.16f}, {0, 0.56f, -0.2f});
-    chain(gate, {0, 0.56f, -0.2f}, {half, 1.4f, -0.16f});
-    padlock(gate, {0, 0.5f, -0.26f});
-    if (emblem.parts.empty()) return gate;
-    Model sign;
-    sign.Box({}, {1.1f, 0.96f, 0.1f}, color, 0.09f).Box({0, 0, -0.03f}, {0.96f, 0.82f, 0.08f}, kWhite, 0.07f);
-    return gate.Add(sign.Add(emblem, {0, 0, -0.14f}), Tilted({0, 1.5f, -0.1f}));
+Model GatePost(Color color) {
+    Model post;
+    return post.Box({0, 0.6f, 0}, {0.34f, 1.2f, 0.34f}, color, 0.08f)
+        .Box({0, 1.24f, 0}, {0.44f, 0.14f, 0.44f}, kWhite, 0.06f);
+}
+
+Model GateBoom(float reach) {
+    Model boom;
+    int stripes = std::max(4, int(std::abs(reach) * 2.2f));
+    for (int stripe = 0; stripe < stripes; stripe++)
+        boom.Box({reach * (stripe + 0.5f) / stripes, 0, 0}, {std::abs(reach) / stripes + 0.02f, 0.26f, 0.2f},
+                 stripe % 2 ? kWhite : kYellow, 0.04f);
+    return boom;
+}
+
+Model PadlockBody() {
+    Model lock;
+    return lock.Box({}, {0.62f, 0.54f, 0.22f}, kGold, 0.11f, kShiny)
+        .Box({0, -0.02f, -0.12f}, {0.11f, 0.2f, 0.04f}, kDark, 0.03f);
+}
+
+Model PadlockShackle() {
+    Model shackle;
+    for (float x : {-0.17f, 0.17f})
+        shackle.Box({x, -0.04f, 0}, {0.09f, 0.32f, 0.1f}, kSteel, 0.04f, kPolished);
+    return shackle.Box({0, 0.12f, 0}, {0.43f, 0.1f, 0.1f}, kSteel, 0.04f, kPolished);
 }
 
 Model CarBarrier(float width, bool closed) {

@@ -29,9 +29,11 @@ Model SlidingDoor(float width, Color color);
 // Room doors get better with the room: wood, painted with a window, glass in a golden frame.
 Model RoomDoorLeaf(int level, float width, Color color);
 
-// Closes a corridor along x until its stage is bought: boards, chains, a lock and the emblem of what lies
-// behind.
-Model CorridorGate(float width, Color color, const Model& emblem = {});
+// Two booms close a corridor until its department is bought, with a lock where they meet.
+Model GatePost(Color color);
+Model GateBoom(float reach);  // along x from its post, also to the west
+Model PadlockBody();
+Model PadlockShackle();
 // The barrier of a car park; `closed` has its arm down.
 Model CarBarrier(float width, bool closed);
 // Hides a store room until it opens.

@@ -1,8 +1,8 @@
 #include "content/hospital/HospitalBuilder.h"
 
 #include "content/furniture/Hall.h"
-#include "content/furniture/Outdoors.h"
 #include "content/hospital/CabinRooms.h"
+#include "content/hospital/Grounds.h"
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/RoomParts.h"
 #include "content/hospital/StoreRooms.h"
@@ -98,7 +98,7 @@ void HospitalBuilder::AddWall(SceneObject& parent, Vector3 from, Vector3 to) {
 void HospitalBuilder::AddShell() {
     AddFloors();
     AddOuterWalls();
-    AddSurroundings();
+    AddGrounds(building);
     AddHallFurniture();
 }
 
@@ -116,10 +116,13 @@ void HospitalBuilder::AddOuterWalls() {
         AddWall(walls, wall.from, wall.to);
     }
     for (const Area& area : kThickWalls) {
+        // Beside the hall nothing may hide the people in it.
+        bool isBesideHall = area.north <= kHall.north;
+        float height = isBesideHall ? kLowWall : kHighWall;
         Model block;
-        block.Box({0, kHighWall / 2, 0}, {area.Size().x, kHighWall, area.Size().y}, kWall, 0.04f);
-        block.Box({0, kHighWall, 0}, {area.Size().x, 0.1f, area.Size().y},
-                  area.north <= kHall.north ? kBlue : Mix(kHallFloor, kDark, 0.08f), 0.04f);
+        block.Box({0, height / 2, 0}, {area.Size().x, height, area.Size().y}, kWall, 0.04f);
+        block.Box({0, height, 0}, {area.Size().x, 0.1f, area.Size().y},
+                  isBesideHall ? kBlue : Mix(kHallFloor, kDark, 0.08f), 0.04f);
         AddSolid(walls, "ThickWall", std::move(block), area.Center());
     }
     for (const Area& area : kSideDoors)
@@ -127,17 +130,6 @@ void HospitalBuilder::AddOuterWalls() {
     for (float side : {-1.0f, 1.0f})
         AddSolid(walls, "CarGate", CarBarrier(3, true), {side * 38, 0, -13.5f}, 90);
     AddModel(walls, "Entrance", EntrancePortal(2.8f, kBlue), kFrontDoor);
-}
-
-void HospitalBuilder::AddSurroundings() {
-    SceneObject& outside = SceneObject::Make("Outside", &building);
-    AddModel(outside, "Lawn", Lawn({240, 160}), {0, -0.12f, 10});
-    AddModel(outside, "Pavement", Pavement({90, 4}), {0, -0.02f, -20.2f});
-    AddModel(outside, "Street", Street(240), {0, -0.04f, -26});
-    for (int i = 0; i < 12; i++) {
-        float x = -41.0f + 7.4f * float(i);
-        if (std::abs(x) > 5) AddSolid(outside, "Tree", Tree(i % 3), {x, 0, -30.6f - float(i % 2)});
-    }
 }
 
 void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
@@ -149,6 +141,7 @@ void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
         if (one.use != SlotUse::Room) scheme.floor = kHallFloor;
         AddModel(place, "Floor", FloorPiece(kRoomSize, Mix(scheme.floor, kWhite, 0.3f)));
         AddRoomWalls(place, slot, scheme, one.use == SlotUse::Alcove ? kRoomSize.y : kDoorWidth);
+        if (one.use == SlotUse::Alcove) AddLounge(place, scheme, slot.door);
     }
 }
 
@@ -177,7 +170,19 @@ void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const 
 }
 
 void HospitalBuilder::AddGate(const GatePlan& gate) {
-    AddSolid(StageRoot(gate.stage), "Gate", CorridorGate(gate.width, kBlue), gate.place);
+    constexpr float kHeight = 0.95f, kPostInset = 0.3f;
+    SceneObject& object = SceneObject::Make("Gate", &StageRoot(gate.stage), gate.place);
+    Collider::AddBox(object, {gate.width, 1.4f, 0.4f}, {0, 0.7f, 0}).isSolid = true;
+    float half = gate.width / 2 - kPostInset;
+    for (float side : {-1.0f, 1.0f}) {
+        AddModel(object, "Post", GatePost(kBlue), {side * half, 0, 0});
+        // A door turns around its y axis, a boom around what points south.
+        SceneObject& axle = SceneObject::Make("Axle", &object, {side * half, kHeight, 0});
+        axle.SetLocalEuler({90, 0, 0});
+        AddModel(axle, "Boom", GateBoom(-side * half));
+    }
+    SceneObject& lock = AddModel(object, "Lock", PadlockBody(), {0, kHeight - 0.08f, -0.24f});
+    AddModel(lock, "Shackle", PadlockShackle(), {0, 0.36f, 0});
 }
 
 void HospitalBuilder::AddCheckPoint(int stage, Vector3 place) {
@@ -221,7 +226,14 @@ void HospitalBuilder::BoardUp(SceneObject& room, const Slot& slot) {
 
 void HospitalBuilder::AddHallFurniture() {
     SceneObject& hall = SceneObject::Make("Hall", &building);
+    Model runner;
+    runner.Box({0, 0.006f, 0}, {2.2f, 0.012f, 8.6f}, Mix(kBlue, kWhite, 0.45f), 0.005f, {0});
+    runner.Box({0, 0.007f, 0}, {1.9f, 0.013f, 8.3f}, Mix(kBlue, kWhite, 0.68f), 0.005f, {0});
+    AddModel(hall, "Runner", std::move(runner), {0, 0, -13.6f});
     AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {17.5f, 0, -9.8f});
+    AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {15, 0, -17.3f}, 180);
+    AddSolid(hall, "Seats", WaitingSeats(4, {kYellow, kHallFloor}), {-16, 0, -17.3f}, 180);
+    AddSolid(hall, "Seats", WaitingSeats(3, {kMint, kHallFloor}), {-6.5f, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(3, {kCoral, kHallFloor}), {-17.5f, 0, -9.8f});
     AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
     AddSolid(hall, "Water", WaterCooler(kHallScheme), {14.4f, 0, -9.7f});

@@ -56,7 +56,6 @@ public:
 private:
     void AddFloors();
     void AddOuterWalls();
-    void AddSurroundings();
     void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme, float doorWidth);
     void BoardUp(SceneObject& room, const Slot& slot);
     static float NorthHeight(const Slot& slot);

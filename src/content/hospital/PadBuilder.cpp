@@ -14,6 +14,7 @@
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "rooms/Room.h"
 #include "rooms/RoomUpgrade.h"
@@ -139,6 +140,7 @@ Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3
     pad.compassPlace = true;
     pad.point = point;
     point.isWide = pad._Type == Ownership::Type::StarField;
+    if (pad._Type == Ownership::Type::Loader) point.nameString = "STAFF";
     return pad;
 }
 
@@ -246,10 +248,11 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     point.paymentCollider = Collider::AddBox(object, {size.x, 1, size.y});
 
     SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
+    canvas.Get<Canvas>()->isOnFloor = true;
     point.face = canvas;
     point.image = Kit::AddIcon(canvas, "Icon", "star", 52, {0, 40});
     point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {220, 30}, {0, 0});
-    Kit::Price price = Kit::AddPrice(canvas, "Price", "coin", 34);
+    Kit::Price price = Kit::AddPrice(canvas, "Price", "coin", 31);
     price.object.SetLocalPosition({0, -38, 0});
     point.priceTM = price.label;
     point.coin = price.icon;
@@ -288,15 +291,17 @@ void PadBuilder::AddDoors() {
         SceneObject* gate = root.Child("Gate");
         auto* zone = dynamic_cast<Ownership*>(Find("StarField" + std::to_string(places.stage + 1)));
         if (!gate || !zone) continue;
-        // It hangs on its west post.
-        float half = gate->Get<ModelView>()->Extent().Size().x / 2;
-        SceneObject& hinge = SceneObject::Make("Hinge", &root, gate->Position() - Vector3(half, 0, 0));
-        gate->SetParent(&hinge);
-        SceneObject& burst = SceneObject::Make("Confetti", &root, hinge.Position() + Vector3(half, 1, 0));
+        SceneObject& burst = SceneObject::Make("Confetti", &root, gate->Position() + Vector3(0, 1, 0));
+        SceneObject* lock = gate->Child("Lock");
         auto& door = SceneObject::Make("Door", &root).Add<HospitalDoor>();
         door.EnableStage = builder.Inner(places.stage);
-        door.gates = {hinge};
-        if (auto* wall = gate->Get<Collider>()) door.colliders = {*wall};
+        for (SceneObject* part : gate->Children())
+            if (SceneObject* boom = part->Child("Boom")) door.gates.push_back(*boom);
+        door.colliders = {*gate->Get<Collider>()};
+        door.DoorLockParent = lock;
+        door.DoorUnlockPartTransform = lock->Child("Shackle");
+        door.LockDissapearVFX =
+            SceneObject::Make("Puff", gate, lock->LocalPosition()).Add<Particles>("smoke");
         door.confetties = {burst.Add<Particles>("confetti")};
         zone->StageDoor = door;
     }

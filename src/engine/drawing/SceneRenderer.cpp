@@ -302,7 +302,7 @@ Matrix4 SceneRenderer::FitSun() const {
            toSun;
 }
 
-void SceneRenderer::Finish() {
+void SceneRenderer::Finish(const std::function<void()>& drawOnFloor) {
     counters = {};
     Matrix4 toLight = FitSun();
     FitTarget();
@@ -316,10 +316,25 @@ void SceneRenderer::Finish() {
     DrawParts(toLight);
     DrawBlobShadows();
     DrawGlass();
+    if (drawOnFloor) drawOnFloor();
     ShowTarget();
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
     glBindVertexArray(0);
+}
+
+// A plane stays one in the picture, so three of its points tell all.
+Vector3 SceneRenderer::DepthsAt(float height) const {
+    constexpr float kApart = 8;
+    glm::mat3 places;
+    Vector3 depths;
+    for (int i = 0; i < 3; i++) {
+        Vector4 seen =
+            toPicture * Vector4(focus.x + (i == 1 ? kApart : 0), height, focus.z + (i == 2 ? kApart : 0), 1);
+        places[i] = {seen.x / seen.w, seen.y / seen.w, 1};
+        depths[i] = seen.z / seen.w;
+    }
+    return glm::inverse(glm::transpose(places)) * depths;
 }
 
 void SceneRenderer::UploadInstances() {

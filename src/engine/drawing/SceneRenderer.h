@@ -3,6 +3,8 @@
 #pragma once
 #include <GLES3/gl3.h>
 
+#include <functional>
+
 #include "engine/drawing/CameraView.h"
 #include "engine/drawing/Instance.h"
 
@@ -41,7 +43,10 @@ public:
     void AddLine(Vector3 from, Vector3 to, Color color, float width = 0.03f);
     void AddWireBox(const Bounds& bounds, const Matrix4& place, Color color);
     // Leaves the whole window as the target, without depth test, for the interface to draw on.
-    void Finish();
+    // `drawOnFloor` may add to the scene: it is hidden by what stands in front of it.
+    void Finish(const std::function<void()>& drawOnFloor = {});
+    // How deep the plane at this height lies in the picture: a * x + b * y + c, for x and y from -1 to 1.
+    Vector3 DepthsAt(float height) const;
 
     struct Counters {
         int drawCalls = 0;

@@ -4,6 +4,7 @@
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/Drawable.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 
 namespace {
@@ -25,10 +26,15 @@ void AddZones(SceneRenderer& renderer) {
 
 }  // namespace
 
-void DrawWorld(SceneRenderer& renderer, bool withZones) {
+void DrawWorld(SceneRenderer& renderer, Painter& painter, bool withZones) {
     if (CameraBrain* brain = CameraBrain::Instance()) brain->Refresh();
     renderer.Begin(Canvas::camera, int(Screen::pixels.x), int(Screen::pixels.y));
     for (Drawable* thing : Drawable::AllShown()) thing->Draw(renderer);
     if (withZones) AddZones(renderer);
-    renderer.Finish();
+    renderer.Finish([&] {
+        constexpr float kOverPads = 0.1f;
+        painter.Begin();
+        Interface::DrawOnFloor(painter);
+        painter.EndOnPlane(renderer.DepthsAt(kOverPads));
+    });
 }

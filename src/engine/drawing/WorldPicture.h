@@ -2,5 +2,8 @@
 #pragma once
 #include "engine/drawing/SceneRenderer.h"
 
-// `withZones` adds the outlines of all zones and walls, for developers.
-void DrawWorld(SceneRenderer& renderer, bool withZones = false);
+class Painter;
+
+// The painter adds what is written on the floor. `withZones` adds the outlines of all zones and walls, for
+// developers.
+void DrawWorld(SceneRenderer& renderer, Painter& painter, bool withZones = false);

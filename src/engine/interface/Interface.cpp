@@ -129,19 +129,25 @@ void Interface::Sort() {
             std::swap(canvases[at], canvases[at - 1]);
 }
 
+static void DrawCanvas(Painter& painter, Canvas& canvas) {
+    float scale = canvas.ScreenScale();
+    if (scale <= 0 || (canvas.isInWorld && !IsNearPicture(canvas.ScreenOrigin()))) return;
+    UiRect& rect = canvas.Rect();
+    canvas.Arrange();
+    DrawObject(painter, canvas.Object(), rect, {.at = canvas.ScreenOrigin(), .scale = Vector2(scale)});
+}
+
+void Interface::DrawOnFloor(Painter& painter) {
+    for (const Ref<Canvas>& canvas : canvases)
+        if (canvas && canvas->isOnFloor) DrawCanvas(painter, *canvas);
+}
+
 void Interface::Draw(Painter& painter) {
     Sort();
     size_t first = canvases.size();
     while (first > 0 && !(canvases[first - 1] && canvases[first - 1]->isCurtain)) first--;
-    for (size_t i = first > 0 ? first - 1 : 0; i < canvases.size(); i++) {
-        Canvas* canvas = canvases[i].Get();
-        if (!canvas) continue;
-        float scale = canvas->ScreenScale();
-        if (scale <= 0 || (canvas->isInWorld && !IsNearPicture(canvas->ScreenOrigin()))) continue;
-        UiRect& rect = canvas->Rect();
-        canvas->Arrange();
-        DrawObject(painter, canvas->Object(), rect, {.at = canvas->ScreenOrigin(), .scale = Vector2(scale)});
-    }
+    for (size_t i = first > 0 ? first - 1 : 0; i < canvases.size(); i++)
+        if (canvases[i] && !canvases[i]->isOnFloor) DrawCanvas(painter, *canvases[i]);
 }
 
 Widget* Interface::WidgetAt(Vector2 screen) {

@@ -22,7 +22,8 @@ class Interface {
 public:
     // ---- The frame
     static void TakeInput();  // touches and keys of this frame, in their order
-    static void Draw(Painter& painter);
+    static void DrawOnFloor(Painter& painter);
+    static void Draw(Painter& painter);  // all the others
 
     // ---- Questions
     // The main finger or mouse is on a widget, so what lies behind it in the world isn't meant.

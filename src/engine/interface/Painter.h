@@ -40,6 +40,8 @@ public:
     void Begin();
     // Sends all of it to the graphics chip, over what is there.
     void End();
+    // The same within a scene: what stands in front of the plane stays in front.
+    void EndOnPlane(Vector3 depths);  // a * x + b * y + c, for x and y from -1 to 1
 
     void Push(const Group& group);
     void Pop();
@@ -84,6 +86,7 @@ private:
     };
     struct Graphics;
 
+    void Send(Vector3 depths);
     void Add(float kind, Vector2 center, Vector2 size, float radius, float softness, const Paint& paint,
              float turn, float a = 0, float b = 0, float hidden = 0);
     uint32_t Pack(const Color& color) const;
