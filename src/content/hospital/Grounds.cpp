@@ -98,8 +98,8 @@ void AddLounge(SceneObject& alcove, const Scheme& scheme, DoorSide opening) {
     constexpr float kBack = 2.5f, kCorner = 2.75f;
     float inner = opening == DoorSide::East ? -1.0f : 1.0f;  // away from the corridor
     Model rug;
-    rug.Box({0, 0.006f, 0}, {3.2f, 0.012f, 2.2f}, Mix(scheme.accent, kWhite, 0.55f), 0.005f, {0});
-    rug.Box({0, 0.007f, 0}, {2.9f, 0.013f, 1.9f}, Mix(scheme.accent, kWhite, 0.75f), 0.005f, {0});
+    rug.Box({0, 0.01f, 0}, {3.2f, 0.03f, 2.2f}, Mix(scheme.accent, kWhite, 0.55f), 0.005f, {0});
+    rug.Box({0, 0.015f, 0}, {2.9f, 0.036f, 1.9f}, Mix(scheme.accent, kWhite, 0.75f), 0.005f, {0});
     HospitalBuilder::AddModel(alcove, "Rug", std::move(rug), {inner * 0.9f, 0, 1.2f});
     HospitalBuilder::AddSolid(alcove, "Seats", WaitingSeats(4, scheme), {inner * 0.9f, 0, kBack});
     HospitalBuilder::AddSolid(alcove, "Plant", Plant(1.1f), {inner * kCorner, 0, kBack});

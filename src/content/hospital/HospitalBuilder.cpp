@@ -226,10 +226,6 @@ void HospitalBuilder::BoardUp(SceneObject& room, const Slot& slot) {
 
 void HospitalBuilder::AddHallFurniture() {
     SceneObject& hall = SceneObject::Make("Hall", &building);
-    Model runner;
-    runner.Box({0, 0.006f, 0}, {2.2f, 0.012f, 8.6f}, Mix(kBlue, kWhite, 0.45f), 0.005f, {0});
-    runner.Box({0, 0.007f, 0}, {1.9f, 0.013f, 8.3f}, Mix(kBlue, kWhite, 0.68f), 0.005f, {0});
-    AddModel(hall, "Runner", std::move(runner), {0, 0, -13.6f});
     AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {17.5f, 0, -9.8f});
     AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {15, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(4, {kYellow, kHallFloor}), {-16, 0, -17.3f}, 180);

@@ -83,7 +83,7 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     Collider::AddBox(player, {0.6f, 1.6f, 0.6f}, {0, 0.8f, 0}).isBody = true;
     player.Add<Mover>();
     SceneObject& figure = SceneObject::Make("Character", &player);
-    figure.Add<Figure>(Looks::At(Looks::kCharacters, 0));
+    figure.Add<Figure>(Looks::At(Looks::kCharacters, 0)).makesWay = false;
     auto& animator = figure.Add<Animator>();
     animator.SetController(PlayerController());
     auto& movement = player.Add<PlayerMovement>();

@@ -20,14 +20,22 @@ Pose Figure::CurrentPose() const {
     return animator->isRigOn ? Pose::Carry : standing;
 }
 
-FigurePlaces Figure::Places() const { return PlacesOf(look, motion, Object().WorldMatrix()); }
+FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()); }
+
+static bool IsFree(Pose pose) { return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough); }
 
 void Figure::Draw(SceneRenderer& renderer) {
-    Matrix4 place = Object().WorldMatrix();
     StepMeter::Reading step = steps.Read(Object());
-    if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, place))) return;
+    if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, Object().WorldMatrix()))) return;
 
     motion.pose = CurrentPose();
+    if (motion.pose < Pose::Sit)
+        way.Read({Object().Position(), Object().Rotation() * Vector3(0, 0, 1), step.speed,
+                  makesWay && IsFree(motion.pose)},
+                 step.seconds);
+    else
+        way = {};
+    Matrix4 place = DrawnPlace();
     motion.speed = step.speed;
     motion.Advance(step.seconds);
     static Model parts;  // one for everybody: drawing a crowd asks for no memory
@@ -35,5 +43,6 @@ void Figure::Draw(SceneRenderer& renderer) {
     DrawFigure(look, motion, place, parts);
     renderer.Add(parts, Matrix4(1), tint);
     if (motion.pose < Pose::Lie)
-        renderer.AddBlobShadow(Object().Position(), kShadowRadius * look.height * Object().Scale().x);
+        renderer.AddBlobShadow(Object().Position() + way.Aside(),
+                               kShadowRadius * look.height * Object().Scale().x);
 }

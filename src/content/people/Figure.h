@@ -3,6 +3,7 @@
 // watches doesn't pay for it.
 #pragma once
 #include "content/people/FigureDrawing.h"
+#include "content/people/MakingWay.h"
 #include "content/people/StepMeter.h"
 #include "engine/drawing/Drawable.h"
 
@@ -24,8 +25,12 @@ public:
     FigureLook look;  // both may change at any time: the next picture shows it
     FigureMotion motion;
     Pose standing = Pose::Stand;  // how they stand and walk when nothing else is the matter
-    Color tint;  // over everything; less opacity makes a ghost
+    bool makesWay = true;         // for those who would walk through it
+    Color tint;                   // over everything; less opacity makes a ghost
 
 private:
+    Matrix4 DrawnPlace() const { return glm::translate(Matrix4(1), way.Aside()) * Object().WorldMatrix(); }
+
     StepMeter steps;
+    MakingWay way;
 };
