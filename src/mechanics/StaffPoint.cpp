@@ -5,8 +5,6 @@
 #include "mechanics/SaveBase.h"
 #include "porting/AD.h"
 
-PointFace StaffPoint::Face() const { return {"lightning", std::string(Trade()) + "速度"}; }
-
 std::string StaffPoint::Names(bool parentFirst) const {
     std::string parent = Object().Parent() ? Object().Parent()->Name() : std::string();
     return parentFirst ? parent + Object().Name() : Object().Name() + parent;

@@ -8,11 +8,9 @@ class StaffPoint : public UpgradePoint {
 public:
     void UpgradeHelper(bool fromMoney) { Finish(fromMoney); }
 
-    PointFace Face() const override;
     void OnCreated() override { prefKey = MakeKey(); }
 
 protected:
-    virtual const char* Trade() const = 0;      // whose speed it sells
     virtual std::string MakeKey() const = 0;    // the stored payment; scenes never rename these objects
     virtual const char* PiggySpot() const = 0;  // what the piggy bank calls it
     virtual void RaiseStaff() = 0;

@@ -20,8 +20,9 @@ std::string HelperUpgrade::PriceColumn() const {
     return "cost_level" + std::to_string((helperForUpgrade ? helperForUpgrade->Level() : 0) + 1);
 }
 
-const char* HelperUpgrade::Trade() const {
-    return helperForUpgrade && helperForUpgrade->isDoctor ? "医生" : "护士";
+PointFace HelperUpgrade::Face() const {
+    bool isDoctor = helperForUpgrade && helperForUpgrade->isDoctor;
+    return {"lightning", isDoctor ? "医生速度" : "护士速度"};
 }
 
 void HelperUpgrade::RaiseStaff() {

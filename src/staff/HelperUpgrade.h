@@ -9,10 +9,10 @@ public:
     Ref<Helper> helperForUpgrade;  // set by the scene
 
     const PaySettings& Settings() const override;
+    PointFace Face() const override;
     void OnCreated() override;
 
 protected:
-    const char* Trade() const override;
     std::string MakeKey() const override { return "UpgradeHelper" + Names(true); }
     std::string PriceColumn() const override;
     const char* PiggySpot() const override { return "HelperUpgrade"; }

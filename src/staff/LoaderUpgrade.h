@@ -9,10 +9,10 @@ public:
     Ref<Loader> loaderForUpgrade;  // set by the scene
 
     const PaySettings& Settings() const override;
+    PointFace Face() const override { return {"lightning", "升级员工"}; }
     void OnCreated() override;
 
 protected:
-    const char* Trade() const override { return "职员"; }
     std::string MakeKey() const override { return "UpgradeHelper" + Names(false); }
     std::string PriceColumn() const override { return "cost_level_" + std::to_string(upgradeLevel); }
     const char* PiggySpot() const override { return "LoaderUpgrade"; }

@@ -41,6 +41,13 @@ constexpr PadKind kPadKinds[] = {
     {"Loader", Ownership::Type::Loader},
 };
 
+// What the pads of cabin rooms show, by `XRayRoom::RoomType`.
+constexpr struct {
+    const char *name, *icon;
+} kCabinFaces[] = {{"XRAY", "lightning"}, {"BLOODTEST", "tube"},   {"MRI", "rays"},
+                   {"DRIP", "syringe"},   {"PSYCHIATRY", "cloud"}, {"ULTRASONIC", "heart"},
+                   {"PANDEMIC", "pill"},  {"SURGERY", "bed"},      {"INTENSIVECARE", "plus"}};
+
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
     if (auto* upgrade = dynamic_cast<UpgradePoint*>(&pad)) return &upgrade->OpenVisuals;
@@ -140,7 +147,13 @@ Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3
     pad.compassPlace = true;
     pad.point = point;
     point.isWide = pad._Type == Ownership::Type::StarField;
-    if (pad._Type == Ownership::Type::Loader) point.nameString = "STAFF";
+    if (row.kind == "StarField") point.nameString = "EXPAND";
+    if (row.kind == "Helper") point.nameString = "NURSE";
+    if (row.kind == "Loader") point.nameString = "STAFF";
+    if (row.kind == "SpecialRoom") {
+        const auto& face = kCabinFaces[SlotOf(SlotUse::CabinRoom, row.first)->kind];
+        point.nameString = face.name, point.icon = face.icon;
+    }
     return pad;
 }
 
@@ -250,10 +263,13 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
     canvas.Get<Canvas>()->isOnFloor = true;
     point.face = canvas;
-    point.image = Kit::AddIcon(canvas, "Icon", "star", 52, {0, 40});
-    point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {220, 30}, {0, 0});
+    // On a wide pad the icon stands beside the text: above it is the gate.
+    bool isWide = size.x > kPadSize.x;
+    float side = isWide ? 22.0f : 0.0f;
+    point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, 0) : Vector2(0, 40));
+    point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {112, 30}, {side, isWide ? 18.0f : 0.0f});
     Kit::Price price = Kit::AddPrice(canvas, "Price", "coin", 31);
-    price.object.SetLocalPosition({0, -38, 0});
+    price.object.SetLocalPosition({side, isWide ? -18.0f : -38.0f, 0});
     point.priceTM = price.label;
     point.coin = price.icon;
     return point;
