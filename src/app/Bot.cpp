@@ -96,8 +96,21 @@ std::optional<Vector3> FetchFromStore(Vector3 here, std::string_view item) {
     return Nearest<ItemStation>(here, [item](const ItemStation& station) -> std::optional<Vector3> {
         bool hasSome = station.itemName == item && station.myStorage->Count() > 0;
         if (!hasSome || !station.takePoint) return {};
-        return station.takePoint->Position();
+        Vector3 place = station.takePoint->Position();
+        // Who stood there before somebody wished for something has to come anew.
+        return station.missionStation && station.playerIn ? place + Vector3(0, 0, 2) : place;
     });
+}
+
+// What a patient wishes for, from its station to the room.
+std::optional<Vector3> FulfilWish(Vector3 here) {
+    auto* missions = SideMissionManager::Instance();
+    if (!missions || !missions->sideMissionStarted || !missions->currentMissionTransform) return {};
+    std::string_view wish = ItemStation::NameOf(ItemStation::ItemType(missions->currentMission));
+    const HandStackBase& hands = Hospital().Hand();
+    if (hands.FindCarried(wish)) return missions->currentMissionTransform->Position();
+    if (hands.handStorage->is_StorageMax || hands.handStorage->carrysMissionItem) return {};
+    return FetchFromStore(here, wish);
 }
 
 // A full hand from the store to a cabin that has run dry. What nobody needs any more goes into the bin.
@@ -123,7 +136,8 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
 }
 
-constexpr Bot::Errand kErrands[] = {Buy, CollectMoney, TreatPatient, CleanRoom, SupplyCabins, ServeDesk};
+constexpr Bot::Errand kErrands[] = {Buy,       CollectMoney, TreatPatient, FulfilWish,
+                                    CleanRoom, SupplyCabins, ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {

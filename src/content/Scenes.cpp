@@ -9,6 +9,6 @@ void RegisterScenes() {
     World& world = World::Get();
     world.AddRecipe({0, "LoadingScene", BuildLoadingScene});
     world.AddRecipe({1, "ThematicHospitalScene", BuildMedicalHospital});
-    world.AddRecipe({5, "ThematicHospitalSceneControl", BuildOpenMedicalHospital});
+    world.AddRecipe({5, "ThematicHospitalSceneControl", BuildMedicalHospitalWithWishes});
     world.AddRecipe({90, "TestFloor", BuildTestFloor});
 }

@@ -48,6 +48,7 @@ Routine CustomerIndicator::Arrival(int stage) {
     customerSpawned = true;
     co_await CoroutineUtils::WaitUntilBool([this] { return !blocked; });
     co_await Seconds(1);
+    if (!customerSpawned) co_return;  // their department has just been opened
     Ref<Patient> customer = SpawnCustomer();
     if (!customer) co_return;
     SetCustomerType(stage, *customer);

@@ -20,7 +20,6 @@
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
-#include "mechanics/Storage.h"
 #include "rooms/Room.h"
 
 namespace {
@@ -31,7 +30,11 @@ void SideMissionManager::OnCreated() { BecomeInstance(); }
 
 void SideMissionManager::OnShown() {
     isControlGroup = World::Get().ActiveScene().name == "ThematicHospitalSceneControl";
-    if (isControlGroup) Run(MissionCountDown());
+    AwaitNext();
+}
+
+void SideMissionManager::AwaitNext() {
+    if (isControlGroup && !sideMissionReady && !countDown.IsRunning()) countDown = Run(MissionCountDown());
 }
 
 Routine SideMissionManager::MissionCountDown() {
@@ -129,54 +132,64 @@ Routine SideMissionManager::SideMission(Ref<Room> targetRoom, Ref<Patient> patie
     patient->Object().SetParent(&targetRoom->Object());
     currentMission = SelectMission();
     Log::Warning("current mission :{}", ItemStation::NameOf(ItemStation::ItemType(currentMission)));
-    const auto& beds = targetRoom->currentRoom.sleepPoints;
-    bool liesDown = currentMission == MissionType::Electric && !beds.empty();
-    Ref<SceneObject> place = liesDown ? beds.front() : targetRoom->sideMissionPatientTransform;
-    if (place) {
-        JumpTo(patient->Object(), place->Position(), 0.5f, 1, 0.25).With(Ease::Linear);
-        RotateTo(patient->Object(), place->Rotation(), 0.25);
-    }
-    if (patient->animator) {
-        if (!liesDown) patient->animator->SetFlag("healty", true);
-        patient->animator->Fire(liesDown ? "goSleep" : "wave");
-    }
+    WelcomePatient(*targetRoom, *patient);
     co_await StartBringItemMission(targetRoom);
-    if (missionNavigatorImage) missionNavigatorImage->icon = currentSprite;
+}
+
+// Who needs a shock lies down for it, the others stand and wave.
+void SideMissionManager::WelcomePatient(const Room& room, Patient& patient) {
+    const auto& beds = room.currentRoom.sleepPoints;
+    bool liesDown = currentMission == MissionType::Electric && !beds.empty();
+    Ref<SceneObject> place = liesDown ? beds.front() : room.sideMissionPatientTransform;
+    if (place) {
+        JumpTo(patient.Object(), place->Position(), 0.5f, 1, 0.25).With(Ease::Linear);
+        RotateTo(patient.Object(), place->Rotation(), 0.25);
+    }
+    if (!patient.animator) return;
+    if (!liesDown) patient.animator->SetFlag("healty", true);
+    patient.animator->Fire(liesDown ? "goSleep" : "wave");
 }
 
 Routine SideMissionManager::StartBringItemMission(Ref<Room> targetRoom) {
     int mission = finished;
+    auto isOver = [this, mission, targetRoom] { return mission != finished || !targetRoom; };
     sideMissionStarted = true;
-    SceneObject& dropPoint = dropPointTemplate->Clone(&targetRoom->Object());
-    if (targetRoom->sideMissionItemTransform)
-        dropPoint.SetPosition(targetRoom->sideMissionItemTransform->Position());
-    dropPoint.Need<SideMissionDropPoint>().type = currentMission;
-    dropPoint.Show();
-    currentMissionTransform = dropPoint;
+    AddDropPoint(*targetRoom);
     co_await Seconds(1.1);
-    currentSprite = missionSprites[size_t(currentMission)];
-    for (const auto& icon : {missionNavigatorImage, missionImage})
-        if (icon) icon->icon = currentSprite;
-    Ref<Patient> patient = targetRoom && !targetRoom->currentPatient.empty()
-                               ? targetRoom->currentPatient.front()
-                               : Ref<Patient>();
-    if (missionPanel && patient) {
-        missionPanel->SetPosition(patient->Object().Position() + kUp * 2.0f);
-        missionPanel->Show();
-    }
-    currentMissionSourceTransform = FindSource(currentMission);
-    co_await Seconds(0.1);
-    if (auto* tutorial = TutorialManager::Instance(); tutorial && patient)
-        tutorial->Run(tutorial->SideMissionTutorial(patient->Object(), currentMissionSourceTransform));
-    co_await Seconds(4);
-    if (mission != finished) co_return;
+    if (isOver()) co_return;
+    ShowWish(*targetRoom);
+    co_await Seconds(4.1);
+    if (isOver()) co_return;
     if (missionNavigatorParent) {
         missionNavigatorParent->Show();
         ScaleTo(*missionNavigatorParent, 1, 0.5).With(Ease::InOutBack);
     }
     OnSideMissionAssigned(currentMission);
-    co_await Until([this, mission] { return missionSuccess || mission != finished; });
-    if (mission == finished && targetRoom) afterSuccess(*targetRoom);
+    co_await Until([this, isOver] { return missionSuccess || isOver(); });
+    if (!isOver()) afterSuccess(*targetRoom);
+}
+
+void SideMissionManager::AddDropPoint(Room& room) {
+    SceneObject& dropPoint = dropPointTemplate->Clone(&room.Object());
+    if (room.sideMissionItemTransform) dropPoint.SetPosition(room.sideMissionItemTransform->Position());
+    dropPoint.Need<SideMissionDropPoint>().type = currentMission;
+    dropPoint.Show();
+    currentMissionTransform = dropPoint;
+}
+
+void SideMissionManager::ShowWish(const Room& room) {
+    currentSprite = missionSprites[size_t(currentMission)];
+    for (const auto& icon : {missionNavigatorImage, missionImage})
+        if (icon) icon->icon = currentSprite;
+    currentMissionSourceTransform = FindSource(currentMission);
+    Ref<Patient> patient = room.currentPatient.empty() ? Ref<Patient>() : room.currentPatient.front();
+    if (!patient) return;
+    if (missionPanel) {
+        missionPanel->SetPosition(patient->Object().Position() + kUp * 2.0f);
+        missionPanel->Show();
+    }
+    if (auto* tutorial = TutorialManager::Instance())
+        tutorial->Run(tutorial->SideMissionTutorial(patient->Object(), currentMissionSourceTransform));
 }
 
 void SideMissionManager::afterSuccess(const Room& targetRoom) {
@@ -192,7 +205,7 @@ void SideMissionManager::afterSuccess(const Room& targetRoom) {
         SideMissionCount++;
         quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
     }
-    Run(MissionCountDown());
+    AwaitNext();
     if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(nullptr, 4);
     PayReward(targetRoom.Object().Position());
     if (missionPanel) missionPanel->Hide();
@@ -206,7 +219,8 @@ void SideMissionManager::PayReward(Vector3 from) {
 }
 
 void SideMissionManager::hardExit(Room& targetRoom) {
-    if (!isControlGroup || !sideMissionStarted) return;
+    // Whoever hasn't said yet what they wish for can't be helped: the next one may have a wish.
+    if (!sideMissionStarted) return AwaitNext();
     if (currentMissionTransform) currentMissionTransform->Destroy();
     afterSuccess(targetRoom);
 }

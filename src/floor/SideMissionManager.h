@@ -10,7 +10,6 @@
 class Image;
 class Patient;
 class Room;
-class Storage;
 
 // One wish at a time. The player fetches the thing from its station, takes it to the room and earns a star
 // and some money. Only one scene of the medical hospital has such patients; elsewhere nothing happens.
@@ -26,7 +25,6 @@ public:
     Ref<Image> missionNavigatorImage;
     Ref<SceneObject> missionPanel;  // the bubble over the patient
     Ref<Image> missionImage;
-    Ref<Storage> PlayerStorage;
     std::array<std::string, 8> missionSprites;                                 // icons by mission
     Ref<SceneObject> Star3Enables, Star4Enables, Star5Enables, Star10Enables;  // shown: so far has one come
 
@@ -57,8 +55,12 @@ private:
     MissionType SelectForMedical(int level);
     MissionType SelectForBeauty(int level);
     MissionType Rotate(int level, bool hasMirrors);
+    void AwaitNext();
     Routine MissionCountDown();
+    void WelcomePatient(const Room& room, Patient& patient);
     Routine StartBringItemMission(Ref<Room> targetRoom);
+    void AddDropPoint(Room& room);
+    void ShowWish(const Room& room);
     void afterSuccess(const Room& targetRoom);
     void PayReward(Vector3 from);
     SceneObject* FindSource(MissionType mission) const;
@@ -68,4 +70,5 @@ private:
     missionForLevel levelMission = missionForLevel::Pill;
     int missionCount = 1;
     int finished = 0;  // tells a delivery that its mission is over
+    RunningRoutine countDown;
 };

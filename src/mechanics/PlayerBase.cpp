@@ -32,10 +32,7 @@ void PlayerBase::OnCreated() {
     if (cleanCollider) cleanCollider->radius = cleanColliderRadius;
 }
 
-void PlayerBase::OnStarted() {
-    SetPlayerSpeed();
-    character = Store().GetInt("SelectedCharacter");
-}
+void PlayerBase::OnStarted() { SetPlayerSpeed(); }
 
 void PlayerBase::MoveBlock(bool active) {
     moveBlocked = active;
@@ -121,6 +118,7 @@ void PlayerBase::Turn(Vector2 direction) {
 
 void PlayerBase::ShowMoving() {
     shownMoving = isMoving;
+    character = Store().GetInt("SelectedCharacter");
     if (isMoving && RemoteConfigurationController::IsFeatureEnabled("moveSpeed25"))
         bonusSpeed = 1.25f;
     else if (isMoving && RemoteConfigurationController::IsFeatureEnabled("moveSpeed50"))

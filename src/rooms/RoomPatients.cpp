@@ -89,6 +89,7 @@ void Room::LosePatient(const RoomVisit& visit) {
     ReturnPlace(visit.place);
     if (IsAnybodyInside()) return;
     HidePoints();
+    if (!sideMissionEnd && SideMissionManager::Instance()) SideMissionManager::Instance()->hardExit(*this);
     sideMissionEnd = true;
     if (!clean) return;  // it waits for being cleaned anyway
     available = CheckRoomAvailable();

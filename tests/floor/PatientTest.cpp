@@ -4,6 +4,7 @@
 #include "content/people/Figure.h"
 #include "core/Pool.h"
 #include "core/TreatedPatientCounter.h"
+#include "emergency/EmergencyBed.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
@@ -235,6 +236,21 @@ TEST_CASE("a rich patient throws twenty notes at most") {
     ward.Wait(12);
     CHECK(ward.porter->Object().ChildCount() == 20);
     CHECK(ward.porter->Object().Child(0)->Tag() == "VIP");
+}
+
+TEST_CASE("who can't be saved leaves the bed to the next") {
+    Ward ward;
+    auto& bed = Stage::Put("Bed").Add<EmergencyBed>();
+    Patient& patient = ward.Welcome(0);
+    patient.SetAmbulancePatient(1);
+    bed.currentPatient = patient;
+    ward.porter->Run(patient.KillPatient({}, bed));
+    ward.Wait(2);
+    CHECK(patient.ghost->IsShown());
+    CHECK(bed.currentPatient);
+    ward.Wait(2);
+    CHECK_FALSE(patient.Object().IsShown());
+    CHECK_FALSE(bed.currentPatient);
 }
 
 TEST_CASE("a balloon flies away and is back for the next patient") {

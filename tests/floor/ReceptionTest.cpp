@@ -5,6 +5,7 @@
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
 #include "engine/Stage.h"
+#include "extensions/PassiveIncome/PassiveIncomeController.h"
 #include "floor/Patient.h"
 #include "floor/PatientSpawner.h"
 #include "floor/PatientSpawnerV2.h"
@@ -123,4 +124,12 @@ TEST_CASE("what finds no room on a full pile is owed to the player") {
     hall.WaitUntilServed();
     CHECK(hall.Lying() == 20);
     CHECK(hall.pile->Object().Get<MoneyStorage>()->leftOverMoney == hall.price - 20);
+}
+
+TEST_CASE("what other hospitals earned lies at the desk, once") {
+    Hall hall(true);
+    PassiveIncomeController::OnRewardNeedsToSpawn(75);
+    Stage::Wait(2);
+    CHECK(hall.Lying() == 75);
+    CHECK(hall.pile->Count() == 8);
 }

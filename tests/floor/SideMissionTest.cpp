@@ -1,10 +1,9 @@
-#include "content/hospital/HospitalBuilder.h"
-#include "content/hospital/People.h"
-#include "content/hospital/PoolKinds.h"
+#include "content/Scenes.h"
 #include "content/hospital/Services.h"
 #include "core/Pool.h"
-#include "engine/Physics.h"
+#include "core/database/DatabaseController.h"
 #include "engine/Stage.h"
+#include "floor/ItemStation.h"
 #include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
 #include "mechanics/HandStackBase.h"
@@ -13,6 +12,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
+#include "rooms/RoomManager.h"
 
 TEST_CASE("what patients wish for follows the hospital's level") {
     using enum SideMissionManager::MissionType;
@@ -49,41 +49,61 @@ TEST_CASE("what patients wish for follows the hospital's level") {
 }
 
 namespace {
-void BuildWard() {
-    HudView hud = AddServices(0);
-    AddPool();
-    HospitalBuilder builder(0);
-    builder.AddRoom({"C1", SlotUse::Room, 1, 0, 10});
-    AddPlayer({0, 0, 20}, hud.joystick);
-    SceneObject& dropPoint = SceneObject::Make("DropPoint");
-    Collider::AddSphere(dropPoint, 0.8f);
-    dropPoint.Hide();
-    SceneObject::Make("Missions").Add<SideMissionManager>().dropPointTemplate = dropPoint;
-}
+struct Ward : Stage {
+    Ward() {
+        Quillon::Extensions::Database::DatabaseController::Open();
+        RegisterScenes();
+        World::Get().OpenNow(*World::Get().FindRecipe("ThematicHospitalSceneControl"));
+        Wait(1);
+        missions = SideMissionManager::Instance();
+        room = RoomManager::Instance()->GetAvailableRoom();
+        patient = Pool::Instance()->Get<Patient>("Patient");
+        patient->SetPatientType(room->roomType);
+        patient->Object().SetPosition(room->customerWayPoint->Position() + Vector3(1, 0, 0));
+        patient->sideMission = true;
+        room->SendPatientThisRoom(*patient, nullptr);
+    }
+    SideMissionManager* missions;
+    Room* room;
+    Patient* patient;
+};
 }  // namespace
 
 TEST_CASE("who brings what a patient wishes for earns a star and some money") {
-    Stage stage;
-    World::Get().OpenNow({1, "ThematicHospitalSceneControl", BuildWard});
-    Stage::Wait(1);
-    SideMissionManager& missions = *SideMissionManager::Instance();
-    Room& room = *World::Get().FindFirst<Room>();
-    Patient& patient = *Pool::Instance()->Get<Patient>("Patient");
-    patient.SetPatientType(room.roomType);
-    missions.Run(missions.SideMission(room, patient));
-    Stage::Wait(7);
-    REQUIRE(missions.currentMissionTransform);
-    CHECK(missions.sideMissionStarted);
+    Ward ward;
+    Stage::Wait(10);
+    REQUIRE(ward.missions->sideMissionStarted);
+    CHECK(ward.missions->missionPanel->IsShown());
+    CHECK(ward.missions->missionNavigatorParent->IsShown());
 
     int money = Hospital().Wallet().totalCurrency;
     float stars = Hospital().Progress().currentStar;
     Storage& hand = *Hospital().Hand().handStorage;
     hand.Take(Pool::Instance()->Get("Battery"));
-    hand.Take(Pool::Instance()->Get("Electric"));
-    Hospital().Player().PutAt(missions.currentMissionTransform->Position());
+    auto& station = *ward.missions->currentMissionSourceTransform->Get<ItemStation>();
+    Hospital().Player().PutAt(station.takePoint->Position());
+    Stage::Wait(3);
+    CHECK(hand.Count() == 2);  // one is enough
+    Hospital().Player().PutAt(ward.missions->currentMissionTransform->Position());
     Stage::Wait(4);
-    CHECK_FALSE(missions.sideMissionStarted);
+    CHECK_FALSE(ward.missions->sideMissionStarted);
+    CHECK_FALSE(ward.missions->missionPanel->IsShown());
     CHECK(hand.Count() == 1);
     CHECK(Hospital().Wallet().totalCurrency == money + 500);
     CHECK(Hospital().Progress().currentStar == stars + 1);
+    CHECK(ward.room->sideMissionEnd);
+}
+
+TEST_CASE("a patient who is taken away leaves the next wish to others") {
+    for (double waited : {0.1, 10.0}) {
+        CAPTURE(waited);
+        Ward ward;
+        Stage::Wait(waited);
+        CHECK(ward.missions->sideMissionStarted == (waited > 1));
+        ward.patient->RemovePatient();
+        Stage::Wait(1);
+        CHECK_FALSE(ward.missions->sideMissionStarted);
+        Stage::Wait(46);
+        CHECK(ward.missions->sideMissionReady);
+    }
 }

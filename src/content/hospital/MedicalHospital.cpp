@@ -8,6 +8,7 @@
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
+#include "content/hospital/SideMissions.h"
 #include "content/hospital/Staff.h"
 #include "content/interface/HudView.h"
 #include "content/interface/SettingsView.h"
@@ -85,17 +86,16 @@ void AddPads(HospitalBuilder& builder) {
 constexpr Vector3 kCheckPoints[] = {{0, 0, -8},        {0, 0, 10.2f},  {0, 0, 34},   {-19.3f, 0, -9.8f},
                                     {19.1f, 0, -9.8f}, {-19.3f, 0, 4}, {19.1f, 0, 4}};
 constexpr Vector3 kTipCollector{-7.5f, 0, -11};
-constexpr int kStages = int(std::size(kCheckPoints)), kOpenStages = 2;
+constexpr int kStages = int(std::size(kCheckPoints));
 }  // namespace
 
-static void BuildMedicalHospital(bool hasPads) {
+static void BuildMedicalHospital(bool hasWishes) {
     HudView hud = AddServices(0);
     AddPool();
     HospitalBuilder builder(0);
     builder.AddShell();
     builder.AddSlots(kSlots);
-    for (const GatePlan& gate : kGates)
-        if (hasPads || gate.stage >= kOpenStages) builder.AddGate(gate);
+    for (const GatePlan& gate : kGates) builder.AddGate(gate);
     for (int stage = 0; stage < kStages; stage++) builder.AddCheckPoint(stage, kCheckPoints[stage]);
     AddReception(true);
     for (const SlotPlan& plan : kSlots)
@@ -104,10 +104,10 @@ static void BuildMedicalHospital(bool hasPads) {
         if (plan.use == CabinRoom) builder.AddCabinRoom(plan);
         if (plan.use == StoreRoom) builder.AddStore(plan);
     }
-    if (hasPads) AddPads(builder);
-    for (int stage = kOpenStages; !hasPads && stage < kStages; stage++) builder.Inner(stage).Hide();
+    AddPads(builder);
     AddSettings(hud);
     AddCustomerIndicator();
+    if (hasWishes) AddSideMissions(builder, hud);
     AddMoneyBags(builder, kSlots);
     AddTipCollector(hud, kTipCollector);
     AddSupplyGuides(hud, AddPlayer(FloorPlan::kPlayerStart, hud.joystick));
@@ -115,5 +115,5 @@ static void BuildMedicalHospital(bool hasPads) {
     AddLoadingPicture();
 }
 
-void BuildMedicalHospital() { BuildMedicalHospital(true); }
-void BuildOpenMedicalHospital() { BuildMedicalHospital(false); }
+void BuildMedicalHospital() { BuildMedicalHospital(false); }
+void BuildMedicalHospitalWithWishes() { BuildMedicalHospital(true); }

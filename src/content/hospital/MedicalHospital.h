@@ -2,5 +2,5 @@
 #pragma once
 
 void BuildMedicalHospital();
-// Its first two departments are open from the start and nothing is for sale.
-void BuildOpenMedicalHospital();
+// The same, with patients who now and then wish for something.
+void BuildMedicalHospitalWithWishes();

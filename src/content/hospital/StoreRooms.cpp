@@ -9,24 +9,18 @@
 #include "core/ExtensionMethods.h"
 #include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
-#include "floor/ItemStation.h"
 #include "mechanics/Storage.h"
 #include "stations/Trash.h"
 
 namespace {
-struct StationPlan {
-    int store, index;
-    ItemStation::ItemType item;
-    Vector3 place;
-};
+using enum ItemStation::ItemType;
+
 constexpr Vector3 kLeft{-2, 0, 2}, kRight{0.2f, 0, 2}, kBin{2.6f, 0, -2.2f};
-constexpr StationPlan kStations[] = {
-    {1, 0, ItemStation::ItemType::Battery, kLeft},
-    {1, 2, ItemStation::ItemType::BloodTube, kRight},
-    {2, 1, ItemStation::ItemType::Battery, kLeft},
-    {2, 3, ItemStation::ItemType::Syringe, kRight},
+constexpr StationPlan kStations[][2] = {
+    // by store
+    {{Battery, kLeft, 0}, {BloodTube, kRight, 2}},
+    {{Battery, kLeft, 1}, {Syringe, kRight, 3}},
 };
-constexpr int kCapacity = 8;
 constexpr Vector3 kTakeMark{0, 0, -1.2f};
 
 FillSprite& AddRing(SceneObject& mark) {
@@ -38,17 +32,26 @@ FillSprite& AddRing(SceneObject& mark) {
     return ring;
 }
 
-void AddStation(SceneObject& room, const StationPlan& plan) {
+void AddBin(SceneObject& room) {
+    constexpr float kZone = 1.1f;
+    SceneObject& bin = HospitalBuilder::AddSolid(room, "Bin", TrashBin(), kBin);
+    SceneObject& zone = HospitalBuilder::AddModel(bin, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
+    Collider::AddBox(zone, {kZone, 1, kZone});
+    bin.Add<Trash>().zone = zone;
+}
+}  // namespace
+
+ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
     std::string item(ItemStation::NameOf(plan.item));
-    SceneObject& object = SceneObject::Make(item + "Station", &room, plan.place);
+    SceneObject& object = SceneObject::Make(item + "Station", &parent, plan.place);
     HospitalBuilder::AddSolid(object, "Counter", ItemCounter(item));
     Collider::AddBox(object, {1.4f, 1, 1.2f}, kTakeMark + Vector3(0, 0.5f, 0));
 
     SceneObject& places = SceneObject::Make("Places", &object);
-    for (Vector3 slot : StationSlots(kCapacity)) SceneObject::Make("Place", &places, slot);
+    for (Vector3 slot : StationSlots(plan.capacity)) SceneObject::Make("Place", &places, slot);
     auto& stock = object.Add<Storage>();
     stock.is_Grid = true;
-    stock.maxCapacity = kCapacity;
+    stock.maxCapacity = plan.capacity;
     stock.SpawnPoints = places;
 
     auto& station = object.Add<ItemStation>();
@@ -60,22 +63,13 @@ void AddStation(SceneObject& room, const StationPlan& plan) {
     station.takePoint =
         HospitalBuilder::AddModel(object, "TakeMark", DeskZone(1.1f, ItemColor(item)), kTakeMark);
     station.fillImage = AddRing(*station.takePoint);
+    return station;
 }
-
-void AddBin(SceneObject& room) {
-    constexpr float kZone = 1.1f;
-    SceneObject& bin = HospitalBuilder::AddSolid(room, "Bin", TrashBin(), kBin);
-    SceneObject& zone = HospitalBuilder::AddModel(bin, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
-    Collider::AddBox(zone, {kZone, 1, kZone});
-    bin.Add<Trash>().zone = zone;
-}
-}  // namespace
 
 SceneObject& AddStoreRoom(int number, Vector3 center) {
     SceneObject& room = SceneObject::Make("StoreRoom" + std::to_string(number), nullptr, center);
     SceneObject& stations = SceneObject::Make("Stations", &room);
-    for (const StationPlan& plan : kStations)
-        if (plan.store == number) AddStation(stations, plan);
+    for (const StationPlan& plan : kStations[number - 1]) AddStation(stations, plan);
     AddBin(room);
     // Who leaves with full hands is told where to go.
     SceneObject& inside = SceneObject::Make("Inside", &room);

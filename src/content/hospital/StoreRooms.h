@@ -1,8 +1,14 @@
 // Where supplies for the cabins are handed out.
 #pragma once
-#include "engine/Math.h"
+#include "floor/ItemStation.h"
 
-class SceneObject;
+struct StationPlan {
+    ItemStation::ItemType item;
+    Vector3 place;  // one stands south of it
+    int index = 0;
+    int capacity = 8;
+};
+ItemStation& AddStation(SceneObject& parent, const StationPlan& plan);
 
 // By its number in the medical hospital.
 SceneObject& AddStoreRoom(int number, Vector3 center);

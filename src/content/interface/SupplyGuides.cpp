@@ -4,10 +4,7 @@
 #include "content/furniture/Items.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/interface/HudView.h"
-#include "engine/World.h"
-#include "floor/ItemStation.h"
 #include "floor/PlayerStorageManage.h"
-#include "stations/XRayCabin.h"
 
 namespace {
 // Turns around the player's feet. Its colour tells whether batteries are meant.
@@ -31,6 +28,7 @@ void AddReminder(const HudView& hud, PlayerStorageManage& hands) {
     Kit::ButtonParts parts =
         Kit::AddRoundButton(place, "ShowDropPoint", "battery", Kit::Tone::White, kSize, {0, 0}, {0.5f, 0.5f});
     parts.button.onClick.Add(hands, [&hands] { hands.ShowDropPoint(); });
+    parts.icon.color = {};  // in its own colours
     hands.itemImage = parts.icon;
     hands.dropInfoButton = place;
     place.Hide();
@@ -39,8 +37,6 @@ void AddReminder(const HudView& hud, PlayerStorageManage& hands) {
 
 void AddSupplyGuides(const HudView& hud, SceneObject& player) {
     auto& hands = *player.GetBelow<PlayerStorageManage>(true);
-    for (auto* station : World::Get().FindAll<ItemStation>(true)) hands.itemStations.push_back(station);
-    for (auto* cabin : World::Get().FindAll<XRayCabin>(true)) hands.allXrayCabins.push_back(cabin);
     AddArrow(hands);
     AddReminder(hud, hands);
 }

@@ -273,6 +273,13 @@ void Pill(P p) {
     p.Box({-0.2f, -0.11f}, {0.4f, 0.07f}, 0.035f, Color::Hex(0xFFFFFF, 0.6f));
     p.Pop();
 }
+// A bowl of soup.
+void Meal(P p) {
+    for (float x : {-0.2f, 0.06f}) p.Box({x, -0.34f}, {0.07f, 0.24f}, 0.035f, Color::Hex(0xC9D6EE), 0.3f);
+    p.Box({0, 0.4f}, {0.4f, 0.14f}, 0.05f, {0x5FA9F0, 0x3D8DEB});
+    p.Trapezoid({0, 0.18f}, 0.92f, 0.5f, 0.42f, 0.1f, {0x8FD9FF, 0x4A9DF5});
+    p.Box({0, -0.04f}, {0.98f, 0.16f}, 0.08f, {0xFFD08A, 0xFF9F45});
+}
 void Drops(P p) {
     p.Drop({0, 0}, 0.66f, 0.04f, 0.98f, {0x9BE8FF, 0x3D9DF3, 0.04f, 0x2A7FD8});
     p.Box({-0.13f, 0.2f}, {0.1f, 0.22f}, 0.05f, Color::Hex(0xFFFFFF, 0.7f), 0.3f);
@@ -388,6 +395,7 @@ constexpr Icon kIcons[] = {
     {"lightning", Lightning},
     {"lock", Lock},
     {"map", Map},
+    {"meal", Meal},
     {"minus", Minus},
     {"music", Music},
     {"nurse", Nurse},

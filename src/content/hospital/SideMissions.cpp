@@ -1,0 +1,86 @@
+#include "content/hospital/SideMissions.h"
+
+#include "content/furniture/Hall.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/StoreRooms.h"
+#include "content/interface/HudView.h"
+#include "engine/Physics.h"
+#include "floor/FoodItemStationLevelUpListener.h"
+#include "floor/SideMissionDropPoint.h"
+#include "floor/SideMissionIndicator.h"
+
+namespace {
+using enum ItemStation::ItemType;
+
+constexpr StationPlan kStations[] = {
+    {.item = Electric, .place = {12, 0, -16}, .capacity = 2},
+    {.item = Pill, .place = {14.5f, 0, -16}, .capacity = 2},
+    {.item = Food, .place = {17, 0, -16}, .capacity = 2},
+};
+constexpr Vector3 kSeat{19.3f, 0, -16.2f};
+constexpr struct {
+    SideMissionManager::MissionType mission;
+    const char* icon;
+} kIcons[] = {
+    {SideMissionManager::MissionType::Electric, "lightning"},
+    {SideMissionManager::MissionType::Food, "meal"},
+    {SideMissionManager::MissionType::Pill, "pill"},
+};
+
+SceneObject& AddDropPoint(SceneObject& parent) {
+    constexpr float kReach = 0.8f;
+    SceneObject& point = HospitalBuilder::AddModel(parent, "DropPoint", FloorRing(kReach, kYellow));
+    Collider::AddSphere(point, kReach);
+    point.Add<SideMissionDropPoint>();
+    point.Hide();
+    return point;
+}
+
+// With the last departments most patients lie in the west, and the kitchen goes there.
+void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
+    auto& move = kitchen.Object().Add<FoodItemStationLevelUpListener>();
+    move.targetPos = {-16.4f, 0, -16};
+    move.chairTransform =
+        HospitalBuilder::AddSolid(parent, "Seat", WaitingSeats(1, {kOrange, kHallFloor}), kSeat);
+    move.chairTargetLocPos = {-18.7f, 0, -16.2f};
+}
+
+void AddSigns(SideMissionManager& missions, const HudView& hud) {
+    constexpr float kSize = 88;
+    Kit::ButtonParts way = Kit::AddRoundButton(hud.offers, "ShowSideMission", "lightning", Kit::Tone::White,
+                                               kSize, {0, 0}, {0.5f, 0.5f});
+    way.icon.color = {};
+    auto& hint = way.Object().Add<SideMissionIndicator>();
+    hint.hand = Kit::AddHand(way.Object(), "Hand");
+    way.button.onClick.Add(missions, [&missions, &hint] {
+        hint.ShowCurrentSideMission();
+        missions.ShowNavigatorCurrentMission();
+    });
+    way.Object().SetLocalScale(0);
+    way.Object().Hide();
+    missions.missionNavigatorParent = way.Object();
+    missions.missionNavigatorImage = way.icon;
+
+    SceneObject& sign = MakeWorldCanvas("Wish", &missions.Object(), {0, 0, 0});
+    missions.missionImage = Kit::AddBubble(sign, "Bubble", "lightning").icon;
+    sign.Hide();
+    missions.missionPanel = sign;
+}
+}  // namespace
+
+void AddSideMissions(HospitalBuilder& builder, const HudView& hud) {
+    SceneObject& object = SceneObject::Make("SideMissions");
+    auto& missions = object.Add<SideMissionManager>();
+    missions.waitTime = 120;
+    missions.firstMission = true;
+    missions.Star4Enables = builder.Inner(3);
+    missions.Star5Enables = builder.Inner(4);
+    for (auto [mission, icon] : kIcons) missions.missionSprites[size_t(mission)] = icon;
+    missions.dropPointTemplate = AddDropPoint(object);
+    AddSigns(missions, hud);
+    for (const StationPlan& plan : kStations) {
+        ItemStation& station = AddStation(object, plan);
+        station.missionStation = true;
+        if (plan.item == Food) LetKitchenMove(object, station);
+    }
+}
