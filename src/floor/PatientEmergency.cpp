@@ -40,7 +40,10 @@ void Patient::SetAmbulancePatient(int type) {
     else
         SickClothActive(true);
     HopInScretcher();
-    if (secondHelper) secondHelper->Show();
+    if (secondHelper) {
+        secondHelper->Show();
+        if (SceneObject* serum = secondHelper->Child("Serum")) serum->SetActive(type == Poisoned);
+    }
     animator->SetWhole("patientIndex", type);
     animator->SetFlag("Scretcher", true);
 }

@@ -137,6 +137,12 @@ Model Balloon(float size) {
     return balloon.Ball({0, 0, 0}, Vector3(0.05f), kRed, 0.01f);
 }
 
+Model Serum() {
+    Model stand;
+    stand.Cylinder({0, 0.75f, 0}, 0.025f, 1.5f, kSlate, 0.01f).Cylinder({0, 0.03f, 0}, 0.16f, 0.05f, kSlate);
+    return stand.Box({0, 1.42f, -0.05f}, {0.2f, 0.3f, 0.09f}, kTeal, 0.04f);
+}
+
 Model Rope() {
     Model rope;
     return rope.Cylinder({0, -0.22f, 0}, 0.008f, 0.4f, kSlate, 0);
@@ -158,7 +164,7 @@ Particles& AddEffect(SceneObject& parent, const char* name, const char* style, V
 
 void AddWheels(SceneObject& object, Patient& patient) {
     static const Prop stretcher = Share(PeopleProps::Stretcher()),
-                      wheelchair = Share(PeopleProps::Wheelchair());
+                      wheelchair = Share(PeopleProps::Wheelchair()), serum = Share(Serum());
     patient.wheelChair = AddProp(object, "WheelChair", wheelchair);
     patient.Scretcher = AddProp(object, "Scretcher", stretcher);
     patient.Scretcher->SetLayer(Layer::Disinfection);
@@ -169,6 +175,7 @@ void AddWheels(SceneObject& object, Patient& patient) {
     SceneObject& helper = SceneObject::Make("SecondHelper", &object, {0.85f, 0, -0.2f});
     helper.Add<Figure>(Looks::kAmbulanceNurse);
     helper.Hide();
+    AddProp(helper, "Serum", serum, {0.34f, 0, 0.1f});
     patient.secondHelper = helper;
 }
 
