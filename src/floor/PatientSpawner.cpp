@@ -150,10 +150,10 @@ void PatientSpawner::Send(Room& room, Patient& patient) {
     room.SendPatientThisRoom(patient, checkPoint);
     if (room.roomFull) room.available = false;
     if (!patient.sideMission) desk.sameRoom = room.available;
-    if (!firstTutorial) return patient.GetDefaultSpeed();
-    patient.ChangeAgentSpeed(4, false);
-    patient.Run(patient.MultiplyAgentAccelarationCR(10, 0));
-    patient.Run(patient.MultiplyAgentAccelarationCR(0.1f, 4));
+    if (firstTutorial)
+        Hurry(patient);
+    else
+        patient.GetDefaultSpeed();
 }
 
 void PatientSpawner::SpawnMoney(Vector3 position, int value) {

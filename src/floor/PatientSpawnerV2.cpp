@@ -214,10 +214,10 @@ void PatientSpawnerV2::Send(Room& room, Patient& patient) {
     room.SendPatientThisRoom(patient, checkPoint, goesRound ? ThematicSurgeryFirstCheckPoint.Get() : nullptr);
     if (body) body->SetFlag("reception", false);
     if (room.roomFull) room.available = false;
-    if (!firstTutorial) return patient.GetDefaultSpeed();
-    patient.ChangeAgentSpeed(4, false);
-    patient.Run(patient.MultiplyAgentAccelarationCR(10, 0));
-    patient.Run(patient.MultiplyAgentAccelarationCR(0.1f, 4));
+    if (firstTutorial)
+        Hurry(patient);
+    else
+        patient.GetDefaultSpeed();
 }
 
 Routine PatientSpawnerV2::Tremble() {

@@ -42,6 +42,12 @@ void ReceptionLine::Leave(const WalkingCustomer& patient) {
         std::erase_if(*list, [&](const auto& one) { return one == &patient; });
 }
 
+void ReceptionLine::Hurry(WalkingCustomer& patient) {
+    patient.ChangeAgentSpeed(4, false);
+    patient.Run(patient.MultiplyAgentAccelarationCR(10, 0));
+    patient.Run(patient.MultiplyAgentAccelarationCR(0.1f, 4));
+}
+
 // With more receptionists the line has less of a hurry: they take turns.
 Routine ReceptionLine::AdjustLine(float fillTime) {
     constexpr float kMostHurry = 10, kForEachHelper = 0.22f;

@@ -56,7 +56,8 @@ protected:
     float RetryWait() const { return float(index % 10) + 0.1f; }
     int Workers() const;
     void Leave(const WalkingCustomer& patient);
-    Vector3 PaymentPlace() const;  // over the first slot
+    static void Hurry(WalkingCustomer& patient);  // the first patient of a new player
+    Vector3 PaymentPlace() const;                 // over the first slot
     // One note, onto the pile, or straight to a player who stands there.
     void PutOutNote(Vector3 position, int value, std::string_view tag = "Untagged");
 
