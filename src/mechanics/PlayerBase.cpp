@@ -141,7 +141,7 @@ void PlayerBase::SetActiveWings(bool active) {
 void PlayerBase::ShowWings() {
     constexpr float kLoadInFlight = 0.08f, kLoadAtRest = -0.15f;
     bool hasWings = HasWings();
-    if (WalkingSmokeParticle) WalkingSmokeParticle->SetActive(!hasWings);
+    if (WalkingSmokeParticle) WalkingSmokeParticle->SetActive(isMoving && !hasWings);
     if (!hasWings) return;
     if (isMoving) IAP_WingAnimator->SetFlag("fly", true);
     if (IAPTinySparkles) IAPTinySparkles->SetActive(isMoving);

@@ -12,6 +12,7 @@
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/drawing/CameraBrain.h"
+#include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Joystick.h"
 #include "floor/PlayerMovement.h"
@@ -47,6 +48,27 @@ void AddHands(SceneObject& figure, Animator& animator) {
     hands.handStorage = storage;
     hands.animator = animator;
     hands.VacuumHandStorangeTransform = SceneObject::Make("VacuumHands", &figure, {-0.5f, 0.5f, -0.1f});
+}
+
+Model Notebook() {
+    constexpr Color kPaper{0.97f, 0.98f, 1};
+    Model book;
+    book.Box({0, 0, 0}, {0.3f, 0.03f, 0.38f}, Color::Hex(0x4A9DF5), 0.012f);
+    book.Box({0, 0.02f, -0.015f}, {0.25f, 0.02f, 0.31f}, kPaper, 0.008f);
+    return book.Box({0, 0.035f, 0.165f}, {0.12f, 0.03f, 0.05f}, Color::Hex(0xB9C6DF), 0.01f);
+}
+
+// Held while a patient is treated, and what feet stir up.
+void AddProps(SceneObject& figure, PlayerMovement& movement) {
+    SceneObject& book = SceneObject::Make("Notebook", &figure, {0, 0.56f, 0.46f});
+    book.SetLocalEuler({-28, 0, 0});
+    book.Add<ModelView>(Notebook());
+    book.Hide();
+    movement.handNotebook = book;
+    SceneObject& dust = SceneObject::Make("Dust", &figure, {0, 0.06f, -0.1f});
+    dust.Add<Particles>("dust", true);
+    dust.Hide();
+    movement.WalkingSmokeParticle = dust;
 }
 
 // How near work has to be.
@@ -95,6 +117,7 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     movement.cleanCollider = AddWorkReach(player);
     movement.cleanColliderRadius = movement.cleanCollider->radius;
     AddHands(figure, animator);
+    AddProps(figure, movement);
     AddMoneyCollector(player);
 
     AddCameras(player);
