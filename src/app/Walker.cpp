@@ -1,11 +1,31 @@
 #include "app/Walker.h"
 
+#include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/Navigation.h"
 #include "engine/World.h"
 #include "engine/drawing/CameraBrain.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
+
+namespace {
+// The player is wider than those for whom ways are found, and may be caught at a corner. A step aside helps,
+// now to the left and now to the right.
+class Snag {
+public:
+    bool MustStepAside(Vector3 here) {
+        double now = Clock::Get().GameSeconds();
+        if (now < since || glm::distance(here, place) > 0.3f) place = here, since = now;
+        if (now - since > 1) since = now, aside = now, side = -side;
+        return now >= aside && now < aside + 0.4;
+    }
+    float side = 1;
+
+private:
+    Vector3 place{0};
+    double since = 0, aside = -1;
+} snag;
+}  // namespace
 
 PlayerBase* Walker::Player() {
     static Ref<PlayerBase> player;
@@ -36,6 +56,7 @@ bool Walker::StepTowards(Vector3 place, float nearEnough) {
     if (auto* camera = CameraBrain::Instance()) ahead = camera->Heading();
     Vector3 right{ahead.z, 0, -ahead.x};
     way = glm::normalize(way);
+    if (snag.MustStepAside(here)) way = Vector3(way.z, 0, -way.x) * snag.side;
     float push = std::min(1.0f, std::max(0.2f, glm::length(left) * 3));  // slower before the place
     Input::Steer(Vector2(glm::dot(way, right), glm::dot(way, ahead)) * push);
     return false;

@@ -4,6 +4,7 @@
 #include "core/SoundManager.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyGemUICanvas.h"
+#include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/interface/UiTweens.h"
 #include "features/CharacterManager.h"
@@ -97,4 +98,9 @@ void LevelUpPanel::LetPrizeFly() {
     icons->UIMoneyEffectPop(prizeTM ? &prizeTM->Object() : nullptr, kNotes);
     icons->UITokenEffectPop(tokenPrizeTM ? &tokenPrizeTM->Object() : nullptr, float(tokenPrize), false);
     if (ammoPrize) icons->UIAmmoMaterialPopEffect(nullptr, kMaterial, false);
+}
+
+void LevelUpPanel::Describe(Report& report) const {
+    LevelUpBase::Describe(report);
+    report("isEndGamePanel", isEndGamePanel);
 }

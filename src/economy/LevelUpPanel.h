@@ -23,6 +23,7 @@ public:
 
     void OnShown() override;
     void OnHidden() override;
+    void Describe(Report& report) const override;
 
 protected:
     Rules Rule() const override { return {1.5, "LevelUpPrizeSave", "LevelUpTokenPrizeSave"}; }

@@ -20,9 +20,23 @@ void ObjectBox::OnShown() {
     if (std::exchange(isNew, false)) Run(Unpack());
 }
 
+// The player looks at another card while it is still being unpacked: next time it stands there.
+void ObjectBox::OnHidden() {
+    if (!parcel) return;
+    KillTweens(Object());
+    Object().SetPosition(place);
+    Object().SetLocalScale(size);
+    SendParcelBack();
+}
+
+void ObjectBox::SendParcelBack() {
+    SceneObject* done = std::exchange(parcel, nullptr).Get();
+    if (done && Pool::Instance()) Pool::Instance()->SendBack(done);
+}
+
 Routine ObjectBox::Unpack() {
     Pool* pool = Pool::Instance();
-    Ref<SceneObject> parcel = pool ? pool->Get("ObjectBox") : nullptr;
+    parcel = pool ? pool->Get("ObjectBox") : nullptr;
     if (!parcel) co_return;
     Vector3 floor(place.x, 0, place.z);
     Object().SetLocalScale(0);
@@ -37,5 +51,5 @@ Routine ObjectBox::Unpack() {
     if (auto* effects = ParticleManager::Instance())
         effects->Get("SmallConfetti", floor + Vector3(0, 0.8f, 0), 2);
     co_await Seconds(0.25);
-    if (parcel && Pool::Instance()) Pool::Instance()->SendBack(parcel.Get());
+    SendParcelBack();
 }

@@ -9,10 +9,13 @@ public:
 
     void OnCreated() override;
     void OnShown() override;
+    void OnHidden() override;
 
 private:
     Routine Unpack();
+    void SendParcelBack();
 
     Vector3 place{0}, size{1};
     bool isNew = true;
+    Ref<SceneObject> parcel;  // while it is being unpacked
 };

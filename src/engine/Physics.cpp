@@ -261,6 +261,8 @@ void Physics::Compare(Zone& body, Touch self) {
     for (Touch touch : body.touching)
         if (IsSame(touch) && zones[size_t(touch.place)].touched == search) leaves.push_back({touch, self});
     body.touching.clear();
+    constexpr size_t kUsual = 8;
+    if (!found.empty()) body.touching.reserve(kUsual);
     for (int other : found) body.touching.push_back({other, zones[size_t(other)].serial});
 }
 

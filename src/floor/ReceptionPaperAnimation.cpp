@@ -35,9 +35,16 @@ void ReceptionPaperAnimation::MoveOldPaper() {
 
 void ReceptionPaperAnimation::EndPaper() {
     if (!spawner || !skin2) return;
-    if (spawner->oldPaper) spawner->oldPaper->Destroy();
     SceneObject* sheet = skin2->Object().Parent();
-    SceneObject& copy = sheet->Clone(sheet->Parent());
-    if (auto* animator = copy.Get<Animator>()) animator->SetController("");  // it only lies there
-    spawner->oldPaper = copy;
+    if (!spawner->oldPaper) {
+        spawner->oldPaper = sheet->Clone(sheet->Parent());
+        auto* animator = spawner->oldPaper->Get<Animator>();
+        if (animator) animator->SetController("");  // it only lies there
+    }
+    // The one before has slipped under the pile: it serves again.
+    SceneObject& copy = *spawner->oldPaper;
+    copy.SetParent(sheet->Parent());
+    copy.SetLocalPosition(sheet->LocalPosition());
+    copy.SetLocalRotation(sheet->LocalRotation());
+    copy.SetLocalScale(sheet->LocalScale());
 }

@@ -1,6 +1,8 @@
 #include "rooms/RoomManager.h"
 
 #include <algorithm>
+#include <limits>
+#include <utility>
 
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -14,34 +16,42 @@
 
 namespace {
 
-template <class T>
-T* AnyOf(const std::vector<T*>& all) {
-    return all.empty() ? nullptr : all[size_t(Random::Range(0, int(all.size())))];
-}
-
 template <class Suits>
-std::vector<Room*> Those(const std::vector<Ref<Room>>& rooms, Suits suits) {
-    std::vector<Room*> found;
-    for (Ref<Room> room : rooms)
-        if (room && suits(*room)) found.push_back(room.Get());
-    return found;
+int CountOf(const std::vector<Ref<Room>>& rooms, Suits suits) {
+    return int(std::count_if(rooms.begin(), rooms.end(),
+                             [&](const Ref<Room>& room) { return room && suits(*room); }));
 }
 
-// Cabins of all rooms together: each is as likely as any other.
+// Each that suits is as likely as any other. They are counted first: patients ask all day, and a list of them
+// would be made each time.
+template <class Suits>
+Room* AnyOf(const std::vector<Ref<Room>>& rooms, Suits suits) {
+    int count = CountOf(rooms, suits);
+    if (count == 0) return nullptr;
+    int before = Random::Range(0, count);
+    for (const Ref<Room>& room : rooms)
+        if (room && suits(*room) && before-- == 0) return room.Get();
+    return nullptr;
+}
+
+// The same for the cabins of all rooms together.
 template <class Suits>
 XRayCabin* AnyCabin(const std::vector<Ref<XRayRoom>>& rooms, Suits suits) {
-    std::vector<XRayCabin*> found;
-    for (Ref<XRayRoom> room : rooms) {
-        if (!room) continue;
-        for (Ref<XRayCabin> cabin : room->cabins)
-            if (cabin && suits(*room, *cabin)) found.push_back(cabin.Get());
-    }
-    return AnyOf(found);
+    auto find = [&](int before) {
+        XRayCabin* last = nullptr;
+        int count = 0;
+        for (const Ref<XRayRoom>& room : rooms)
+            for (size_t i = 0; room && i < room->cabins.size() && count <= before; i++)
+                if (XRayCabin* cabin = room->cabins[i].Get(); cabin && suits(*room, *cabin))
+                    last = cabin, count++;
+        return std::pair(last, count);
+    };
+    int count = find(std::numeric_limits<int>::max()).second;
+    return count == 0 ? nullptr : find(Random::Range(0, count)).first;
 }
 
 int FreeRooms(const std::vector<Ref<Room>>& rooms, int kind) {
-    return int(
-        Those(rooms, [kind](const Room& room) { return room.available && room.roomType == kind; }).size());
+    return CountOf(rooms, [kind](const Room& room) { return room.available && room.roomType == kind; });
 }
 
 bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone; }
@@ -51,11 +61,11 @@ bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone
 // ---- For patients
 
 Room* RoomManager::GetAvailableRoom() const {
-    return AnyOf(Those(hospitalRoomList, [](const Room& room) { return room.available; }));
+    return AnyOf(hospitalRoomList, [](const Room& room) { return room.available; });
 }
 
 Room* RoomManager::GetRandomRoom() const {
-    return AnyOf(Those(hospitalRoomList, [](const Room&) { return true; }));
+    return AnyOf(hospitalRoomList, [](const Room&) { return true; });
 }
 
 int RoomManager::GetRoomForSpawn() const {
@@ -95,26 +105,24 @@ XRayCabin* RoomManager::GetAvailableCabin(int stageID) const {
 }
 
 bool RoomManager::NormalRoomCheck() const {
-    return !Those(hospitalRoomList, [](const Room& room) {
-                return room.roomType == Room::NormalRoom;
-            }).empty();
+    return CountOf(hospitalRoomList, [](const Room& room) { return room.roomType == Room::NormalRoom; }) > 0;
 }
 
 // ---- For rich patients
 
 Room* RoomManager::GetRoomForVip() const {
     int hospital = Hospital().Index();
-    return AnyOf(Those(hospitalRoomList, [hospital](const Room& room) {
+    return AnyOf(hospitalRoomList, [hospital](const Room& room) {
         if (!TakesVip(room)) return false;
         if (hospital == 0) return room.roomType == Room::PrimaryCareRoom;
         if (hospital == 1) return room.roomType == Room::BreastRoom && room.roomLevel >= 1;
         return room.roomType != Room::PregnatRoom;
-    }));
+    });
 }
 
 int RoomManager::VipGoRoomNumber() const {
     auto suits = [](const Room& room) { return TakesVip(room) && room.roomType != Room::PregnatRoom; };
-    return int(Those(hospitalRoomList, suits).size());
+    return CountOf(hospitalRoomList, suits);
 }
 
 // ---- For those who carry supplies
@@ -139,9 +147,9 @@ std::vector<Room*> RoomManager::SortMoneyList(std::vector<Room*> rooms) const {
 }
 
 Room* RoomManager::GetMoneyRoom() const {
-    std::vector<Room*> rooms = Those(hospitalRoomList, [](const Room& room) {
-        return room.roomMoney && !room.roomMoney->moneyList.empty();
-    });
+    std::vector<Room*> rooms;
+    for (const Ref<Room>& room : hospitalRoomList)
+        if (room && room->roomMoney && !room->roomMoney->moneyList.empty()) rooms.push_back(room.Get());
     return rooms.empty() ? nullptr : SortMoneyList(std::move(rooms)).back();
 }
 

@@ -1,5 +1,7 @@
 #include "rooms/Treatment.h"
 
+#include <fmt/format.h>
+
 #include "core/ParticleManager.h"
 #include "core/SoundManager.h"
 #include "engine/Animator.h"
@@ -154,7 +156,9 @@ void Treatment::SetCurtain(bool closed) {
 }
 
 void Treatment::ShowFirstTime(std::string_view name, bool alarm) {
-    std::string key = std::to_string(room.StateID).append(name);
+    fmt::memory_buffer text;  // every treatment asks
+    fmt::format_to(std::back_inserter(text), "{}{}", room.StateID, name);
+    std::string_view key(text.data(), text.size());
     if (Store().Has(key)) return;
     Store().SetInt(key, 1);
     if (alarm) SoundManager::Play(SoundEffects::PatienceCareAlarm);

@@ -112,7 +112,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
 
         // The doors close: everybody is treated and goes home.
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
-        hospital.Play(600);
+        for (int minute = 0; minute < 10; minute++) hospital.Play(60), FulfilWish();
         CHECK(hospital.Taken() == "");
         CHECK(hospital.Findings() == "");
     }

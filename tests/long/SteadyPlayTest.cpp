@@ -1,0 +1,54 @@
+#include <cstdlib>
+#include <new>
+
+#include "app/Bot.h"
+#include "engine/World.h"
+#include "long/WatchedHospital.h"
+#include "mechanics/PayStation.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/WalletBase.h"
+
+namespace {
+long heapCalls = 0;
+
+int LeftToBuy() {
+    int left = 0;
+    for (const PayStation* pad : World::Get().FindAll<PayStation>(true)) left += !pad->owned;
+    return left;
+}
+}  // namespace
+
+void* operator new(size_t size) {
+    heapCalls++;
+    if (void* memory = std::malloc(size ? size : 1)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+
+// What is asked of the heap all day long costs time, and makes phones stutter.
+TEST_CASE("a full hospital at work leaves the heap alone") {
+    WatchedHospital hospital("ThematicHospitalScene", 1);
+    Hospital().Wallet().UpdateCurrency(1000000);
+    for (int minute = 0; minute < 120 && LeftToBuy() > 0; minute++) World::Get().Advance(60);
+    REQUIRE(LeftToBuy() == 0);
+    hospital.Play(3600);
+    CHECK(hospital.Findings() == "");
+
+    // The bot thinks in lists, so it rests while calls are counted; in between it picks up the money.
+    Bot& bot = *World::Get().FindFirst<Bot>();
+    constexpr int kRounds = 10, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
+    long calls = 0;
+    for (int round = 0; round < kRounds; round++) {
+        bot.SetOn(true);
+        World::Get().Advance(60);
+        bot.SetOn(false);
+        long before = heapCalls;
+        World::Get().Advance(kSeconds);
+        calls += heapCalls - before;
+    }
+    double callsPerFrame = double(calls) / kFrames;
+    MESSAGE("heap calls a frame: " << callsPerFrame);
+    // What is left: an advert now and then, and somebody special who comes in.
+    CHECK(callsPerFrame < 0.05);
+}
