@@ -1,8 +1,20 @@
-// Gives a piece of furniture the look of the chosen card.
+// Gives something that a room keeps, whatever its furniture, the colours of the chosen card.
 #pragma once
-#include "engine/Component.h"
+#include <string>
+#include <utility>
+#include <vector>
 
-class ObjectMaterialChanger : public Component {
+#include "engine/Component.h"
+#include "engine/drawing/Material.h"
+
+class ModelView;
+
+class ObjectMaterialChanger final : public Component {
 public:
-    void SetObjectMaterial(int selection) {}
+    using NamedMaterial = std::pair<std::string, SharedMaterial>;  // by the names of the model
+
+    Ref<ModelView> meshRenderer;
+    std::vector<std::vector<NamedMaterial>> materialLists;  // by card
+
+    void SetObjectMaterial(int selection);
 };

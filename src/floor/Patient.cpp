@@ -217,7 +217,7 @@ void Patient::resetPatient() {
 
 void Patient::PutAwayProps() {
     for (const auto* prop :
-         {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &EmergencyIndicator})
+         {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &medicine, &EmergencyIndicator})
         SetShown(*prop, false);
     if (baby)
         for (SceneObject* stage : baby->Children()) stage->Hide();
@@ -237,6 +237,7 @@ void Patient::ResetBody() {
     figure->standing = Pose::Stand;
     figure->tint = Color();
     figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
+    figure->motion.roll = 0;
     SceneObject& body = figure->Object();
     body.SetLocalPosition(Vector3(0));
     body.SetLocalRotation({1, 0, 0, 0});
@@ -263,7 +264,7 @@ void Patient::OnCloned(const CloneMap& copies) {
     copies.Relink(figure);
     copies.Relink(patientAnimationTrigger);
     for (auto* prop : {&wheelChair, &Scretcher, &stretcherNurse, &secondHelper, &ghost, &headstone, &baby,
-                       &EmergencyIndicator})
+                       &medicine, &EmergencyIndicator})
         copies.Relink(*prop);
     for (auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
         copies.Relink(*effect);

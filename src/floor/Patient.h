@@ -86,7 +86,8 @@ public:
     void ApplyTattoo();
     void healtyDerma();
     void TowelActive(bool active);
-    void Rejuvenate();  // who came old is a child again
+    void Rejuvenate();                            // who came old is a child again
+    void TurnOver(bool onFront, double seconds);  // while they lie
 
     // ---- How they arrive
     Ref<SceneObject> wheelChair, Scretcher, stretcherNurse;
@@ -134,7 +135,7 @@ public:
 
     // ---- Small effects on them
     Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
-    Ref<SceneObject> baby;
+    Ref<SceneObject> baby, medicine;
 
     void OnCreated() override;
     void OnShown() override;

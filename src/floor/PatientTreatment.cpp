@@ -54,6 +54,10 @@ void Patient::Rejuvenate() {
     figure->standing = Pose::Stand;
 }
 
+void Patient::TurnOver(bool onFront, double seconds) {
+    TweenField(*this, figure->motion.roll, onFront ? float(M_PI) : 0, seconds).With(Ease::InOutQuad);
+}
+
 // ---- Healing
 
 void Patient::HealEffect(bool value) {
@@ -70,6 +74,7 @@ void Patient::HealPatient() {
     CloseSickObjects();
     figure->standing = Pose::Stand;
     if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
+    if (medicine && medicine->IsShown()) PopOut(*medicine);
     TweenValue(*this, 0.f, 1, 0.5, [this, from = Look().body](float share) {
         Look().body = Mix(from, currentPatientType.look.wish, share);
     });

@@ -1,5 +1,6 @@
 #include "rooms/Bedside.h"
 
+#include "content/people/Figure.h"
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
 #include "engine/Animator.h"
@@ -75,6 +76,7 @@ Routine Bedside::RockStretcher() {
 // ---- Lying down
 
 Routine Bedside::LieDown() {
+    Who().TurnOver(room.Kind().onFront, 0);
     auto way = room.Kind().lieDown;
     return way ? (this->*way)() : HopOnBed();
 }
@@ -159,7 +161,7 @@ Routine Bedside::TurnToDoctor() {
 
 Routine Bedside::GetUp() {
     const RoomKind& kind = room.Kind();
-    if (!kind.wakeUp) Figure().Fire("wakeUp");
+    if (!kind.wakeUp) SitUp();
     if (HasClinicDoctor()) room.currentRoom.clinicDoc->SetFlag("peak", false);
     Pay();
     if (kind.wakeUp) co_await (this->*kind.wakeUp)();
@@ -176,6 +178,24 @@ Routine Bedside::GetUp() {
     if (isLastToLeave) room.Run(room.RoomCheckOut(visit.place));
 }
 
+// They look around before they hop off. A mother has her hands full, and gets up at once.
+void Bedside::SitUp() {
+    Figure().Fire("wakeUp");
+    if (Who().baby && Who().baby->IsShown()) return;
+    FigureMotion& motion = Who().figure->motion;
+    motion.seat = motion.bed;
+    Figure().SetFlag("sit", true);
+}
+
+void Bedside::StandUp() {
+    Figure().SetFlag("sit", false);
+    constexpr double kOnTheirFeet = 0.3;
+    Who().CallLater(kOnTheirFeet, [patient = &Who()] {
+        patient->figure->motion.seat = FigureMotion().seat;
+        patient->figure->motion.roll = 0;
+    });
+}
+
 Routine Bedside::Rest(float seconds, float withoutDoctor) {
     if (!HasClinicDoctor()) seconds += withoutDoctor;
     if (seconds > 0) co_await Seconds(seconds);
@@ -183,19 +203,19 @@ Routine Bedside::Rest(float seconds, float withoutDoctor) {
 
 Routine Bedside::WakeSlowly() {
     co_await Seconds(0.25);
-    Figure().Fire("wakeUp");
+    SitUp();
 }
 
 Routine Bedside::RiseFromChair() {
     RotateTo(Body(), FromEuler({12.5f, 180, 0}), 0.4);
     MoveTo(Body(), Body().Position() - Vector3(0, 0.15f, 0), 0.4);
     co_await Seconds(0.6);
-    Figure().Fire("wakeUp");
+    SitUp();
 }
 
 Routine Bedside::WakeRefreshed() {
     co_await Seconds(0.1);
-    Figure().Fire("wakeUp");
+    SitUp();
     co_await Seconds(0.4);
 }
 
@@ -212,7 +232,9 @@ Routine Bedside::HopOff() {
     if (isPrimaryCare) target.x += room.rightRoom ? 0.5f : -0.5f;
     float height = room.roomType == Room::PhysicalTherapyRoom ? 0.25f : 0.5f;
 
-    if (room.roomType != Room::PsychiatryRoom)
+    bool staysOnCouch = room.roomType == Room::PsychiatryRoom;
+    if (!staysOnCouch) StandUp();
+    if (!staysOnCouch)
         JumpTo(Body(), target, height, 1, 0.25).With(Ease::Linear).Then([target, isPrimaryCare] {
             if (isPrimaryCare && ParticleManager::Instance())
                 ParticleManager::Instance()->Get("HitDustExplosion", target, 1);
@@ -235,10 +257,9 @@ Routine Bedside::SpinWithJoy() {
 }
 
 Routine Bedside::SayGoodbye() {
-    if (room.roomType == Room::MaternityRoom) {
-        Figure().Fire("babyLove");
+    if (*room.Kind().joy) Figure().Fire(room.Kind().joy);
+    if (room.roomType == Room::MaternityRoom)
         for (Ref<Particles> effect : {Who().cryParticle, Who().hearthParticle})
             if (effect) effect->Play();
-    }
     if (room.Kind().goodbye > 0) co_await Seconds(room.Kind().goodbye);
 }

@@ -13,6 +13,7 @@ public:
     Routine LieDown();
     Routine TurnToDoctor();  // in the chair of a clinic doctor
     Routine GetUp();
+    void StandUp();  // from the edge of the bed
 
     // ---- By kind of room
     Routine HopOnBed();
@@ -31,6 +32,7 @@ private:
     Animator& Figure() const;
     bool HasClinicDoctor() const { return bool(room.currentRoom.clinicDoc); }
     Routine RockStretcher();
+    void SitUp();
     void Pay();
     Routine Rest(float seconds, float withoutDoctor);  // the second is added where no doctor waits
     Routine HopOff();

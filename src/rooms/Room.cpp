@@ -121,10 +121,16 @@ void Room::OpenRoomLevel() {
     if (currentRoom.roomLevel) currentRoom.roomLevel->Show();
     int choice = Store().GetInt(std::to_string(StateID) + "Room" + std::to_string(roomIndex) + "Level" +
                                 std::to_string(roomLevel) + "Material");
-    for (auto* changer : Object().AllBelow<ObjectMaterialChanger>(true)) changer->SetObjectMaterial(choice);
+    PaintByCard(choice);
     OpenRoomWalls();
     if (StateID == 1 && roomType == BreastRoom && !staticWall) startSetWall();
     upgradeDone = true;
+}
+
+// What every set of the room shares, such as its doors.
+void Room::PaintByCard(int materialSelection) {
+    for (auto* changer : Object().AllBelow<ObjectMaterialChanger>(true))
+        changer->SetObjectMaterial(materialSelection);
 }
 
 void Room::DisableBoxes(int currentLevel) {

@@ -143,6 +143,7 @@ private:
     bool HasChoices() const { return roomType > PregnatRoom; }  // kinds 0 to 2 are a choice themselves
     void PickSet(int materialSelection);
     void OpenRoomLevel();
+    void PaintByCard(int materialSelection);
     void OpenRoomWalls();
     void startSetWall();
     void DisableBoxes(int currentLevel);

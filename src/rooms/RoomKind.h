@@ -21,12 +21,14 @@ struct RoomKind {
 
     // ---- At the bed
     Routine (Bedside::*lieDown)() = nullptr;  // none: a hop onto the bed
+    bool onFront = false;                     // what is treated is behind them
     Routine (Bedside::*wakeUp)() = nullptr;   // none: at once
     float restWithoutDoctor = 0.8f;           // awake, but still on the bed
     float rest = 0;
     float sitWithoutDoctor = 0.8f;  // the room is dirty already
     float sit = 0;
-    float goodbye = 0;  // on their feet again, before they leave
+    float goodbye = 0;     // on their feet again, before they leave
+    const char* joy = "";  // what they do meanwhile: a trigger of their animator
 
     // ---- Under treatment
     float untilReady = 2;                   // before the doctor may begin

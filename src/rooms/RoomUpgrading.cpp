@@ -2,7 +2,6 @@
 #include "core/EventManager.h"
 #include "core/MervikVibration.h"
 #include "economy/ObjectBox.h"
-#include "economy/ObjectMaterialChanger.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "engine/Animator.h"
@@ -66,6 +65,7 @@ void Room::DisplayRoomVisual(int materialSelection, bool complated, bool blockCa
         TakeKind(materialSelection, complated);
     if (HasChoices() && complated) Store().SetInt(Key("RoomType"), materialSelection);
     if (currentRoom.roomLevel) currentRoom.roomLevel->Show();
+    PaintByCard(materialSelection);
 
     if (!blockCamera && roomCamera) roomCamera->ShowRoomForUpgrade();
     if (surgeryPoint) surgeryPoint->Object().Hide();
@@ -88,9 +88,6 @@ void Room::TakeKind(int materialSelection, bool complated) {
     const auto& sets = roomLevels[size_t(chosen)];
     if (roomLevel < int(sets.size())) currentRoom = sets[size_t(roomLevel)];
     if (roomLevel == 1 || complated) roomType = chosen;
-    if (roomLevel == 2)
-        for (auto* changer : Object().AllBelow<ObjectMaterialChanger>(true))
-            changer->SetObjectMaterial(materialSelection);
     if (!complated) return;
 
     Store().SetInt(Key("RoomType"), chosen);

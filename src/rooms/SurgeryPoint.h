@@ -83,6 +83,7 @@ public:
 
     void SetBreastTween(Patient& patient);
     void SetBootyTween(Patient& patient);
+    void SetTanTween(Patient& patient);
     void SetPTRoomTween(Patient& patient, bool rightRoom);
     void SetMassageTween(Patient& patient);
     void SetMassageMaskTween(Patient& patient);

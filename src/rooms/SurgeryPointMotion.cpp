@@ -101,6 +101,8 @@ void SurgeryPoint::PatientOperationTrigger() {
 Routine SurgeryPoint::waitDoctorTrigger(float seconds) {
     co_await Seconds(seconds);
     if (currentPatientAnimator) currentPatientAnimator->Fire("doctorHealty");
+    if (IsInRoom(Room::PrimaryCareRoom) && currentPatient && currentPatient->medicine)
+        PopIn(*currentPatient->medicine);
 }
 
 Routine SurgeryPoint::waitMachineTrigger() {

@@ -1,5 +1,7 @@
 // What a treatment does to the patient's body. Each change is prepared when the patient lies down and runs
 // only while somebody works; what follows on it runs on by itself.
+#include <cmath>
+
 #include "content/people/Figure.h"
 #include "core/Pool.h"
 #include "engine/drawing/ModelView.h"
@@ -58,12 +60,23 @@ void SurgeryPoint::SetBootyTween(Patient& patient) {
                      .Paused();
 }
 
-// The patient's place on the treadmill: as far as the rest of the work takes them.
+// The skin browns as long as the sun shines on it.
+void SurgeryPoint::SetTanTween(Patient& patient) {
+    ClothTween = ChangeBody(patient, 0, 1, GetHelperSurgerySpeed()).Paused();
+}
+
+// The patient is rolled once over the mat, to its other end.
 void SurgeryPoint::SetPTRoomTween(Patient& patient, bool rightRoom) {
     tweenEndPTRoom = false;
-    Vector3 target = patient.Object().Position() + Vector3(rightRoom ? 2 : -2, 0, 0);
-    PTRoomTween =
-        MoveTo(patient.Object(), target, 1 - work.progress).Then([this] { tweenEndPTRoom = true; }).Paused();
+    float way = rightRoom ? 2 : -2;
+    PTRoomTween = TweenValue(patient, 0.0f, 1, 1 - work.progress,
+                             [&patient, way, from = patient.Object().Position()](float share) {
+                                 patient.Object().SetPosition(from + Vector3(way * share, 0, 0));
+                                 float turns = share < 1 ? -glm::sign(way) * share : 0;
+                                 patient.figure->motion.roll = turns * 2 * float(M_PI);
+                             })
+                      .Then([this] { tweenEndPTRoom = true; })
+                      .Paused();
 }
 
 void SurgeryPoint::SetMassageTween(Patient& patient) {
@@ -89,7 +102,7 @@ void SurgeryPoint::SetMassageMaskTween(Patient& patient) {
     tweenEndMask = false;
     MaskTween = Countdown(*this, 0.25)
                     .Then([this, who = Ref<Patient>(patient)] {
-                        if (who) who->Look().extras |= FigureLook::Mask;
+                        if (who) who->Look().extras |= FigureLook::Mask, who->TurnOver(false, 0.4);
                         CallLater(1, [this] { tweenEndMask = true; });  // until it is dry
                     })
                     .Paused();

@@ -230,6 +230,11 @@ Routine Treatment::ChangeGender() {
     co_return;
 }
 
+Routine Treatment::Tan() {
+    Point().SetTanTween(Who());
+    co_return;
+}
+
 Routine Treatment::RemoveHair() {
     Point().SetHairRemoval(Who());
     co_await StationDone(0);

@@ -18,6 +18,7 @@ public:
     Routine EnlargeBottom();
     Routine Rejuvenate();
     Routine ChangeGender();
+    Routine Tan();
     Routine RemoveHair();
     Routine SeeStars();
     Routine Exercise();

@@ -1,4 +1,6 @@
 #include "RoomFixture.h"
+#include "economy/ObjectMaterialChanger.h"
+#include "engine/drawing/ModelView.h"
 
 namespace {
 enum class Help { Player, WithBreaks, InOneFrame, Doctor };
@@ -246,4 +248,25 @@ TEST_CASE_FIXTURE(RoomFixture, "only the choice that is taken stays") {
         CHECK(room.currentRoom.roomLevel == room.GetRoomLevels()[size_t(c.set)].roomLevel);
         CHECK(Store().GetInt(key) == c.level);
     }
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "the door wears the colour of each look that the player tries") {
+    const Color colors[] = {Color::Hex(0xE05050), Color::Hex(0x50E050), Color::Hex(0x5050E0)};
+    Room& room = AddRoom(Room::PrimaryCareRoom);
+    SceneObject& door = Put("Door", &room.Object());
+    Model panel;
+    panel.material = "paint";
+    auto& leaf = door.Add<ModelView>(panel.Box({}, Vector3(1), Color()));
+    auto& painter = door.Add<ObjectMaterialChanger>();
+    painter.meshRenderer = leaf;
+    for (Color color : colors)
+        painter.materialLists.push_back({{"paint", std::make_shared<Material>(color)}});
+
+    room.UpgradeRoom(1, "Pad");
+    for (int look : {2, 0, 1}) {
+        room.DisplayRoomVisual(look, false, true);
+        CHECK(leaf.ColorOf("paint") == colors[look]);
+    }
+    room.MaterialSelection(2, true);
+    CHECK(leaf.ColorOf("paint") == colors[2]);
 }

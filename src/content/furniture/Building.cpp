@@ -43,7 +43,9 @@ Model Threshold(float width, Color color) {
 
 Model SwingDoor(float width, Color color) {
     Model door;
+    door.material = kDoorPaint;
     door.Box({width / 2, 0.75f, 0}, {width - 0.04f, 1.46f, 0.09f}, color, 0.04f);
+    door.material = "";
     door.Box({width / 2, 1.08f, 0}, {width * 0.5f, 0.46f, 0.11f}, kGlass, 0.04f, kShiny);
     door.Box({width / 2, 0.28f, 0}, {width * 0.8f, 0.2f, 0.11f}, Mix(color, kDark, 0.25f), 0.03f);
     return door.Cylinder({width - 0.14f, 0.74f, 0}, 0.045f, 0.2f, kGold, 0.04f, kShiny);
@@ -54,7 +56,8 @@ Model SlidingDoor(float width, Color color) {
     door.Box({width / 2, 0.8f, 0}, {width - 0.02f, 1.6f, 0.06f}, kGlass, 0.03f, kPolished);
     for (float y : {0.06f, 1.56f}) door.Box({width / 2, y, 0}, {width, 0.12f, 0.1f}, color, 0.03f);
     for (float x : {0.05f, width - 0.05f}) door.Box({x, 0.8f, 0}, {0.1f, 1.6f, 0.1f}, color, 0.03f);
-    return door.Box({width - 0.18f, 0.8f, 0}, {0.05f, 0.5f, 0.13f}, kWhite, 0.025f);
+    door.material = kDoorPaint;
+    return door.Box({width - 0.2f, 0.8f, 0}, {0.1f, 0.6f, 0.14f}, kWhite, 0.04f);
 }
 
 Model RoomDoorLeaf(int level, float width, Color color) {

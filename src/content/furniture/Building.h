@@ -23,7 +23,8 @@ Model FloorPiece(Vector2 size, Color color);
 // The coloured strip that fills a door opening along x.
 Model Threshold(float width, Color color);
 
-// Leaves hang at x = 0 and reach to +x; the scene turns or slides them.
+// Leaves hang at x = 0 and reach to +x; the scene turns or slides them, and may paint them anew.
+inline constexpr const char* kDoorPaint = "paint";
 Model SwingDoor(float width, Color color);
 Model SlidingDoor(float width, Color color);
 // Room doors get better with the room: wood, painted with a window, glass in a golden frame.

@@ -41,8 +41,8 @@ constexpr Row kMedical[] = {
     {Normal, Man, Stand},
     {Normal, Man, Stand},
     {Normal, Man, Stand},
-    {PrimaryCare, Man, Stand},
-    {PrimaryCare, 0, Stand},
+    {PrimaryCare, Man | Moves, Stand},
+    {PrimaryCare, Moves, Stand},
     {PhysicalTherapy, Man | Wheelchair | Moves | HoldsOn, Limp},
     {PhysicalTherapy, Moves | HoldsOn, Limp},
     {Maternity, Pregnant, HoldBelly},
@@ -131,6 +131,12 @@ Model Pipe() {
     return pipe.Cylinder({0, 0.12f, 0}, 0.05f, 0.04f, kTeal, 0.01f);
 }
 
+Model Capsule() {
+    Model pill;
+    pill.Ball({-0.07f, 0, 0}, {0.2f, 0.14f, 0.14f}, kRed, 0.07f);
+    return pill.Ball({0.07f, 0, 0}, {0.2f, 0.14f, 0.14f}, kWhite, 0.07f);
+}
+
 Model Balloon(float size) {
     Model balloon;
     balloon.Ball({0, size / 2, 0}, Vector3(0.9f, 1, 0.9f) * size, kCoral);
@@ -204,7 +210,7 @@ void AddEffects(SceneObject& object, Patient& patient) {
 
 void AddTreatmentProps(SceneObject& body, Patient& patient) {
     static const Prop candles = Share(Candles()), pipe = Share(Pipe()), rope = Share(Rope()),
-                      balloon = Share(Balloon(0.42f));
+                      balloon = Share(Balloon(0.42f)), medicine = Share(Capsule());
     auto& trigger = body.Add<PatientAnimatonsTrigger>();
     trigger.figure = patient.figure;
     trigger.Scretcher = patient.Scretcher;
@@ -224,6 +230,7 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
     trigger.baloon->SetBlendShape(0, 100);
     trigger.baloonRope = AddProp(object, "Rope", rope);
     patient.patientAnimationTrigger = trigger;
+    patient.medicine = AddProp(body, "Medicine", medicine, Vector3(0, 1.08f, -0.2f));
 }
 }  // namespace
 

@@ -10,6 +10,7 @@
 #include "content/people/PersonController.h"
 #include "content/people/StorkFigure.h"
 #include "economy/ObjectBox.h"
+#include "economy/ObjectMaterialChanger.h"
 #include "economy/TaskFillPolish.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
@@ -78,6 +79,7 @@ private:
     void AddSigns();
     void AddMoney();
     void AddDoors();
+    void PaintByCard(SceneObject& thing, int level);
     void AddPlanks(SceneObject& door);
     void AddBuildersThings();
     RoomLevel AddSet(RoomChoice choice);
@@ -180,10 +182,21 @@ void Furnisher::AddDoors() {
             hinge.SetLocalEuler({0, side > 0 ? 180.0f : 0, 0});
             hinge.Add<ModelView>(RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
             hinge.Add<DoorHinge>(animator, side * 88);
+            if (level > 0) PaintByCard(hinge, level);
         }
         if (level == 0) AddPlanks(door);
         door.Hide();
         room.doorList.push_back(door);
+    }
+}
+
+// The door wears the colour of whatever the player chose for the room.
+void Furnisher::PaintByCard(SceneObject& thing, int level) {
+    auto& painter = thing.Add<ObjectMaterialChanger>();
+    painter.meshRenderer = thing.Get<ModelView>();
+    for (int card : {0, 1, 2}) {
+        Color color = RoomScheme({plan.kind, level, card}).accent;
+        painter.materialLists.push_back({{kDoorPaint, std::make_shared<Material>(color)}});
     }
 }
 

@@ -32,7 +32,7 @@ Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4
     Matrix4 root = glm::scale(place, Vector3(look.height));
     // Seats and beds have their height whoever sits there.
     if (motion.shownPose >= Pose::Sit) p.hips.y = (p.hips.y + kHips) / look.height - kHips;
-    s.hips = Turned(Moved(root, Vector3(0, kHips, 0) + p.hips), p.fall, kX);
+    s.hips = Turned(Turned(Moved(root, Vector3(0, kHips, 0) + p.hips), p.fall, kX), p.roll, kY);
     s.torso = Turned(Turned(Turned(s.hips, p.lean, kX), -p.sway, kZ), p.twist, kY);
 
     Matrix4 neck = Moved(s.torso, {0, kNeck - kHips, 0});

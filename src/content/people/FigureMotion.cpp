@@ -142,19 +142,20 @@ void Rest(Posture& p, const FigureMotion& m) {
             Hands(p, {0.01f, -0.16f, 0.38f}), p.lean += 0.08f;
         return;
     }
-    p.fall = -float(M_PI) / 2;
+    p.fall = -float(M_PI) / 2, p.roll = m.roll;
     p.hips = {0, m.bed + 0.22f - kStandingHips, 0.32f};
     p.lean = 0.04f * Wave(t * 1.6f) * 0.3f, p.sway = 0, p.twist = 0;
     p.nod = 0.30f, p.turn *= 0.5f, p.spread = 0.04f;
     Hands(p, {0.06f, -0.32f, 0.05f});
     if (m.shownPose == Pose::Sleep) p.eyes = 0, p.turn = 0.12f * Wave(t * 0.4f);
+    p.turn += 0.6f * (1 - std::cos(m.roll));  // nobody lies on their nose
 }
 }  // namespace
 
 Posture Mix(const Posture& a, const Posture& b, float s) {
     Posture p;
     p.hips = glm::mix(a.hips, b.hips, s);
-    p.fall = glm::mix(a.fall, b.fall, s);
+    p.fall = glm::mix(a.fall, b.fall, s), p.roll = glm::mix(a.roll, b.roll, s);
     p.lean = glm::mix(a.lean, b.lean, s), p.sway = glm::mix(a.sway, b.sway, s);
     p.twist = glm::mix(a.twist, b.twist, s);
     p.nod = glm::mix(a.nod, b.nod, s), p.tilt = glm::mix(a.tilt, b.tilt, s),

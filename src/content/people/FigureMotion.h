@@ -30,6 +30,7 @@ enum class Pose : uint8_t {
 struct Posture {
     Vector3 hips{0};                                              // moved from where they are when standing
     float fall = 0;                                               // whole body, -pi/2 lies on its back
+    float roll = 0;                                               // and then around its own length
     float lean = 0, sway = 0, twist = 0;                          // upper body forwards, sideways, around
     float nod = 0, tilt = 0, turn = 0;                            // head
     Vector3 hands[2] = {{0.09f, -0.32f, 0}, {0.09f, -0.32f, 0}};  // left, right
@@ -50,6 +51,7 @@ struct FigureMotion {
     float speed = 0;     // metres a second over the floor
     float seat = 0.45f;  // height of what one sits on
     float bed = 0.60f;   // and lies on, over the figure's place
+    float roll = 0;      // radians around their own length while they lie; pi: on their front
     float variety = 0;   // any number of its own, or a crowd would move as one
     HandReach reach[2];  // left, right
     HandReach look;      // where the face turns

@@ -13,6 +13,8 @@ const std::string& PersonController() {
                       {"Treat"},
                       {"Scrub"},
                       {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Stand"},
+                      {.name = "Cheer", .seconds = 1.8, .loops = false, .next = "Stand"},
+                      {.name = "Dance", .seconds = 2.8, .loops = false, .next = "Stand"},
                       // What some go through while they lie
                       {.name = "Lie.Ill", .seconds = 4, .calls = {{1, "ShakeScretcher"}, {2.5, "Vomiting"}}},
                       {.name = "Sleep.Calm",
@@ -42,6 +44,10 @@ const std::string& PersonController() {
                     {"sit", 1, "Sit", "Stand"},
                     {"sit", 0, "Stand", "Sit"},
                     {"receptionSign", 1, "Sign", "Stand"},
+                    {"cheer", 1, "Cheer", "Stand"},
+                    {"dance", 1, "Dance", "Stand"},
+                    {"walk", 1, "Stand", "Cheer"},
+                    {"walk", 1, "Stand", "Dance"},
                     // Staff
                     {"work", 1, "Treat", "Stand"},
                     {"work", 0, "Stand", "Treat"},
