@@ -6,8 +6,12 @@
 
 namespace Kx {
 
-struct AD::VideoCalls {
+// Each has its own result: the next video may begin in the very frame in which this one has ended.
+struct AD::Video {
+    std::string adName;
     Callback onPlayed, onFailed, onNotReady, onCompleted;
+    std::optional<Qz::ADResult> result;
+    int ecpm = 0;
 };
 
 namespace {
@@ -32,31 +36,31 @@ void AD::OpenVideo(std::string adName, Callback onPlayed, Callback onFailed, Cal
     if (!IsVideoReady(adName, nullptr, true)) return Qz::ToolManager::ShowToast("广告未准备好");
     if (isVideoShowing) return;
     isVideoShowing = true;
-    StartVideo(std::move(adName),
-               {std::move(onPlayed), std::move(onFailed), std::move(onNotReady), std::move(onCompleted)});
+    StartVideo(std::make_shared<Video>(Video{.adName = std::move(adName),
+                                             .onPlayed = std::move(onPlayed),
+                                             .onFailed = std::move(onFailed),
+                                             .onNotReady = std::move(onNotReady),
+                                             .onCompleted = std::move(onCompleted)}));
 }
 
-void AD::StartVideo(std::string adName, VideoCalls calls) {
-    videoAdParam = {};
-    videoAdResult = Qz::ADResult::NotReady;
+void AD::StartVideo(std::shared_ptr<Video> video) {
     ecpm = 0;
     isVideoAdCompleted = false;
-    Task::Start(WaitForVideo(adName, std::move(calls)));
+    Task::Start(WaitForVideo(video));
     if (GameTest::isSkipVideoAd) {
         Qz::ADParam param;
-        param.adName = adName, param.adResult = 0, param.ecpm = 1;
-        param.isPlayAgain = GameTest::debugPlayAgain ? 0 : 1;
-        return onOpenVideoCallback(adName, Qz::ADResult::Success, &param);
+        param.ecpm = 1;
+        return onOpenVideoCallback(*video, Qz::ADResult::Success, &param);
     }
-    Qz::ADManager::OpenAd(adName, [adName](Qz::ADResult result, const Qz::ADParam* param) {
-        onOpenVideoCallback(adName, result, param);
+    Qz::ADManager::OpenAd(video->adName, [video](Qz::ADResult result, const Qz::ADParam* param) {
+        onOpenVideoCallback(*video, result, param);
     });
 }
 
-void AD::onOpenVideoCallback(std::string_view adName, Qz::ADResult result, const Qz::ADParam* param) {
-    Log::Info("=========> AD Video [{}] open result = {}", adName, int(result));
-    videoAdParam = param ? *param : Qz::ADParam();
-    videoAdResult = result;
+void AD::onOpenVideoCallback(Video& video, Qz::ADResult result, const Qz::ADParam* param) {
+    Log::Info("=========> AD Video [{}] open result = {}", video.adName, int(result));
+    video.result = result;
+    video.ecpm = param ? param->GetEcpm() : 0;
     isVideoAdCompleted = true;
     isVideoShowing = false;
     if (*mytask) (*mytask)->Stop();
@@ -70,24 +74,23 @@ Routine AD::CoolDown() {
 }
 
 // The callers hear of it here, never from inside their own request.
-Routine AD::WaitForVideo(std::string adName, VideoCalls calls) {
-    while (!isVideoAdCompleted) co_await FrameEnd();
-    const Qz::ADParam param = videoAdParam;
-    switch (Qz::ADResult(videoAdResult)) {
+Routine AD::WaitForVideo(std::shared_ptr<Video> video) {
+    while (!video->result) co_await FrameEnd();
+    switch (*video->result) {
         case Qz::ADResult::NotReady:
-            Call(calls.onNotReady);
+            Call(video->onNotReady);
             break;
         case Qz::ADResult::Failed:
-            Call(calls.onFailed);
-            eventVideoFailed(adName);
+            Call(video->onFailed);
+            eventVideoFailed(video->adName);
             break;
         case Qz::ADResult::Success:
-            ecpm = param.GetEcpm();
-            Call(calls.onPlayed);
-            eventVideoPlayed(adName);
+            ecpm = video->ecpm;
+            Call(video->onPlayed);
+            eventVideoPlayed(video->adName);
             break;
     }
-    Call(calls.onCompleted);
+    Call(video->onCompleted);
 }
 
 void AD::OpenPlaque(std::string adName, PlayedCallback onPlayed, Callback onFailed, Callback onNotReady,

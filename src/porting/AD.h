@@ -29,14 +29,12 @@ public:
     static inline Listeners eventVideReady, eventVideoPlayed, eventVideoFailed;
 
 private:
-    struct VideoCalls;
-    static void StartVideo(std::string adName, VideoCalls calls);
-    static void onOpenVideoCallback(std::string_view adName, Qz::ADResult result, const Qz::ADParam* param);
-    static Routine WaitForVideo(std::string adName, VideoCalls calls);
+    struct Video;
+    static void StartVideo(std::shared_ptr<Video> video);
+    static void onOpenVideoCallback(Video& video, Qz::ADResult result, const Qz::ADParam* param);
+    static Routine WaitForVideo(std::shared_ptr<Video> video);
     static Routine CoolDown();
 
-    static inline PerRun<Qz::ADResult> videoAdResult{Qz::ADResult::NotReady};
-    static inline PerRun<Qz::ADParam> videoAdParam;
     static inline PerRun<std::shared_ptr<Task>> mytask;
 };
 

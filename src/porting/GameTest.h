@@ -19,7 +19,6 @@ public:
     static inline PerRun<bool> isOppoChanel, isXiaomiChanel;
     static inline PerRun<bool> OpenHutui{true};
     static inline PerRun<bool> MoreGame;
-    static inline PerRun<bool> debugPlayAgain;
 
     static void Apply(const ChannelConfig& config);
     static void CheckTestProjectId(std::string_view pid);

@@ -5,6 +5,11 @@
 
 void NurseIK::OnStarted() { figure = Object().GetBelow<Figure>(true); }
 
+void NurseIK::OnCloned(const CloneMap& copies) {
+    copies.Relink(rightHandObj);
+    copies.Relink(leftHandObj);
+}
+
 void NurseIK::IKVoid() {
     if (!figure) return;
     auto lay = [](HandReach& hand, const Ref<SceneObject>& target, float weight) {

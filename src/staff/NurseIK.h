@@ -8,7 +8,7 @@ class NurseIK final : public Component, public Single<NurseIK> {
 public:
     Ref<Figure> figure;
     Ref<SceneObject> rightHandObj, leftHandObj;
-    float weightR = 0, weightL = 0;  // how firmly each hand follows
+    float weightR = 1, weightL = 1;  // how firmly each hand follows
 
     void IKEnabled() { TweenWeights(1, 0.65); }
     void IKDisabled() { TweenWeights(0, 0.4); }
@@ -16,6 +16,8 @@ public:
 
     void OnCreated() override { BecomeInstance(); }
     void OnStarted() override;
+    void OnShown() override { weightR = weightL = 1; }  // whatever the last patient's signing left
+    void OnCloned(const CloneMap& copies) override;
     void OnAfterFrame() override { IKVoid(); }
 
 private:

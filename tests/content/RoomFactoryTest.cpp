@@ -1,9 +1,13 @@
 #include "../engine/Stage.h"
 #include "content/SceneCheck.h"
 #include "content/Scenes.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/RoomFactory.h"
 #include "core/database/DatabaseController.h"
+#include "engine/Navigation.h"
 #include "engine/Report.h"
 #include "rooms/Room.h"
+#include "rooms/RoomObject.h"
 
 TEST_CASE_FIXTURE(Stage,
                   "every room treats, gets clean and takes the next patient with each of its seven sets") {
@@ -19,5 +23,30 @@ TEST_CASE_FIXTURE(Stage,
         Report report;
         for (const Component* component : room->Object().Components()) component->Describe(report);
         CHECK(report.Find("visits")->Number() >= 7);
+    }
+}
+
+TEST_CASE("nurses get to everything that gets dirty, whatever furniture a room has") {
+    constexpr Vector3 kPlace{13, 0, -6};  // of a room in the hospital: narrow ways depend on it
+    constexpr Vector3 kCorners[] = {{-3.2f, 0, -2.9f}, {3.2f, 0, -2.9f}, {3.2f, 0, 2.9f}, {-3.2f, 0, 2.9f}};
+    for (int kind = kFirstHumanRoomKind; kind <= kLastHumanRoomKind; kind++) {
+        CAPTURE(kind);
+        Stage stage;
+        Room& room = AddTreatmentRoom(Stage::Put("Floor"), kPlace, {1, kind});
+        for (size_t i = 0; i < 4; i++)
+            HospitalBuilder::AddWall(Stage::Put("Wall"), kPlace + kCorners[i],
+                                     kPlace + kCorners[(i + 1) % 4]);
+        for (const RoomLevel& level : room.roomLevels[size_t(kind)]) {
+            CAPTURE(level.roomLevel->Name());
+            level.roomLevel->Show();
+            for (const Ref<RoomObject>& thing : level.roomObjects) {
+                CAPTURE(thing->Object().Name());
+                Way way;
+                Navigation::Get().FindWay(room.customerWayPoint->Position(),
+                                          thing->helperPosition->Position(), way);
+                CHECK(way.isComplete);
+            }
+            level.roomLevel->Hide();
+        }
     }
 }

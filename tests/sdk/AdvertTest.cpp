@@ -82,6 +82,20 @@ TEST_CASE("a refused video is never answered") {
     CHECK(viewer.heard == "reward ");
 }
 
+TEST_CASE("a video that begins as soon as the last one has ended doesn't change what that one paid") {
+    Stage stage;
+    ScriptedPhone phone;
+    Viewer viewer;
+    viewer.Watch();
+    Qz::AndroidBridge::SendMessage("ADManager", "VideoCallBack", R"({"adName":"box_mfzs","adResult":0})");
+    World::Get().Post([&] { viewer.Watch("coin_mfzs"); });
+    Stage::Wait(0.1);
+    CHECK(AD::isVideoShowing);
+    ScriptedPhone::EndAdvert("coin_mfzs", 1);
+    Stage::Wait(0.1);
+    CHECK(viewer.heard == "reward nothing ");
+}
+
 TEST_CASE("testers skip adverts") {
     Stage stage;
     ScriptedPhone phone;

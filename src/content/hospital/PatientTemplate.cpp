@@ -13,6 +13,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PatientAnimatonsTrigger.h"
+#include "staff/NurseIK.h"
 
 // ---- The records
 
@@ -176,7 +177,11 @@ void AddWheels(SceneObject& object, Patient& patient) {
     patient.Scretcher->SetLayer(Layer::Disinfection);
     Collider::AddCapsule(*patient.Scretcher, 0.3f, 1).isBody = true;
     SceneObject& nurse = SceneObject::Make("Nurse", patient.Scretcher.Get(), {0, 0, -1.42f});
-    nurse.Add<Figure>(Looks::kAmbulanceNurse).motion.pose = Pose::Push;
+    nurse.Add<Figure>(Looks::kAmbulanceNurse);
+    nurse.Add<Animator>().SetController(PusherController());
+    auto& hands = nurse.Add<NurseIK>();
+    hands.leftHandObj = SceneObject::Make("LeftGrip", patient.Scretcher.Get(), {-0.2f, 0.76f, -0.98f});
+    hands.rightHandObj = SceneObject::Make("RightGrip", patient.Scretcher.Get(), {0.2f, 0.76f, -0.98f});
     patient.stretcherNurse = nurse;
     SceneObject& helper = SceneObject::Make("SecondHelper", &object, {0.85f, 0, -0.2f});
     helper.Add<Figure>(Looks::kAmbulanceNurse);

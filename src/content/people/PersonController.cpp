@@ -93,3 +93,15 @@ const std::string& PlayerController() {
     }();
     return name;
 }
+
+const std::string& PusherController() {
+    static const std::string name = [] {
+        AnimatorController::Add({
+            .name = "Pusher",
+            .clips = {{"Push"}, {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Push"}},
+            .rules = {{"receptionSign", 1, "Sign", "Push"}},
+        });
+        return "Pusher";
+    }();
+    return name;
+}

@@ -6,3 +6,5 @@
 const std::string& PersonController();
 // The same for the player, who also gets bored.
 const std::string& PlayerController();
+// Whoever pushes a stretcher lets go of it only to sign.
+const std::string& PusherController();
