@@ -14,6 +14,7 @@
 #include "content/interface/SettingsView.h"
 #include "content/interface/SupplyGuides.h"
 #include "economy/PaymentVFX.h"
+#include "floor/CustomerIndicator.h"
 
 namespace {
 using enum SlotUse;
@@ -82,6 +83,16 @@ void AddPads(HospitalBuilder& builder) {
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 }
 
+// Who comes before a department is open asks for the pad of its zone.
+void AddAnnouncingCustomer(HospitalBuilder& builder) {
+    CustomerIndicator& customer = AddCustomerIndicator();
+    for (const StagePads& pads : kStagePads) {
+        if (pads.stage == 0) continue;
+        std::string pad = "StarField" + std::to_string(pads.stage + 1);
+        customer.ownershipObjects.push_back(builder.StageRoot(pads.stage).Child(pad));
+    }
+}
+
 // Patients pass here on their way to the rooms of a stage.
 constexpr Vector3 kCheckPoints[] = {{0, 0, -8},        {0, 0, 10.2f},  {0, 0, 34},   {-19.3f, 0, -9.8f},
                                     {19.1f, 0, -9.8f}, {-19.3f, 0, 4}, {19.1f, 0, 4}};
@@ -106,7 +117,7 @@ static void BuildMedicalHospital(bool hasWishes) {
     }
     AddPads(builder);
     AddSettings(hud);
-    AddCustomerIndicator();
+    AddAnnouncingCustomer(builder);
     if (hasWishes) AddSideMissions(builder, hud);
     AddMoneyBags(builder, kSlots);
     AddTipCollector(hud, kTipCollector);
