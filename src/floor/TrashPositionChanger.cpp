@@ -1,5 +1,6 @@
 #include "floor/TrashPositionChanger.h"
 
+#include "mechanics/PayStation.h"
 #include "mechanics/RunningHospital.h"
 
 void TrashPositionChanger::OnStarted() {
@@ -7,7 +8,7 @@ void TrashPositionChanger::OnStarted() {
 }
 
 Routine TrashPositionChanger::MoveWhenBought() {
-    co_await CoroutineUtils::WaitUntilBool([this] { return !controlOwnership; });
+    co_await CoroutineUtils::WaitUntilBool([this] { return !controlOwnership || controlOwnership->owned; });
     Object().SetLocalPosition(targetPos);
     Object().SetLocalEuler(targetRot);
 }

@@ -2,10 +2,12 @@
 #pragma once
 #include "engine/SceneObject.h"
 
+class PayStation;
+
 class TrashPositionChanger : public Component {
 public:
     Vector3 targetPos{0}, targetRot{0};
-    Ref<SceneObject> controlOwnership;  // the pad, which is gone once it was paid
+    Ref<PayStation> controlOwnership;
 
     void OnStarted() override;
 

@@ -3,10 +3,13 @@
 #include "core/Pool.h"
 #include "core/database/DatabaseController.h"
 #include "engine/Stage.h"
+#include "floor/FoodItemStationLevelUpListener.h"
 #include "floor/ItemStation.h"
 #include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
+#include "floor/TrashPositionChanger.h"
 #include "mechanics/HandStackBase.h"
+#include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/Storage.h"
@@ -106,4 +109,20 @@ TEST_CASE("a patient who is taken away leaves the next wish to others") {
         Stage::Wait(46);
         CHECK(ward.missions->sideMissionReady);
     }
+}
+
+TEST_CASE("kitchen and bin move as the hospital grows") {
+    Ward ward;
+    auto& kitchen = *World::Get().FindFirst<FoodItemStationLevelUpListener>();
+    auto& bin = *World::Get().FindFirst<TrashPositionChanger>();
+    Hospital().Progress().OnLevelUp(5);
+    Stage::Wait(0.5);
+    CHECK(kitchen.Object().Position() != kitchen.targetPos);
+    CHECK(bin.Object().Position() != bin.targetPos);
+    Hospital().Progress().OnLevelUp(6);
+    bin.controlOwnership->Finish(true);
+    Stage::Wait(0.5);
+    CHECK(kitchen.Object().Position() == kitchen.targetPos);
+    CHECK(kitchen.chairTransform->Position() == kitchen.chairTargetLocPos);
+    CHECK(bin.Object().Position() == bin.targetPos);
 }

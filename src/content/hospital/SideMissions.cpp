@@ -8,6 +8,8 @@
 #include "floor/FoodItemStationLevelUpListener.h"
 #include "floor/SideMissionDropPoint.h"
 #include "floor/SideMissionIndicator.h"
+#include "floor/TrashPositionChanger.h"
+#include "mechanics/PayStation.h"
 
 namespace {
 using enum ItemStation::ItemType;
@@ -45,6 +47,16 @@ void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
     move.chairTargetLocPos = {-18.7f, 0, -16.2f};
 }
 
+// Who holds a thing that nobody wishes for any more has no way to the stores yet. When the pad beside the bin
+// is gone, it stands nearer to the desk.
+void AddHallBin(SceneObject& parent, HospitalBuilder& builder, const char* pad) {
+    SceneObject& bin = AddBin(parent, {8.4f, 0, -16.6f});
+    auto& move = bin.Add<TrashPositionChanger>();
+    move.targetPos = {5.2f, 0, -16.6f};
+    SceneObject* beside = builder.Inner(0).Find(pad);
+    move.controlOwnership = beside ? beside->Get<PayStation>() : nullptr;
+}
+
 void AddSigns(SideMissionManager& missions, const HudView& hud) {
     constexpr float kSize = 88;
     Kit::ButtonParts way = Kit::AddRoundButton(hud.offers, "ShowSideMission", "lightning", Kit::Tone::White,
@@ -78,6 +90,7 @@ void AddSideMissions(HospitalBuilder& builder, const HudView& hud) {
     for (auto [mission, icon] : kIcons) missions.missionSprites[size_t(mission)] = icon;
     missions.dropPointTemplate = AddDropPoint(object);
     AddSigns(missions, hud);
+    AddHallBin(object, builder, "Receptionist1");
     for (const StationPlan& plan : kStations) {
         ItemStation& station = AddStation(object, plan);
         station.missionStation = true;

@@ -32,14 +32,16 @@ FillSprite& AddRing(SceneObject& mark) {
     return ring;
 }
 
-void AddBin(SceneObject& room) {
+}  // namespace
+
+SceneObject& AddBin(SceneObject& parent, Vector3 place) {
     constexpr float kZone = 1.1f;
-    SceneObject& bin = HospitalBuilder::AddSolid(room, "Bin", TrashBin(), kBin);
+    SceneObject& bin = HospitalBuilder::AddSolid(parent, "Bin", TrashBin(), place);
     SceneObject& zone = HospitalBuilder::AddModel(bin, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
     Collider::AddBox(zone, {kZone, 1, kZone});
     bin.Add<Trash>().zone = zone;
+    return bin;
 }
-}  // namespace
 
 ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
     std::string item(ItemStation::NameOf(plan.item));
@@ -70,7 +72,7 @@ SceneObject& AddStoreRoom(int number, Vector3 center) {
     SceneObject& room = SceneObject::Make("StoreRoom" + std::to_string(number), nullptr, center);
     SceneObject& stations = SceneObject::Make("Stations", &room);
     for (const StationPlan& plan : kStations[number - 1]) AddStation(stations, plan);
-    AddBin(room);
+    AddBin(room, kBin);
     // Who leaves with full hands is told where to go.
     SceneObject& inside = SceneObject::Make("Inside", &room);
     inside.SetLayer(Layer::CabinIndicator);

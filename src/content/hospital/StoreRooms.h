@@ -9,6 +9,7 @@ struct StationPlan {
     int capacity = 8;
 };
 ItemStation& AddStation(SceneObject& parent, const StationPlan& plan);
+SceneObject& AddBin(SceneObject& parent, Vector3 place);  // for what nobody needs any more
 
 // By its number in the medical hospital.
 SceneObject& AddStoreRoom(int number, Vector3 center);
