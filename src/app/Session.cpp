@@ -82,7 +82,6 @@ int Session::Run() {
 // Every mistake that our own tables, sounds and scenes have, in one run. The player's profile isn't touched.
 int Session::CheckContent() {
     WallClock::Set(WallClock::UnixSeconds());
-    DatabaseController::Open();
     RegisterScenes();
     int mistakes = Quillon::Extensions::Database::CheckData();
     std::vector<std::string> others = CheckSoundRecipes();

@@ -2,13 +2,23 @@
 
 #include "core/DeveloperMode.h"
 #include "core/TestGroupControl.h"
+#include "core/remoteconfig/RemoteConfigAssetsController.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"
+#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+
+using Quillon::Extensions::RemoteConfigAssets::RemoteConfigAssetsController;
+using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 void AddFeatureFlags() {
-    using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
     if (RemoteConfigurationController::Instance()) return;
     auto& controller = SceneObject::Make("Feature flags").Add<RemoteConfigurationController>();
-    SceneObject::Make("Test group").Add<TestGroupControl>();
     controller._debugMode = DeveloperMode::isOn;
     controller._configurableFeatures = {{"moveSpeed25"}, {"moveSpeed50"}, {"ui_change"}};
+    SceneObject::Make("Test group").Add<TestGroupControl>();
+
+    // Developers see in the console which fields a service could set.
+    auto& assets = SceneObject::Make("Remote assets").Add<RemoteConfigAssetsController>()._config;
+    assets.runOnStart = assets.printDebugs = DeveloperMode::isOn;
+    assets.remotelyControlledConfigAssets.emplace_back("InterstitialsAndBannerConfig",
+                                                       *InterstitialsAndBannerController::Config);
 }

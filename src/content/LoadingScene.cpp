@@ -1,12 +1,11 @@
 #include "content/LoadingScene.h"
 
+#include "content/FeatureFlags.h"
+#include "content/interface/DailyLoginView.h"
 #include "content/interface/LoadingView.h"
 #include "core/ActivationTimer.h"
 #include "core/LoadingManager.h"
-#include "core/remoteconfig/RemoteConfigurationController.h"
 #include "engine/drawing/CameraBrain.h"
-
-using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 void BuildLoadingScene() {
     SceneObject::Make("Camera").Add<CameraBrain>();
@@ -15,9 +14,8 @@ void BuildLoadingScene() {
     auto& loader = SceneObject::Make("LoadingManager").Add<LoadingManager>();
     loader.LoadingCanvas = view.object;
     loader.LoadingProgressImage = view.bar;
+    AddFeatureFlags();
 
-    auto& flags = SceneObject::Make("RemoteConfiguration").Add<RemoteConfigurationController>();
-    flags._configurableFeatures = {{"moveSpeed25"}, {"moveSpeed50"}, {"ui_change"}};
-
-    SceneObject::Make("ActivationTimer").Add<ActivationTimer>();
+    auto& timer = SceneObject::Make("ActivationTimer").Add<ActivationTimer>();
+    timer.DailyLogin = MakeDailyLogin(timer.Object());
 }

@@ -53,6 +53,5 @@ void ActivationTimer::KeepFirstStart() const {
 
 void ActivationTimer::SetDailyLoginCanvas() {
     constexpr int kOverHud = 30;
-    if (!DailyLogin) return;
-    if (Canvas* canvas = DailyLogin->GetBelow<Canvas>(true)) canvas->order = kOverHud;
+    if (Canvas* canvas = DailyLogin ? Canvas::Of(*DailyLogin) : nullptr) canvas->order = kOverHud;
 }

@@ -26,9 +26,9 @@ float Multiplier(const char* entry, float whenMissing) {
 
 // In steps of 50; what has been reached once stays.
 int RewardFor(int highestPrice, int least) {
-    constexpr int kStep = 50;
+    constexpr int kStep = 50, kDearest = 100'000'000;  // a restored profile may say anything
     std::string key = Hospital().Key("highMoney");
-    int highest = std::max(highestPrice, Store().GetInt(key));
+    int highest = std::clamp(Store().GetInt(key), highestPrice, std::max(highestPrice, kDearest));
     Store().SetInt(key, highest);
     int rest = highest % kStep;
     int rounded = highest - rest + (rest > kStep / 2 ? kStep : 0);

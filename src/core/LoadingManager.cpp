@@ -18,6 +18,13 @@ namespace {
 constexpr const char* kHospitalScenes[] = {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"};
 constexpr int kMapScene = 2;           // here the player chooses where to go
 constexpr float kShareOfStart = 0.4f;  // of the bar; the rest fills in the hospital
+
+// A restored profile may name a hospital that this game doesn't have.
+const char* SceneOf(int hospital) {
+    bool isThere = hospital >= 0 && hospital < int(std::size(kHospitalScenes)) &&
+                   World::Get().FindRecipe(kHospitalScenes[hospital]);
+    return kHospitalScenes[isThere ? hospital : 0];
+}
 }  // namespace
 
 void LoadingManager::OnCreated() {
@@ -34,12 +41,11 @@ void LoadingManager::OnCreated() {
 
 void LoadingManager::LoadHospitalScene(bool success) {
     Log::ErrorTrace("LoadHospitalScene=>>>>>{}", success ? "True" : "False");
-    int hospital = Store().GetInt("stateID");
-    if (hospital < 0 || hospital >= int(std::size(kHospitalScenes))) hospital = 0;
-    const char* name = kHospitalScenes[hospital];
+    const char* name = SceneOf(Store().GetInt("stateID"));
     const std::string& active = World::Get().ActiveScene().name;
     if (active != name && World::Get().ActiveScene().index != kMapScene) LoadLevel(name);
-    Log::WarningTrace("{}", success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
+    Log::WarningTrace("{}",
+                      success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
 }
 
 void LoadingManager::LoadLevel(std::string_view levelName, bool wait) {

@@ -176,6 +176,8 @@ Routine ProgressManager::Restore() {
 
     if (testGroup) testGroup->StaffPositionChangeControl();
     if (StateID == 1) Store().SetInt("MapLevelIndex", 1);
+    // Its introduction may have been cut off.
+    if (StateID == 0 && Hospital().Save().LoadOwnership("StarField4")) FirstOpenCompass();
     if (!compassGoalList2.empty()) ShowCompassGoals();
     ShowKeptMarks();
     co_await Seconds(3);

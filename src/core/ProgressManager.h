@@ -75,6 +75,7 @@ private:
     void OpenCabinRoom(const Ownership& ownership);
     Routine SecondStoreTutorial();
     Routine IntroduceCompass();
+    void PutCompassAway();  // into the HUD
 
     bool isLevelingUp = false;
 };

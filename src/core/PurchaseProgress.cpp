@@ -134,7 +134,12 @@ Routine ProgressManager::IntroduceCompass() {
 }
 
 void ProgressManager::CloseCompassTutorial() {
-    if (!compassTutorialShow) return;
+    if (!std::exchange(compassTutorialShow, false)) return;
+    if (compassTutorialText) ScaleTo(*compassTutorialText, 0, 0.3);
+    CallLater(0.3, [this] { PutCompassAway(); });
+}
+
+void ProgressManager::PutCompassAway() {
     InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByScreen,
                                                      EInterstitialLocation::NoInterstitialCall);
     ShowIf(compassTutorialText, false);

@@ -27,6 +27,11 @@ bool Input::IsKeyDown(Key key) { return Contains(newKeys, key); }
 bool Input::IsKeyHeld(Key key) { return Contains(heldKeys, key); }
 bool Input::IsBackDown() { return IsKeyDown(kBack) || IsKeyDown(Key::Escape); }
 
+void Input::TakeLetters() {
+    for (auto* keys : {&newKeys, &heldKeys})
+        std::erase_if(*keys, [](Key key) { return key >= Key::Space && key < Key::Delete; });
+}
+
 Vector2 Input::Steering() {
     auto held = [](Key one, Key other) { return IsKeyHeld(one) || IsKeyHeld(other) ? 1.0f : 0.0f; };
     Vector2 keys(held(Key('d'), Key::Right) - held(Key('a'), Key::Left),

@@ -60,6 +60,8 @@ public:
     static const std::vector<PointerEvent>& PointerEvents() { return pointerEvents; }
     static const std::string& TypedText() { return typedText; }
     static const std::vector<Key>& PressedKeys() { return pressedKeys; }  // held ones repeat
+    // Who reads the typed text takes its letters: in this frame they steer nobody and are no commands.
+    static void TakeLetters();
 
     // ---- From outside: the window, or a test
     static void Handle(const SDL_Event& event);

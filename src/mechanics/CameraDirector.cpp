@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/ActivationTimer.h"
 #include "core/EventManager.h"
 #include "core/SoundManager.h"
 #include "engine/Clock.h"
@@ -66,7 +67,10 @@ private:
     bool blocksPlayer = false;
 };
 
-void CameraDirector::OnCreated() { Hospital().Enter(*this); }
+void CameraDirector::OnCreated() {
+    Hospital().Enter(*this);
+    if (auto* login = ActivationTimer::Instance()) login->SetDailyLoginCanvas();
+}
 
 SceneObject& CameraDirector::Eye() const { return cameras[TutorialCamera]->Object(); }
 float CameraDirector::BlendSeconds() const {

@@ -66,7 +66,8 @@ TEST_CASE_FIXTURE(OwnTables, "a cell reads as what it holds, else as nothing") {
             CHECK(DatabaseController::GetString(dataSet, c.entry, c.key) == c.text);
         }
     }
-    CHECK(Log::ErrorCount() == 0);
+    CHECK(Log::Contains(":3: \"TRUE\" in the column \"b\" is no number"));
+    CHECK(Log::ErrorCount() == 1);
 }
 
 TEST_CASE_FIXTURE(OwnTables, "the game plays on with a table that has mistakes") {
@@ -78,6 +79,7 @@ TEST_CASE_FIXTURE(OwnTables, "the game plays on with a table that has mistakes")
         {"id,a\nx,1\nx,5\ny,2", ":3: its id", 1, 2},
         {"id,b,a\nx,0,1\nz,3\ny,0,2", ":3: too few cells", 1, 2},
         {"id,a,a\nx,1,8\ny,2,9", ":1: the column \"a\"", 1, 2},
+        {"id,a \nx,1\ny,2", ":1: the column \"a\" is missing", 0, 0},
         {"id,a \nx,1\ny,2", "Expected serialized key (a) not present", 0, 0},
     };
     for (auto& c : cases) {

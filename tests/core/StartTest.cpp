@@ -6,6 +6,7 @@
 #include "content/hospital/Services.h"
 #include "core/ActivationTimer.h"
 #include "core/CurrencyManager.h"
+#include "core/DailyGift.h"
 #include "core/EventManager.h"
 #include "core/ProgressManager.h"
 #include "core/SaveSystem.h"
@@ -210,5 +211,25 @@ TEST_CASE("the daily login greets from a day after the first start on") {
         CHECK_FALSE(start(kFirst).IsShown());
         CHECK(Store().GetText("LastClosedTime").starts_with('-'));
         CHECK(start(kFirst + c.later).IsShown() == c.isGreeted);
+    }
+}
+
+TEST_CASE("each day has one gift") {
+    Stage stage;
+    OpenHospital open;
+    WallClock::SetZone(0);
+    DailyGift& gift = Stage::Put("Gift").Add<DailyGift>();
+    struct {
+        const char* story;
+        const char* moment;
+        int gems;
+    } cases[] = {{"the first", "05/01/2026 23:50:00", 8},
+                 {"again on the same day", "05/01/2026 23:59:59", 8},
+                 {"after midnight", "05/02/2026 00:00:00", 11}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        WallClock::Set(SecondsOf(*ParseDate(c.moment)));
+        gift.Take();
+        CHECK(open.wallet.totalGem == c.gems);
     }
 }

@@ -2,6 +2,7 @@
 
 #include "content/FeatureFlags.h"
 #include "content/hospital/Staff.h"
+#include "content/interface/CompassView.h"
 #include "content/interface/HudPanels.h"
 #include "content/interface/LoadingView.h"
 #include "content/interface/PrizeFlights.h"
@@ -70,7 +71,9 @@ HudView AddServices(int hospital) {
     AddPrizeFlights(view, hud);
     AddHudPanels(view, hud);
     services.Add<CurrencyManager>();
-    ReadLevels(services.Add<ProgressManager>(), hospital);
+    auto& progress = services.Add<ProgressManager>();
+    ReadLevels(progress, hospital);
+    AddCompass(view, progress);
     RoomUpgradePanel::MakePattern();
     services.Add<RoomManager>();
     services.Add<HelperManager>();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/ProgressManager.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
@@ -36,6 +37,7 @@ void OpenRoomChoice(UIManager&) {
 }
 
 constexpr Entry kPanels[] = {
+    {"compass", [](UIManager&) { ProgressManager::Instance()->FirstOpenCompass(); }},
     {"level-up", OpenLevelUp},
     {"end-of-hospital", OpenEndOfHospital},
     {"room-choice", OpenRoomChoice},

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/database/DatabaseController.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 
@@ -37,11 +38,6 @@ const std::vector<Needed>& AllNeeded() {
     return needed;
 }
 
-const std::string* Cell(const DataSetConfig& table, std::string_view entry, std::string_view key) {
-    auto row = FindIn(table.Data, entry);
-    return row ? FindIn(*row, key) : nullptr;
-}
-
 void CheckNeeded(const DatabaseConfig& config) {
     for (const Needed& needed : AllNeeded()) {
         auto table = std::find_if(config.allDataSets.begin(), config.allDataSets.end(),
@@ -52,31 +48,11 @@ void CheckNeeded(const DatabaseConfig& config) {
         }
         for (std::string_view entry : needed.entries)
             for (std::string_view key : needed.keys) {
-                const std::string* cell = Cell(*table, entry, key);
+                const std::string* cell = table->Cell(entry, key);
                 if (!cell || !ParseFloat(*cell))
                     Log::Error("{}: the game needs a number for \"{}\", \"{}\"", table->_dataAsset, entry,
                                key);
             }
-    }
-}
-
-// A column whose cells are mostly numbers means numbers.
-void CheckNumbers(const DataSetConfig& table) {
-    for (const std::string& key : table.Keys()) {
-        int numbers = 0;
-        std::vector<size_t> others;
-        for (size_t i = 0; i < table.Entries.size(); i++) {
-            const std::string* cell = Cell(table, table.Entries[i], key);
-            if (!cell || cell->empty()) continue;
-            if (ParseFloat(*cell))
-                numbers++;
-            else
-                others.push_back(i);
-        }
-        if (numbers <= int(others.size())) continue;
-        for (size_t i : others)
-            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no number", table._dataAsset,
-                       table.entryLines[i], *Cell(table, table.Entries[i], key), key);
     }
 }
 
@@ -85,7 +61,7 @@ void CheckPrices(const DataSetConfig& table) {
     if (std::find(table.Keys().begin(), table.Keys().end(), "cost_buy") == table.Keys().end()) return;
     for (size_t i = 0; i < table.Entries.size(); i++) {
         bool hasPrice = std::any_of(table.Keys().begin(), table.Keys().end(), [&](const std::string& key) {
-            const std::string* cell = key.starts_with("cost_") ? Cell(table, table.Entries[i], key) : nullptr;
+            const std::string* cell = key.starts_with("cost_") ? table.Cell(table.Entries[i], key) : nullptr;
             return cell && ParseInt(*cell).value_or(0) > 0;
         });
         if (!hasPrice)
@@ -96,20 +72,14 @@ void CheckPrices(const DataSetConfig& table) {
 
 int CheckData() {
     int before = Log::ErrorCount();
-    DatabaseConfig config = DatabaseConfig::Load();
-    config.Initialize();
-    CheckData(std::move(config));
+    DatabaseController::Open();  // reading them tells most
+    CheckData(DatabaseController::Config());
     return Log::ErrorCount() - before;
 }
 
-int CheckData(DatabaseConfig config) {
-    int before = Log::ErrorCount();
-    for (const DataSetConfig& table : config.allDataSets) {
-        CheckNumbers(table);
-        CheckPrices(table);
-    }
+void CheckData(const DatabaseConfig& config) {
+    for (const DataSetConfig& table : config.allDataSets) CheckPrices(table);
     CheckNeeded(config);
-    return Log::ErrorCount() - before;
 }
 
 }  // namespace Quillon::Extensions::Database

@@ -27,9 +27,10 @@ char DataSetConfig::GetCurrentSplitSymbol() const {
 }
 
 void DataSetConfig::InitializeDatabase() {
-    auto text = ReadAsset(_dataAsset);
-    if (!text) Log::Error("{}: can't be read; the game plays with its defaults", _dataAsset);
-    Parse(text.value_or(""));
+    if (auto text = ReadAsset(_dataAsset))
+        Parse(*text);
+    else
+        Log::Error("{}: can't be read; the game plays with its defaults", _dataAsset);
 }
 
 void DataSetConfig::Parse(std::string_view text) {
@@ -47,6 +48,32 @@ void DataSetConfig::Parse(std::string_view text) {
         else
             CreateDatabase(line, number, columns);
     });
+    ReportBrokenNumbers();
+}
+
+const std::string* DataSetConfig::Cell(std::string_view entry, std::string_view key) const {
+    auto row = FindIn(Data, entry);
+    return row ? FindIn(*row, key) : nullptr;
+}
+
+// A column whose cells are mostly numbers means numbers. Whoever asks for another cell gets 0.
+void DataSetConfig::ReportBrokenNumbers() const {
+    for (const std::string& key : _serializedKeys) {
+        size_t numbers = 0;
+        std::vector<size_t> others;
+        for (size_t i = 0; i < Entries.size(); i++) {
+            const std::string* cell = Cell(Entries[i], key);
+            if (!cell || cell->empty()) continue;
+            if (ParseFloat(*cell, Grouping::Accepted))
+                numbers++;
+            else
+                others.push_back(i);
+        }
+        if (numbers <= others.size()) continue;
+        for (size_t i : others)
+            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no number", _dataAsset, entryLines[i],
+                       *Cell(Entries[i], key), key);
+    }
 }
 
 // The column of each expected key; 0, where the ids stand, for one that the table lacks.
@@ -62,6 +89,10 @@ std::vector<int> DataSetConfig::DetectSerializedColumnsIds(std::string_view head
         else
             Log::Error("{}:1: the column \"{}\" stands there twice; the first one counts", _dataAsset, cell);
     });
+    for (size_t i = 0; i < columns.size(); i++)
+        if (columns[i] == 0)
+            Log::Error("{}:1: the column \"{}\" is missing; the game plays with its defaults", _dataAsset,
+                       _serializedKeys[i]);
     return columns;
 }
 

@@ -30,10 +30,12 @@ public:
     std::vector<std::string> Entries;    // ids in the order of their lines
     std::vector<int> entryLines;         // where each of them stands, for messages
     TextMap<TextMap<std::string>> Data;  // entry, key, text; a key without column has none
+    const std::string* Cell(std::string_view entry, std::string_view key) const;  // none where it has none
 
 private:
     std::vector<int> DetectSerializedColumnsIds(std::string_view header) const;
     void CreateDatabase(std::string_view line, int number, const std::vector<int>& columns);
+    void ReportBrokenNumbers() const;
 };
 
 class DatabaseConfig {

@@ -37,6 +37,8 @@ public:
     // The ids of a table's entries, in the order of their lines.
     static std::span<const std::string> EntriesOf(std::string_view dataSetId);
 
+    static const DatabaseConfig& Config() { return _instance->_config; }
+
     // Makes the controller with the game's own tables; one that is there already goes on serving.
     static void Open();
 

@@ -265,6 +265,15 @@ void Clock(P p) {
     p.Box({0, -0.13f}, {0.08f, 0.32f}, 0.04f, kInk);
     p.Box({0.1f, 0.02f}, {0.26f, 0.08f}, 0.04f, kInk);
 }
+void Compass(P p) {
+    p.Disc({0, 0}, 0.98f, {0xFFE27A, 0xF0A21F, 0.05f, 0xC97A12});
+    p.Disc({0, 0}, 0.74f, {0xFFFFFF, 0xDDE8FA});
+    p.Push({.turn = kQuarter / 2});
+    p.Trapezoid({0, -0.15f}, 0.02f, 0.2f, 0.3f, 0.02f, {0xFF7A6B, 0xF04444});
+    p.Trapezoid({0, 0.15f}, 0.2f, 0.02f, 0.3f, 0.02f, {0x7CCBFF, 0x3D97F3});
+    p.Pop();
+    p.Disc({0, 0}, 0.1f, kInk);
+}
 void Pill(P p) {
     p.Push({.turn = -kQuarter / 2});
     p.Box({0, 0}, {1, 0.46f}, 0.23f, {0xFF9C8F, 0xF0535F});
@@ -376,6 +385,7 @@ constexpr Icon kIcons[] = {
     {"clock", Clock},
     {"cloud", Cloud},
     {"coin", Coin},
+    {"compass", Compass},
     {"cross", Cross},
     {"crown", Crown},
     {"darkStar", DarkStar},

@@ -1,5 +1,6 @@
 #include "../Stage.h"
 #include "engine/Physics.h"
+#include "engine/interface/InputField.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Joystick.h"
 #include "engine/interface/Kit.h"
@@ -263,4 +264,17 @@ TEST_CASE("a panel grows with its rows, and fits into a low window") {
         phone.Tap(buy.Rect().ScreenCenter());
         CHECK(presses == 1);
     }
+}
+
+TEST_CASE("letters that are typed into a field steer nobody") {
+    Phone phone;
+    InputField& field = MakeRect("Command", phone.canvas, {400, 80}).Add<InputField>();
+    Input::PressKey(Key('d')), phone.Frame();
+    CHECK(Input::Steering().x == 1);
+    phone.Tap(Screen::Size() / 2.0f);
+    Input::PressKey(Key('h')), Input::Type("dh"), phone.Frame();
+    CHECK(field.Text() == "dh");
+    CHECK(Input::Steering().x == 0);
+    CHECK_FALSE(Input::IsKeyDown(Key('h')));
+    Input::Reset();
 }

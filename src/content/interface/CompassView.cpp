@@ -1,0 +1,31 @@
+#include "content/interface/CompassView.h"
+
+#include "core/ProgressManager.h"
+#include "engine/Store.h"
+
+namespace {
+constexpr int kOrder = 35;
+
+void AddIntroduction(ProgressManager& progress) {
+    Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", kOrder), "Compass panel", "指南针");
+    panel.root.Hide();
+    SceneObject& stage = MakeRect("Stage", &panel.content, {500, 230});
+    Kit::AddRays(stage, "Rays", 340);
+    progress.compass = Kit::AddIcon(stage, "Picture", "compass", 170).Object();
+    progress.compassTutorialText =
+        Kit::AddText(panel.content, "Text", "它会带你看看接下来能买什么。", 26, Kit::kText, {400, 60})
+            .Object();
+    Kit::ButtonParts understood = Kit::AddButton(panel.buttons, "Understood", "知道了");
+    for (Button* button : {&understood.button, &panel.close})
+        button->SetClick(progress, [&progress] { progress.CloseCompassTutorial(); });
+    progress.CompassTutorial_ = panel.root;
+}
+}  // namespace
+
+void AddCompass(const HudView& hud, ProgressManager& progress) {
+    AddIntroduction(progress);
+    Kit::SideButton compass = Kit::AddSideButton(hud.menus, "Compass", "compass", "指南针", Kit::Tone::Blue);
+    compass.button.onClick.Add(progress, [&progress] { progress.ShowCurrentGoals(); });
+    compass.button.Object().SetActive(Store().Has("CompassTutorial"));
+    progress.compassInGame = compass.button.Object();
+}

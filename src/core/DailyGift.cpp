@@ -1,0 +1,31 @@
+#include "core/DailyGift.h"
+
+#include "core/EventManager.h"
+#include "economy/UIManager.h"
+#include "engine/Store.h"
+#include "engine/WallClock.h"
+#include "mechanics/WalletBase.h"
+
+namespace {
+constexpr const char* kDayKey = "DailyLoginDay";
+constexpr int64_t kDay = 24 * 60 * 60;
+
+int Today() { return int(SecondsOf(WallClock::LocalNow()) / kDay); }
+}  // namespace
+
+bool DailyGift::IsTaken() const { return Store().GetInt(kDayKey) == Today(); }
+
+void DailyGift::Take() {
+    if (IsTaken() || !Hospital().IsOpen()) return;
+    Store().SetInt(kDayKey, Today());
+    WalletBase& wallet = Hospital().Wallet();
+    wallet.UpdateGem(gems);
+    EventManager::IncomeTransactionEvent("Gem", gems, wallet.totalGem, "DailyLogin", "DailyGift");
+    if (auto* hud = UIManager::Instance(); hud && take) hud->DailyLoginGemCollectUIEffect(*take, float(gems));
+    Refresh();
+}
+
+void DailyGift::Refresh() {
+    if (take) take->SetActive(!IsTaken());
+    if (tomorrow) tomorrow->SetActive(IsTaken());
+}

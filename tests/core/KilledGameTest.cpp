@@ -1,0 +1,61 @@
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <random>
+
+#include "../engine/Stage.h"
+#include "content/hospital/MedicalHospital.h"
+#include "core/FakeLoading.h"
+#include "core/database/DatabaseController.h"
+#include "economy/Ownership.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/WalletBase.h"
+
+// The phone ends the game whenever it likes, also in the middle of a payment.
+TEST_CASE("a hundred times killed at the pad, money and payment still add up") {
+    constexpr int kSavings = 3000, kPrice = 5000;
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    FakeLoading::isSkipped = true;
+    World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
+    Stage::Wait(2);
+    Ownership* pad = World::Get().FindFirst<Ownership>();
+    REQUIRE(pad);
+    pad->totalPrice = kPrice;
+    pad->SetTexts();
+    Hospital().Wallet().UpdateCurrency(kSavings - Hospital().Wallet().totalCurrency);
+    Hospital().Player().Object().SetPosition(pad->Object().Position());
+
+    TemporaryFolder folder;
+    std::mt19937 random(7);
+    int killedWhilePaying = 0;
+    for (int kill = 0; kill < 100; kill++) {
+        std::string profile = folder.Path() + "/" + std::to_string(kill);
+        int pipes[2];
+        REQUIRE(pipe(pipes) == 0);
+        pid_t game = fork();
+        if (game == 0) {
+            ReplaceStore(OpenProfile(profile).store);
+            Store().SetInt("0money", kSavings);
+            for (char frame = 0; write(pipes[1], &frame, 1) == 1;) Stage::Frame();
+            _exit(1);
+        }
+        close(pipes[1]);
+        char frame = 0;
+        for (int frames = 45 + int(random() % 60); frames > 0; frames--)
+            REQUIRE(read(pipes[0], &frame, 1) == 1);
+        usleep(random() % 300);
+        ::kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+        close(pipes[0]);
+
+        auto kept = OpenProfile(profile).store;
+        REQUIRE(kept);
+        int paid = kept->GetInt("0Room2spend");
+        REQUIRE(kept->GetInt("0money") + paid == kSavings);
+        killedWhilePaying += paid > 0 && paid < kSavings;
+    }
+    CHECK(killedWhilePaying > 20);
+}
