@@ -15,8 +15,11 @@
 
 namespace {
 constexpr int kMostIcons = 40;
-constexpr FlightStyle kStar{
-    .icon = "StarUI", .shape = FlightStyle::Shape::Burst, .startScale = 1, .burstScale = 1};
+constexpr FlightStyle kStar{.icon = "StarUI",
+                            .shape = FlightStyle::Shape::Burst,
+                            .startScale = 1,
+                            .burstScale = 1,
+                            .feel = MervikVibration::StarMeter};
 constexpr FlightStyle kGem{.icon = "GemUI",
                            .shape = FlightStyle::Shape::Burst,
                            .mostIcons = kMostIcons,

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/MervikVibration.h"
 #include "core/Pool.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
@@ -147,7 +146,7 @@ void FlyingIcon::Land() {
     IconFlights* flights = IconFlights::Instance();
     if (!flights) return;
     if (flights->pool) flights->pool->SendBack(&Object());
-    if (style->isFelt) MervikVibration::VibrateLight();
+    if (style->feel) style->feel();
     if (style->paysAfter > 0)
         flights->CallLaterReal(style->paysAfter, [flights, paid = flight] { flights->ledger.Land(paid); });
     else

@@ -3,6 +3,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/MervikVibration.h"
 #include "engine/SceneObject.h"
 
 class Curve;
@@ -47,7 +48,7 @@ struct FlightStyle {
     float startScale = 0, burstScale = 2, landingScale = 1;
     double step = 0.05;  // seconds between two departures
     bool isMirrored = false;
-    bool isFelt = true;      // each landing gives a little knock
+    void (*feel)() = MervikVibration::VibrateLight;  // of each landing; none for what comes by the dozen
     double paysAfter = 0;    // seconds after the landing, whatever the speed of the game
     Vector3 from{0}, by{0};  // its own start on the canvas, and the way of the burst
 };

@@ -1,5 +1,6 @@
 #include "porting/AD.h"
 
+#include "core/AdManager.h"
 #include "engine/Log.h"
 #include "porting/GameTest.h"
 #include "sdk/ToolManager.h"
@@ -101,7 +102,10 @@ void AD::OpenPlaque(std::string adName, PlayedCallback onPlayed, Callback onFail
         Log::Info("=========> AD Plaque [{}] open result = {}", adName, int(result));
         if (result == Qz::ADResult::NotReady) Call(onNotReady);
         if (result == Qz::ADResult::Failed) Call(onFailed);
-        if (result == Qz::ADResult::Success && onPlayed) onPlayed(param && param->GetIsPlayAgain());
+        if (result == Qz::ADResult::Success) {
+            if (auto* manager = AdManager::Instance()) manager->IntShowed();
+            if (onPlayed) onPlayed(param && param->GetIsPlayAgain());
+        }
         Call(onCompleted);
         showingPlaque = false;
     };
