@@ -1,5 +1,8 @@
 #include "sdk/ADManager.h"
 
+#include <algorithm>
+
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/interface/Canvas.h"
@@ -70,7 +73,10 @@ void ADManager::OpenAd(std::string_view adName, ADCallback callBackFun, AdStartC
     if (!manager) return;
     if (callBackFun) {
         // Callers of one place are answered together, so its silence is taken only once.
-        if (!manager->callFunDt.IsWaiting(adName)) Extend::Sound::SoundMute(), manager->GiveUpLater(adName);
+        if (!manager->callFunDt.IsWaiting(adName)) {
+            Extend::Sound::SoundMute();
+            manager->patience[std::string(adName)] = manager->Run(manager->GiveUpLater(std::string(adName)));
+        }
         manager->callFunDt.Wait(adName, std::move(callBackFun));
     }
     if (adStartFun) manager->callOnShowFunDt.Wait(adName, std::move(adStartFun));
@@ -179,19 +185,23 @@ void ADManager::TakeResult(std::string_view payload, Waiting ADManager::* waitin
 }
 
 void ADManager::Answer(std::string_view adName, ADResult result, const ADParam* param) {
-    if (auto giveUp = giveUpCalls.find(adName); giveUp != giveUpCalls.end()) CancelCall(giveUp->second);
+    if (auto waiting = patience.find(adName); waiting != patience.end()) {
+        Stop(waiting->second);
+        patience.erase(waiting);
+    }
     Extend::Sound::SoundOpen();
     callFunDt.AnswerAll(adName, result, param);
 }
 
-// No frames run while an advert covers the game, so this is time in which the result could have come.
-void ADManager::GiveUpLater(std::string_view adName) {
-    constexpr double kPatience = 60;  // seconds
-    auto giveUp = giveUpCalls.try_emplace(std::string(adName)).first;
-    giveUp->second = CallLaterReal(kPatience, [this, name = &giveUp->first] {
-        Log::Warning("The advert {} never ended; it counts as failed", *name);
-        Answer(*name, ADResult::Failed, nullptr);
-    });
+// Counts only time in which the result could have come: no frames run while an advert covers the game, and
+// the first one afterwards is as long as the whole advert.
+Routine ADManager::GiveUpLater(std::string adName) {
+    constexpr double kPatience = 60, kLongestFrame = 0.1;  // seconds
+    for (double left = kPatience; left > 0; left -= std::min(Clock::Get().RealFrameSeconds(), kLongestFrame))
+        co_await NextFrame();
+    Log::Warning("The advert {} never ended; it counts as failed", adName);
+    patience.erase(adName);
+    Answer(adName, ADResult::Failed, nullptr);
 }
 
 void ADManager::OnFocusGained() { Extend::Sound::Restore(); }

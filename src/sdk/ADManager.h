@@ -86,11 +86,11 @@ private:
     static void CoolSplashCallBack(std::string_view payload);
     Routine OpenOnceReady(std::string positionName, Ref<UiRect> rect);
 
-    void GiveUpLater(std::string_view adName);
+    Routine GiveUpLater(std::string adName);
     void Answer(std::string_view adName, ADResult result, const ADParam* param);
 
     Waiting callFunDt, msgCallFunDt;
-    std::map<std::string, CallId, std::less<>> giveUpCalls;  // of callFunDt
+    std::map<std::string, RunningRoutine, std::less<>> patience;  // with the results of callFunDt
     PendingAnswers<bool, std::string_view> callOnShowFunDt;
     PendingAnswer<std::string_view> adClickFun;
     PendingAnswer<CoolSplash, std::string_view> coolSplashCallBack;

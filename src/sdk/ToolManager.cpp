@@ -16,7 +16,6 @@ namespace Qz {
 
 void ToolManager::HttpRequest(std::string_view url, std::string requestParams, TextCallback onSuccess,
                               TextCallback onError) {
-    if (url.empty()) return;  // a service without a host is switched off
     WebRequest request;
     request.method = WebRequest::Method::Post;
     request.url = url;

@@ -40,6 +40,8 @@ TEST_CASE("a video pays once, whatever the phone reports") {
         {"reported twice",
          [] { ScriptedPhone::EndAdvert("box_mfzs", 0), ScriptedPhone::EndAdvert("box_mfzs", 0); }, "reward "},
         {"reported late", [] { Stage::Wait(40), ScriptedPhone::EndAdvert("box_mfzs", 0); }, "reward "},
+        {"reported after minutes without a frame",
+         [] { World::Get().Frame(180), ScriptedPhone::EndAdvert("box_mfzs", 0); }, "reward "},
         {"never reported", [] { Stage::Wait(61); }, "nothing "},
         {"reported after everybody gave up", [] { Stage::Wait(61), ScriptedPhone::EndAdvert("box_mfzs", 0); },
          "nothing "},
