@@ -124,6 +124,7 @@ SceneObject& Patient::GetActiveHand() const {
 // ---- A birth
 
 void Patient::babyOpen() {
+    if (!IsActive()) return;  // taken away while the stork was on its way
     TweenField(*this, Look().body.belly, 0, 0.25);
     Run(Deliver());
 }

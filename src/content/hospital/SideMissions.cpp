@@ -15,11 +15,11 @@ namespace {
 using enum ItemStation::ItemType;
 
 constexpr StationPlan kStations[] = {
-    {.item = Electric, .place = {12, 0, -16}, .capacity = 2},
-    {.item = Pill, .place = {14.5f, 0, -16}, .capacity = 2},
-    {.item = Food, .place = {17, 0, -16}, .capacity = 2},
+    {.item = Electric, .place = {12, 0, -14.4f}, .capacity = 2},
+    {.item = Pill, .place = {14.5f, 0, -14.4f}, .capacity = 2},
+    {.item = Food, .place = {17, 0, -14.4f}, .capacity = 2},
 };
-constexpr Vector3 kSeat{19.3f, 0, -16.2f};
+constexpr Vector3 kSeat{19.3f, 0, -14.6f};
 constexpr struct {
     SideMissionManager::MissionType mission;
     const char* icon;
@@ -41,10 +41,10 @@ SceneObject& AddDropPoint(SceneObject& parent) {
 // With the last departments most patients lie in the west, and the kitchen goes there.
 void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
     auto& move = kitchen.Object().Add<FoodItemStationLevelUpListener>();
-    move.targetPos = {-16.4f, 0, -16};
+    move.targetPos = {-14.4f, 0, -14.4f};
     move.chairTransform =
         HospitalBuilder::AddSolid(parent, "Seat", WaitingSeats(1, {kOrange, kHallFloor}), kSeat);
-    move.chairTargetLocPos = {-18.7f, 0, -16.2f};
+    move.chairTargetLocPos = {-16.7f, 0, -14.6f};
 }
 
 // Who holds a thing that nobody wishes for any more has no way to the stores yet. When the pad beside the bin
