@@ -238,6 +238,10 @@ void HospitalBuilder::AddHallFurniture() {
                           {3.4f, 0, -17.3f},
                           {20.9f, 0, -17.2f},
                           {-21.2f, 0, -17.2f},
-                          {10.2f, 0, -9.6f}})
+                          {10.2f, 0, -9.6f},
+                          {-37.2f, 0, -9.8f},
+                          {-23.5f, 0, -17.2f},
+                          {37.2f, 0, -9.8f},
+                          {23.5f, 0, -17.2f}})
         AddSolid(hall, "Plant", Plant(1.1f), place);
 }

@@ -266,10 +266,10 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     // On a wide pad the icon stands beside the text: above it is the gate.
     bool isWide = size.x > kPadSize.x;
     float side = isWide ? 22.0f : 0.0f;
-    point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, 0) : Vector2(0, 40));
-    point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {112, 30}, {side, isWide ? 18.0f : 0.0f});
+    point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, -12) : Vector2(0, 40));
+    point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {112, 30}, {side, isWide ? 4.0f : 0.0f});
     Kit::Price price = Kit::AddPrice(canvas, "Price", "coin", 31);
-    price.object.SetLocalPosition({side, isWide ? -18.0f : -38.0f, 0});
+    price.object.SetLocalPosition({side, isWide ? -30.0f : -38.0f, 0});
     point.priceTM = price.label;
     point.coin = price.icon;
     return point;

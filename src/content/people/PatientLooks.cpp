@@ -14,7 +14,7 @@ using enum FigureLook::Extra;
 constexpr FigureLook medical[] = {
     // 0 to 4: anyone who feels ill
     {.hair = Parted, .topColor = kBlue, .extras = Thermometer},
-    {.hair = Bob, .hairColor = kGinger, .top = Dress, .topColor = kCoral, .legs = Skirt,
+    {.hair = Bob, .hairColor = kChestnut, .top = Dress, .topColor = kCoral, .legs = Skirt,
      .extras = Thermometer},
     {.skin = kBrown, .hair = Short, .hat = Bandage, .topColor = kYellow},
     {.hair = Long, .hairColor = kChestnut, .topColor = kLilac, .legs = Skirt, .legsColor = kViolet,
@@ -32,7 +32,7 @@ constexpr FigureLook medical[] = {
     {},
     {},
     // 11, 12: first aid
-    {.skin = kTan, .hair = Spiky, .hairColor = kGinger, .topColor = kGreen, .legs = Shorts,
+    {.skin = kTan, .hair = Spiky, .hairColor = kBlond, .topColor = kGreen, .legs = Shorts,
      .extras = Plaster | ArmCast},
     {.hair = Pigtails, .hairColor = kBlond, .top = Overalls, .topColor = kNavy, .trim = kPink,
      .extras = Plaster},
@@ -42,7 +42,7 @@ constexpr FigureLook medical[] = {
     {.hair = Ponytail, .hairColor = kDark, .topColor = kMagenta, .legs = Shorts, .legsColor = kInk,
      .extras = LegCast | Crutch},
     // 15: maternity
-    {.hair = Long, .hairColor = kGinger, .top = Gown, .topColor = kPink, .legs = Bare, .body = {.belly = 1}},
+    {.hair = Long, .hairColor = kPlum, .top = Gown, .topColor = kPink, .legs = Bare, .body = {.belly = 1}},
     // 16: psychiatry
     {.hair = Afro, .hairColor = kPlum, .top = Robe, .topColor = kLilac, .trim = kYellow, .legsColor = kLilac,
      .extras = Tears},
@@ -80,15 +80,15 @@ constexpr FigureLook beauty[] = {
     {.hair = Balding, .hairColor = kChestnut, .top = Suit, .topColor = kWood, .trim = kRed,
      .legsColor = kWood, .shoes = kInk, .extras = Cane | Moustache, .body = {.grey = 1, .wrinkles = 1},
      .height = 0.94f},
-    {.hair = Bun, .hairColor = kGinger, .top = Dress, .topColor = kLilac, .trim = kWhite, .legs = Bare,
+    {.hair = Bun, .hairColor = kChestnut, .top = Dress, .topColor = kLilac, .trim = kWhite, .legs = Bare,
      .shoes = kPlum, .extras = Cane | Glasses, .body = {.grey = 1, .wrinkles = 1}, .height = 0.92f},
     // 5, 6: another self
     {.hair = Parted, .hairColor = kBlond, .topColor = kPink, .legsColor = kMagenta, .extras = Lashes},
-    {.hair = Short, .hairColor = kGinger, .top = Suit, .topColor = kTeal, .trim = kPink, .legsColor = kTeal},
+    {.hair = Short, .hairColor = kBlond, .top = Suit, .topColor = kTeal, .trim = kPink, .legsColor = kTeal},
     // 7, 8: pale, to the tanning bed
     {.skin = kLight, .hair = Parted, .hairColor = kBlond, .topColor = kOrange, .legs = Shorts,
      .legsColor = kBlue, .extras = Sunglasses, .wish = {.tan = 1}},
-    {.skin = kLight, .hair = Ponytail, .hairColor = kGinger, .topColor = kCoral, .legs = Shorts,
+    {.skin = kLight, .hair = Ponytail, .hairColor = kPlum, .topColor = kCoral, .legs = Shorts,
      .legsColor = kYellow, .extras = Sunglasses, .wish = {.tan = 1}},
     // 9, 10: hair removal
     {.hair = Curly, .topColor = kMint, .legs = Shorts, .legsColor = kInk, .extras = Moustache,
@@ -106,7 +106,7 @@ constexpr FigureLook beauty[] = {
     {.hair = Bald, .topColor = kBlue, .extras = ToothPack},
     {.skin = kTan, .hair = Bob, .hairColor = kDark, .topColor = kYellow, .legs = Skirt, .extras = ToothPack},
     // 16, 17: skin
-    {.hair = Spiky, .hairColor = kGinger, .topColor = kGreen, .body = {.rash = 1}},
+    {.hair = Spiky, .hairColor = kChestnut, .topColor = kGreen, .body = {.rash = 1}},
     {.hair = Bun, .hairColor = kChestnut, .top = Dress, .topColor = kMint, .legs = Bare, .body = {.rash = 1}},
     // 18, 19: wrinkles
     {.hair = Parted, .top = Suit, .topColor = kInk, .trim = kCoral, .legsColor = kInk, .body = {.grey = 1,
@@ -131,14 +131,14 @@ constexpr FigureLook emergencies[] = {
 constexpr FigureLook rejuvenated[] = {
     {.hair = Short, .hairColor = kChestnut, .hat = Cap, .hatColor = kRed, .topColor = kYellow, .legs = Shorts,
      .legsColor = kNavy, .height = 0.72f},
-    {.hair = Pigtails, .hairColor = kGinger, .top = Dress, .topColor = kPink, .legs = Bare, .height = 0.70f},
+    {.hair = Pigtails, .hairColor = kBlond, .top = Dress, .topColor = kPink, .legs = Bare, .height = 0.70f},
 };
 // clang-format on
 
 // Clothes repeat every three rows; the pets tell the rows apart.
 constexpr FigureLook sporty{.hair = Parted, .topColor = kOrange, .trim = kInk, .extras = Backpack};
 constexpr FigureLook cosy{
-    .hair = Bob, .hairColor = kGinger, .topColor = kMint, .legs = Skirt, .legsColor = kTeal};
+    .hair = Bob, .hairColor = kPlum, .topColor = kMint, .legs = Skirt, .legsColor = kTeal};
 constexpr FigureLook smart{
     .hair = Short, .hairColor = kBlack, .top = Overalls, .topColor = kNavy, .trim = kYellow};
 constexpr FigureLook petOwners[] = {sporty, cosy,  smart, cosy,   smart, cosy,
