@@ -8,6 +8,7 @@
 #include "core/behaviours/EasyRotate.h"
 #include "core/database/DatabaseController.h"
 #include "engine/Animator.h"
+#include "engine/Clock.h"
 #include "engine/Report.h"
 #include "features/AbilitiesManager.h"
 #include "features/CharacterManager.h"
@@ -115,6 +116,7 @@ void RoomObject::ObjectUsed() {
 
     if (!extra) JoinJobs();
     cleaned = false;
+    dirtySince = Clock::Get().GameSeconds();
     work.Break();
     work.progress = 0;
     if (CleanParticle) CleanParticle->Stop();

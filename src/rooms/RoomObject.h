@@ -33,6 +33,7 @@ public:
     // ---- Now
     bool cleaned = true;
     bool playerIn = false, helperCleaning = false;
+    double dirtySince = 0;        // game time
     bool FreshlyCleaned = false;  // for a second: the patient who just leaves can't soil it again
     float CleanProgress() const { return work.progress; }
     int stageID = 0;

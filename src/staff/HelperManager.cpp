@@ -1,5 +1,8 @@
 #include "staff/HelperManager.h"
 
+#include <algorithm>
+
+#include "engine/Clock.h"
 #include "engine/Report.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
@@ -12,8 +15,12 @@ void HelperManager::OnCreated() {
 
 void HelperManager::NotifyHelpersForJob() { HandOutJobs(); }
 
-// Room by room, so that each opens again soon.
+// Room by room, so that each opens again soon. But a nurse who can't keep up would never get to the last room
+// of her department: what has waited for long goes first.
 bool HelperManager::IsBefore(const RoomObject& one, const RoomObject& other, const Helper&) const {
+    constexpr double kLong = 120;
+    double longAgo = Clock::Get().GameSeconds() - kLong;
+    if (std::min(one.dirtySince, other.dirtySince) < longAgo) return one.dirtySince < other.dirtySince;
     auto number = [](const RoomObject& thing) { return thing.parentRoom ? thing.parentRoom->roomIndex : 0; };
     return number(one) < number(other);
 }
