@@ -19,6 +19,10 @@ CompleteWithGem& CompleteWithGem::Make() {
         Kit::AddButton(canvas, "CompleteForVideo", "免费", Kit::Tone::Orange, "video", {150, 84}, {82, -6});
     gems.button.onClick.Add(offer, [&offer] { offer.BuyRewGemDoubleButton(false); });
     video.button.onClick.Add(offer, [&offer] { offer.BuyRewGemSingleButton(true); });
-    offer.view = {caption, gems.label, gems.Object(), video.Object()};
+    offer.caption = caption;
+    offer.gemPrice = gems.label;
+    offer.gemButton = gems.Object();
+    offer.video = {video.button, video.icon.Object(),
+                   Kit::AddWaitingCircle(video.Object(), "Waiting", 44).Object()};
     return offer;
 }

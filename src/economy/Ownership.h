@@ -88,7 +88,7 @@ protected:
     PaymentPoint& Point() const override { return *point; }
     bool IsPayable() const override;
     void Complete(bool fromMoney) override;
-    const char* JourneyBadge() const override { return "+3"; }
+    const char* JourneyBadge() const override { return _Type == Type::Room ? "+3" : ""; }
 
 private:
     Routine Restore();

@@ -1,17 +1,21 @@
 #include "economy/OwnershipCamera.h"
 
 #include "economy/Ownership.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/RunningHospital.h"
 
 void OwnershipCamera::OnStarted() {
     if (roomOwnership) roomOwnership->OnBoughtOwnership.Add(this, [this] { Run(Show()); });
 }
 
+bool OwnershipCamera::VisitsEach() const { return Hospital().Index() == 1; }
+
 Routine OwnershipCamera::Show() {
-    co_await Seconds(delay);
-    if (!point) co_return;
-    Trip trip;
-    trip.target = point;
-    Hospital().Camera().ShowPoint(trip);
+    constexpr float kGateSeconds = 2;  // until the gate of a new department stands open
+    bool visitsEach = VisitsEach(), isZone = roomOwnership->_Type == Ownership::Type::StarField;
+    Tour tour;
+    if (visitsEach) tour = Tour::Unveiling(unlockDatas);
+    co_await Seconds(delay + (visitsEach && isZone ? kGateSeconds : 0));
+    if (visitsEach)
+        Hospital().Camera().ShowNewUnlocks(std::move(tour));
+    else if (point)
+        Hospital().Camera().ShowPoint({.target = point});
 }

@@ -2,20 +2,30 @@
 #pragma once
 #include <vector>
 
-#include "engine/SceneObject.h"
+#include "mechanics/CameraDirector.h"
 
 class Ownership;
 
-class OwnershipCamera final : public Component {
+// Beside the pad. It flies to one place; in the beauty hospital it visits what is new there, one thing after
+// the other.
+class OwnershipCamera : public Component {
 public:
     Ref<Ownership> roomOwnership;
-    Ref<SceneObject> point;  // what the camera flies to
+    Ref<SceneObject> point;
+    std::vector<NewUnlockData> unlockDatas;
     float delay = 0.5f;
-    // Shown one after the other in place of the point; each pops up when the camera gets there.
-    std::vector<Ref<SceneObject>> unlockDatas;
 
     void OnStarted() override;
 
+protected:
+    virtual bool VisitsEach() const;
+
 private:
     Routine Show();
+};
+
+// After the purchase of a room the things are visited in every hospital.
+class RoomOwnershipCamera final : public OwnershipCamera {
+protected:
+    bool VisitsEach() const override { return true; }
 };

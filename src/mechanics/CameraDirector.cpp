@@ -16,7 +16,7 @@
 #include "mechanics/RunningHospital.h"
 
 namespace {
-constexpr Vector3 kUsualTilt{54.764f, 0, 0};
+constexpr Vector3 kUsualTilt{54.764f, 0, 0}, kLowTilt{51.643f, 0, 0};
 constexpr float kSettle = 0.5f;  // the last half second of a blend nobody waits for
 constexpr float kLegSeconds = 0.7f, kLookAtStop = 0.7f;
 
@@ -40,31 +40,37 @@ struct Popper {
 constexpr Vector3 kNothing{0}, kFlat{1, 0.01f, 1};
 }  // namespace
 
-// Camera, player and ticket are free again when this goes, also when the trip was stopped midway.
+// Camera, player and ticket are free again when this goes, also when the trip was stopped midway. A tutorial
+// may travel while another trip still holds them: the last one frees them.
 class CameraDirector::Hold {
 public:
-    Hold(CameraDirector& director, int ticket, bool blocksPlayer) : director(director), ticket(ticket) {
+    Hold(CameraDirector& director, int ticket, bool blocksPlayer)
+        : director(director), ticket(ticket), blocksPlayer(blocksPlayer) {
+        director.holding++;
         director.SetCameraBusy(true);
-        if (blocksPlayer) Hospital().Player().MoveBlock(true);
-        this->blocksPlayer = blocksPlayer;
+        if (!blocksPlayer) return;
+        director.blocking++;
+        Hospital().Player().MoveBlock(true);
     }
     Hold(const Hold&) = delete;
     ~Hold() {
         if (!director.IsAlive() || !director.Object().IsShown()) return;  // the scene closes
         FreePlayer();
-        director.SetCameraBusy(false);
+        if (--director.holding == 0) director.SetCameraBusy(false);
         director.ReturnTicket(ticket);
     }
     void FreePlayer() {
-        if (blocksPlayer) Hospital().Player().MoveBlock(false);
-        blocksPlayer = false;
+        if (std::exchange(blocksPlayer, false) && --director.blocking == 0)
+            Hospital().Player().MoveBlock(false);
     }
-    void KeepPlayer() { blocksPlayer = false; }  // somebody else will free them
+    void KeepPlayer() {  // somebody else will free them
+        if (std::exchange(blocksPlayer, false)) director.blocking--;
+    }
 
 private:
     CameraDirector& director;
     int ticket;
-    bool blocksPlayer = false;
+    bool blocksPlayer;
 };
 
 void CameraDirector::OnCreated() {
@@ -202,6 +208,17 @@ Routine CameraDirector::ExtraShowPoint(Leg leg) {
 
 // ---- A tour over what is new
 
+Tour Tour::Unveiling(std::span<const NewUnlockData> things) {
+    Tour tour;
+    for (const NewUnlockData& thing : things) {
+        if (!thing.unlockObject || !thing.unlockObject->IsShown()) continue;
+        thing.unlockObject->Hide();
+        tour.stops.push_back(thing);
+        tour.stops.back().isLate = true;
+    }
+    return tour;
+}
+
 int CameraDirector::ShowNewUnlocks(Tour tour) {
     int ticket = TakeTicket();
     Run(Visit(std::move(tour), ticket));
@@ -267,6 +284,32 @@ Routine CameraDirector::Reveal(NewUnlockData stop, bool isFirst) {
     if (stop.scale) PopIn(*stop.unlockObject, 0.3);
 }
 
+// ---- A prize is shown
+
+int CameraDirector::ExtraShowPointLottery(Leg leg) {
+    int ticket = TakeTicket();
+    Run(Glide(std::move(leg), ticket));
+    return ticket;
+}
+
+Routine CameraDirector::Glide(Leg leg, int ticket) {
+    co_await WaitForTurn(ticket, false);
+    Hold hold(*this, ticket, false);
+    if (!cameras[TutorialCamera]->IsOn() && CameraBrain::Instance()) {
+        Eye().SetPosition(CameraBrain::Instance()->Pose().position);
+        Eye().SetRotation(CameraBrain::Instance()->Pose().rotation);
+        SetCameraType(TutorialCamera);
+    }
+    if (!leg.target) co_return;
+    RotateTo(Eye(), FromEuler(kLowTilt), leg.duration / 2);
+    co_await MoveTo(Eye(), leg.target->Position() + leg.gap, leg.duration);
+    if (leg.doFollow) {
+        Follow(leg.target, leg.gap, leg.duration);
+        co_await Seconds(leg.duration);
+    }
+    co_await Seconds(leg.delay);
+}
+
 // ---- A view that is held
 
 int CameraDirector::ShowUntil(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees,
@@ -278,6 +321,11 @@ int CameraDirector::ShowUntil(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
 
 Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees,
                               std::function<bool()> isDone, int ticket) {
+    co_await Until([this] { return holding == 0; });  // before all who wait, but never into a trip
+    if (isDone()) {
+        ReturnTicket(ticket);
+        co_return;
+    }
     Hold hold(*this, ticket, true);
     if (anchor) PlaceAt(*anchor, gap);
     Eye().SetEuler(SamePlace(degrees, {}) ? kUsualTilt : degrees);
@@ -286,6 +334,20 @@ Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
     co_await Seconds(1);
     hold.FreePlayer();
     co_await Return();
+}
+
+// ---- The camera that follows the player
+
+void CameraDirector::ChangeCameraToShoulder(float offset) {
+    VirtualCamera& camera = *cameras[DefaultCamera];
+    shoulderChangeTween.Kill();
+    shoulderChangeTween = TweenField(camera, camera.shoulderOffset, offset, 0.5).With(Ease::Linear);
+}
+
+void CameraDirector::ChangeCameraDistance(float distance) {
+    VirtualCamera& camera = *cameras[DefaultCamera];
+    distanceTween.Kill();
+    distanceTween = TweenField(camera, camera.cameraDistance, distance, 0.7).With(Ease::Linear);
 }
 
 // ---- Moving the camera

@@ -8,9 +8,11 @@
 //     co_await Hospital().Camera().Ended(trip);
 #pragma once
 #include <functional>
+#include <span>
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/Tween.h"
 #include "mechanics/RunningHospital.h"
 
 class VirtualCamera;
@@ -56,6 +58,9 @@ struct Tour {
     Trip::Leg followUp{};  // takes the camera over instead of its return
     // For what looks locked until the camera comes; called for each stop when the camera sets out.
     std::function<void(SceneObject&)> prepare{};
+
+    // Over what a purchase has just shown: each thing hides again until the camera comes for it.
+    static Tour Unveiling(std::span<const NewUnlockData> things);
 };
 
 class CameraDirector : public Component {
@@ -88,12 +93,18 @@ public:
         Trip::Leg startRoutine{};
     };
     Routine ExtraShowPoint(Leg leg);
+    // On to a prize, and the next one. The camera stays there: whoever shows prizes blocks the player, and
+    // ends with SetDefaultCamera.
+    int ExtraShowPointLottery(Leg leg);
 
     // ---- Single steps
     void SetCameraBusy(bool busy);
     void SetCameraType(CameraTypes type);
     void SetDefaultCamera() { SetCameraType(DefaultCamera); }
     void ChangeBlendTime(float seconds);
+    // Moves the camera that follows the player: to the side, and towards them or away.
+    void ChangeCameraToShoulder(float offset);
+    void ChangeCameraDistance(float distance);
     float BlendSeconds() const;
     // True once a profile.
     static bool AfterShow(std::string_view key);
@@ -119,6 +130,7 @@ private:
     Routine Reveal(NewUnlockData stop, bool isFirst);
     Routine Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone,
                   int ticket);
+    Routine Glide(Leg leg, int ticket);
     Routine FlyTo(Ref<SceneObject> target, Vector3 gap, float seconds);
     Routine Return();
     Routine ShowAndWait(Ref<SceneObject> panel);
@@ -128,6 +140,8 @@ private:
 
     std::vector<int> tickets;  // who waits or travels, the oldest first
     int lastTicket = 0;
+    int holding = 0, blocking = 0;  // trips that hold the camera, and the player
+    Tween shoulderChangeTween, distanceTween;
     Ref<SceneObject> followed;
     Vector3 followGap{0};
     double followUntil = 0;

@@ -1,40 +1,32 @@
 // "Finish it now": a pad whose payer ran out of money offers the rest for a few gems or a video, whatever it
 // costs.
 #pragma once
-#include <string>
-
-#include "engine/SceneObject.h"
+#include "mechanics/OfferPanel.h"
 
 class PayStation;
 
-// Hangs over the pad while the player stands there. The target is remembered when a video starts, since
-// another pad may have taken the offer over by the time it ends.
-class GemOffer : public Component {
+// Hangs over the pad while the player stands there. One serves all pads, so what a video was watched for is
+// remembered: another pad may have the offer by the time it ends.
+class GemOffer : public OfferPanel {
 public:
-    int neededGem = 3;
+    void SetPanel(PayStation& pad);
+    void BuyRewGemSingleButton(bool isRewarded) { isRewarded ? PressVideo() : PressFree(); }
+    void BuyRewGemDoubleButton(bool isRewarded) { isRewarded ? PressVideo() : PressGems(); }
 
-    void SetPanel(PayStation& target);
-    void BuyRewGemSingleButton(bool isRewarded);
-    void BuyRewGemDoubleButton(bool isRewarded);
-    void BuyWithGem(bool withGem) { Buy(target, withGem); }
-
-    void OnPhysicsStep() override;
+    void OnCreated() override;
+    void OnHidden() override { Close(); }
     void Describe(Report& report) const override;
 
 protected:
+    std::function<void()> LateClaim() const override;
     // With gems and video side by side; else only the video.
     virtual bool HasGemLayout() const = 0;
 
-    struct View {
-        Ref<class Label> caption, gemPrice;
-        Ref<SceneObject> gemButton, videoButton;
-    };
-    View view;
+    Ref<Label> caption;
+    Ref<SceneObject> gemButton;
 
 private:
-    void Buy(Ref<PayStation> what, bool withGem);
-    void WatchVideo();
+    void BuyWithGem(PaidWith how) const;
 
     Ref<PayStation> target;
-    bool isVideoRunning = false;
 };

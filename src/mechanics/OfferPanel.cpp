@@ -44,10 +44,14 @@ void OfferPanel::Claim(PaidWith how) {
 void OfferPanel::PressVideo() {
     if (!isOpen) return;
     if (!Kx::AD::IsVideoReady(settings.placement)) return ShowVideoReady(false);
-    Kx::GameCtrl::OpenVideo(settings.placement,
-                            [self = Ref<OfferPanel>(this), asked = opened](bool isWatched) {
-                                if (isWatched && self && self->opened == asked) self->Claim(PaidWith::Video);
-                            });
+    Kx::GameCtrl::OpenVideo(settings.placement, [self = Ref<OfferPanel>(this), asked = opened,
+                                                 late = LateClaim()](bool isWatched) {
+        if (!isWatched) return;
+        if (self && self->isOpen && self->opened == asked)
+            self->Claim(PaidWith::Video);
+        else if (late)
+            late();
+    });
 }
 
 void OfferPanel::PressGems() {

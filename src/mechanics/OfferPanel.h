@@ -1,5 +1,8 @@
 // One prize, and up to three ways to get it: free, for a video, for gems.
 #pragma once
+#include <functional>
+#include <string>
+
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
 
@@ -14,7 +17,7 @@ struct OfferSettings {
     const char* priceEntry = "";  // row of "GemPoints", column "value"
     // What the statistics call it.
     const char* category = "";
-    const char* gemSource = "";
+    std::string gemSource;
     const char* shopReason = "";  // where gems were missing; none: it isn't told
     int defaultPrice = 3;         // while the table says nothing
 };
@@ -47,6 +50,10 @@ public:
 
     void OnPhysicsStep() override;
     void Describe(Report& report) const override;
+
+protected:
+    // What a video still brings that ends when its offer has gone; usually nothing.
+    virtual std::function<void()> LateClaim() const { return nullptr; }
 
 private:
     void Claim(PaidWith how);

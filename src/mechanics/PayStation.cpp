@@ -92,9 +92,7 @@ void PayStation::OnZoneStay(Collider& other) {
 }
 
 void PayStation::OnZoneLeave(Collider& other) {
-    if (!IsPlayer(other) || !playerIn) return;
-    OnHidden();
-    Hospital().Player().PlayerBusy(false);
+    if (IsPlayer(other)) OnHidden();
 }
 
 // Also when the pad is hidden under the player's feet: no leave is heard then.
@@ -106,8 +104,7 @@ void PayStation::OnHidden() {
     inTime = 0;
     Stop(pay);
     CloseOffer();
-    InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySpending,
-                                                     EInterstitialLocation::NoInterstitialCall);
+    Hospital().Player().PlayerBusy(false);  // adverts may come again, too
 }
 
 void PayStation::OnQuitting() {
@@ -130,7 +127,7 @@ Routine PayStation::NewPayment() {
         }
         co_await Seconds(kTickSeconds);
         if (!canPay || ProgressBase::cannotPay || !MayGoOn()) continue;
-        if (NeededMoney > 0) Tick(rate, ++ticks);
+        if (NeededMoney != 0) Tick(rate, ++ticks);
         if (PayedMoney < totalPrice) continue;
 
         Finish(true);
@@ -166,6 +163,7 @@ void PayStation::Tick(int& rate, int ticks) {
     if (ticks % kTicksAtOneRate == 0)
         rate = Grown(rate, settings.growth + (settings.growsWithPrice ? NeededMoney / 1000 : 0));
 
+    // Below 0 when the price has fallen since: the player gets the difference back.
     int amount = std::min({Hospital().Wallet().totalCurrency, rate, NeededMoney});
     PayedMoney += amount;
     transitionAmount += amount;
@@ -258,7 +256,8 @@ void PayStation::GrantAmmunition() {
 
 void PayStation::HealtyJourneyActive() {
     auto* journey = HealingJourneyManager::Instance();
-    if (journey && journey->activeHealingJourneyBool) Point().ShowJourneyBadge(true, JourneyBadge());
+    if (journey && journey->activeHealingJourneyBool && JourneyBadge()[0])
+        Point().ShowJourneyBadge(true, JourneyBadge());
 }
 void PayStation::HealtyJourneyDisabled() { Point().ShowJourneyBadge(false, JourneyBadge()); }
 

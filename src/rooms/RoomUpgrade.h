@@ -27,6 +27,7 @@ protected:
     double SetUpSeconds() const override { return 0.11; }  // the room has read its own level by then
     int CompassOrder() const override { return 3; }
     void Offer() override { HealtyJourneyActive(); }
+    const char* JourneyBadge() const override { return "+4"; }
     void Complete(bool fromMoney) override { UpgradeRoom(fromMoney, gemsPaid); }
 
 private:

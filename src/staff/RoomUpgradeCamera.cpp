@@ -13,13 +13,7 @@ void RoomUpgradeCamera::OnUpgradeMade() {
 
 void RoomUpgradeCamera::OnRoomUpgradeFinished() {
     roomUpgrade->roomToUpgrade->OnRoomUpgradeFinished.Remove(*this);
-    Tour tour;
-    for (NewUnlockData& stop : unlockDatas) {
-        if (!stop.unlockObject || !stop.unlockObject->IsShown()) continue;
-        stop.unlockObject->Hide();
-        tour.stops.push_back(stop);
-        tour.stops.back().isLate = true;
-    }
+    Tour tour = Tour::Unveiling(unlockDatas);
     // On the room: a bought pad is hidden by now.
     if (!tour.stops.empty()) roomUpgrade->roomToUpgrade->Run(BringIn(std::move(tour), delay));
 }

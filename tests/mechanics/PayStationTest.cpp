@@ -1,9 +1,14 @@
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include "Stage.h"
 #include "core/SaveSystem.h"
 #include "economy/PaymentPoint.h"
 #include "economy/PaymentVFX.h"
 #include "engine/Physics.h"
 #include "engine/Store.h"
+#include "engine/testing/TemporaryFolder.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PayStation.h"
@@ -16,6 +21,14 @@ using Purse = WalletBase;
 struct Walker : PlayerBase {
     int LastWalkLevel() const override { return 7; }
     void OnFrame() override {}  // stands where the test puts it
+};
+
+// Dies, when it is told to, in the middle of a payment: the purse is lighter and the pad doesn't know yet.
+struct FragileHud : HudBase {
+    static inline bool isDeadly = false;
+    void UpdateCurrencyDisplay() override {
+        if (isDeadly) kill(getpid(), SIGKILL);
+    }
 };
 
 struct TestPad : PayStation {
@@ -39,12 +52,15 @@ struct Shop : Stage {
     Purse& purse;
     Walker& player;
 
-    Shop() : purse(Services()), player(MakePlayer()) { Put("Stream").Add<PaymentVFX>(); }
+    explicit Shop(const std::string& profile = {}) : purse(Services(profile)), player(MakePlayer()) {
+        Put("Stream").Add<PaymentVFX>();
+    }
 
-    static Purse& Services() {
+    static Purse& Services(const std::string& profile) {
+        if (!profile.empty()) ReplaceStore(OpenProfile(profile).store);
         SceneObject& services = Put("Services");
         services.Add<SaveSystem>();
-        services.Add<HudBase>();
+        services.Add<FragileHud>();
         services.Add<ProgressBase>();
         return services.Add<Purse>();
     }
@@ -120,6 +136,62 @@ TEST_CASE("what was paid stays paid") {
     shop.Wait(3);
     CHECK(pad.owned);
     CHECK(shop.purse.totalCurrency == 430);
+}
+
+TEST_CASE("a game that is killed at every tick loses no money") {
+    constexpr int kPurse = 60, kPrice = 40;
+    TemporaryFolder folder;
+    {
+        auto store = OpenProfile(folder.Path()).store;
+        store->SetInt("0FirstTime", 1);
+        store->SetInt("0money", kPurse);
+    }
+    int paid = 0;
+    for (int kills = 0; paid < kPrice; kills++) {
+        REQUIRE(kills < 2 * kPrice);
+        bool isMidway = kills % 2 == 0;
+        pid_t game = fork();
+        if (game == 0) {
+            Shop shop(folder.Path());
+            TestPad& pad = shop.AddPad("Pad", kPrice);
+            shop.StandAt({0, 0, 0});
+            shop.Wait(0.2);
+            FragileHud::isDeadly = isMidway;
+            for (int frame = 0; frame < 60 && pad.PayedMoney == paid; frame++) shop.Frame();
+            kill(getpid(), SIGKILL);
+        }
+        int end = 0;
+        waitpid(game, &end, 0);
+        REQUIRE(WIFSIGNALED(end));
+        auto store = OpenProfile(folder.Path()).store;
+        int now = store->GetInt("0Padspend");
+        CHECK(now + store->GetInt("0money") == kPurse);
+        CHECK(now == paid + (isMidway ? 0 : 2));
+        paid = now;
+    }
+}
+
+TEST_CASE("a price that has fallen below what was paid gives the rest back") {
+    Shop shop;
+    shop.purse.totalCurrency = 0;
+    Store().SetInt("0Padspend", 70);
+    TestPad& pad = shop.AddPad("Pad", 50);
+    shop.StandAt({0, 0, 0});
+    shop.Wait(1);
+    CHECK(pad.owned);
+    CHECK(shop.purse.totalCurrency == 20);
+}
+
+TEST_CASE("a pad that vanishes under the player's feet lets them go") {
+    Shop shop;
+    shop.purse.totalCurrency = 1000;
+    TestPad& pad = shop.AddPad("Pad", 500);
+    shop.StandAt({0, 0, 0});
+    shop.Wait(0.5);
+    CHECK(shop.player.playerBusy);
+    pad.Object().Hide();
+    CHECK_FALSE(shop.player.playerBusy);
+    CHECK(InterstitialsAndBannerController::Blockages() == 0);
 }
 
 TEST_CASE("one pad at a time takes money, and only from who stands still") {

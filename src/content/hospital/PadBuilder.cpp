@@ -53,6 +53,15 @@ std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* upgrade = dynamic_cast<UpgradePoint*>(&pad)) return &upgrade->OpenVisuals;
     return nullptr;
 }
+// What a purchase puts up for sale farther away than this.
+std::vector<NewUnlockData> GoalsBeyond(std::span<const Ref<SceneObject>> opened, const PayStation& pad,
+                                       float distance) {
+    std::vector<NewUnlockData> goals;
+    for (auto& thing : opened)
+        if (thing->Get<Ownership>() && glm::distance(thing->Position(), pad.Object().Position()) > distance)
+            goals.push_back({.unlockObject = thing, .scale = true});
+    return goals;
+}
 }  // namespace
 
 void PadBuilder::AddAll() {
@@ -229,17 +238,21 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
 }
 
 void PadBuilder::ShowAround() {
-    // An upgraded room may lead to something new to buy elsewhere.
+    constexpr float kInView = 8;
     for (auto& [id, pad] : pads) {
-        auto* upgrade = dynamic_cast<RoomUpgrade*>(pad.Get());
-        if (!upgrade) continue;
-        std::vector<NewUnlockData> stops;
-        for (auto& thing : upgrade->OpenVisuals)
-            if (thing->Get<Ownership>()) stops.push_back({.unlockObject = thing, .scale = true});
-        if (stops.empty()) continue;
-        auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
-        tour.roomUpgrade = *upgrade;
-        tour.unlockDatas = std::move(stops);
+        if (auto* upgrade = dynamic_cast<RoomUpgrade*>(pad.Get())) {
+            auto stops = GoalsBeyond(upgrade->OpenVisuals, *upgrade, 0);
+            if (stops.empty()) continue;
+            auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
+            tour.roomUpgrade = *upgrade;
+            tour.unlockDatas = std::move(stops);
+        } else if (auto* bought = dynamic_cast<Ownership*>(pad.Get())) {
+            auto stops = GoalsBeyond(bought->OpenVisuals, *bought, kInView);
+            if (stops.empty() || bought->_Type == Ownership::Type::StarField) continue;
+            auto& tour = bought->Object().Add<RoomOwnershipCamera>();
+            tour.roomOwnership = *bought;
+            tour.unlockDatas = std::move(stops);
+        }
     }
     for (const char* id : {"Helper1", "Doctor1"})
         if (auto* pad = dynamic_cast<Ownership*>(Find(id)))

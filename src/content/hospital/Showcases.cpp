@@ -1,11 +1,15 @@
 #include "content/hospital/Showcases.h"
 
+#include "content/hospital/FloorPlan.h"
 #include "core/ProgressManager.h"
+#include "economy/FirstReceptionist.h"
 #include "economy/LevelInfo.h"
 #include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
+#include "engine/drawing/Particles.h"
+#include "guidance/CameraChanger.h"
 
 namespace {
 // Before a gate whose zone isn't for sale yet: tells the level that it waits for.
@@ -24,9 +28,31 @@ void ShowWhenBought(Ownership& pad, SceneObject& place) {
     camera.roomOwnership = pad;
     camera.point = place;
 }
+
+void WelcomeReceptionist(Ownership& pad) {
+    auto& welcome = pad.Object().Add<FirstReceptionist>();
+    welcome.receptionistOwnership = pad;
+    for (auto& thing : pad.OpenVisuals)
+        if (!thing->Get<PayStation>()) welcome.receptionGameObject.push_back(thing);
+    if (welcome.receptionGameObject.empty()) return;
+    SceneObject& burst = SceneObject::Make("Welcome", welcome.receptionGameObject[0].Get(), {0, 1, 0});
+    welcome.receptionParticle = burst.Add<Particles>("glitter");
+}
+
+// The crowd at the reception is better seen from farther away.
+void AddWideViews() {
+    constexpr float kFartherAway = 2.4f;
+    for (const FloorPlan::Area& hall : {FloorPlan::kHall, FloorPlan::kNorthHall}) {
+        SceneObject& view = SceneObject::Make("WideView", nullptr, hall.Center());
+        Collider::AddBox(view, {hall.Size().x, 2, hall.Size().y});
+        view.Add<CameraChanger>().distance = kFartherAway;
+    }
+}
 }  // namespace
 
 void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads, std::span<const StagePads> stages) {
+    AddWideViews();
+    if (auto* pad = dynamic_cast<Ownership*>(pads.Find("Receptionist1"))) WelcomeReceptionist(*pad);
     auto* progress = World::Get().FindFirst<ProgressManager>(true);
     for (const StagePads& places : stages) {
         if (places.stage == 0 || !progress) continue;
