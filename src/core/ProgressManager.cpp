@@ -84,9 +84,9 @@ Routine ProgressManager::LevelUp() {
     co_await Seconds(1.3);
     co_await CameraIsFree();
     Hospital().Player().MoveBlock(true);
-    EnterNextLevel();
     co_await Seconds(0.5);
-    co_await HandOutPrize();
+    EnterNextLevel();
+    co_await HandOutPrize();  // in the same frame: no kill comes between the level and its prize
     co_await RunDelayedTutorial();
     co_await ShowWhatIsNew();
     Hospital().Player().MoveBlock(false);

@@ -60,7 +60,7 @@ void HospitalDoor::SwingLeaves(bool isNew) {
 }
 
 void HospitalDoor::ShakeLockOfDoor() {
-    if (!DoorLockParent) return;
+    if (!DoorLockParent || !DoorLockParent->IsShown()) return;
     Sequence rattle(*DoorLockParent);
     for (float angle : {15.0f, -15.0f, 15.0f, -15.0f, 0.0f})
         rattle.Append(LocalRotateTo(*DoorLockParent, FromEuler({0, 0, angle}), 0.15));

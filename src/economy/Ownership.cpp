@@ -17,6 +17,7 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "engine/interface/Label.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/BoosterManager.h"
@@ -285,12 +286,14 @@ void Ownership::OpenUnlockInfo() {
     constexpr float kOverPad = 3;
     if (!unlockInfo) unlockInfo = Pool::Instance()->Get("BuyInfo");
     if (!unlockInfo) return;
+    if (auto* text = unlockInfo->GetBelow<Label>(true)) text->SetText(buyInfoText);
     unlockInfo->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
     unlockInfo->Show();
 }
 
 void Ownership::CloseUnlockInfo() {
-    if (unlockInfo) unlockInfo->Hide();
+    if (unlockInfo && Pool::Instance()) Pool::Instance()->SendBack(unlockInfo.Get());
+    unlockInfo = nullptr;
 }
 
 void Ownership::ArrowOwnership() {

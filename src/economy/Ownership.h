@@ -50,8 +50,7 @@ public:
     std::vector<Ref<SceneObject>> OpenVisuals, CloseVisuals;  // shown and hidden once it is bought
     std::vector<Ref<SceneObject>> afterTimeObjects;           // shown `time` seconds later
     float time = 0;
-    Ref<SceneObject> BugCloseObject;  // must not show together with the pad
-    std::string buyInfoText;          // shown while the player stands here
+    std::string buyInfoText;  // shown while the player stands here
 
     std::string uniqueID;  // kind and number: "Room2"
     int compassPriorityOrder = 0;

@@ -102,12 +102,12 @@ void PaymentPoint::ShowPrice(std::string_view text) {
 
 void PaymentPoint::ShowJourneyBadge(bool shown, std::string_view text) {
     if (HealingJourneyPaymentPointText) HealingJourneyPaymentPointText->SetText(text);
-    if (journeyBadge) journeyBadge->Object().SetActive(shown);
+    if (journeyBadge) journeyBadge->SetActive(shown);
 }
 
 void PaymentPoint::ShowBulletBadge(bool shown, std::string_view text) {
     if (bulletPaymentPointText) bulletPaymentPointText->SetText(text);
-    if (bulletBadge) bulletBadge->Object().SetActive(shown);
+    if (bulletBadge) bulletBadge->SetActive(shown);
 }
 
 void PaymentPoint::OnShown() {

@@ -18,7 +18,8 @@ public:
     bool isWide = false;  // zones have a pad as wide as their corridor
 
     Ref<Collider> paymentCollider;
-    Ref<Image> image, coin, journeyBadge, bulletBadge;
+    Ref<Image> image, coin;
+    Ref<SceneObject> journeyBadge, bulletBadge;
     Ref<Label> infoTM, priceTM, HealingJourneyPaymentPointText, bulletPaymentPointText;
     Ref<SceneObject> face;  // grows in each time the pad shows
 

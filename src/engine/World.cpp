@@ -357,7 +357,8 @@ void World::SetFocus(bool focus) {
 
 void World::Quit() {
     TellPhone(&Component::OnQuitting);
-    for (Scene* scene : {active.get(), survivors.get()})
-        while (!scene->roots.empty()) scene->roots.back()->End();
+    CloseActiveScene();
+    active = std::make_unique<Scene>("", -1);
+    while (!survivors->roots.empty()) survivors->roots.back()->End();
     Store().ForceToDisk();
 }

@@ -23,6 +23,7 @@ void LevelUpBase::OnHidden() { Hospital().Hud().CanvasesActivity(true); }
 
 void LevelUpBase::ShowPrize(int money, int tokens) {
     prize = money, tokenPrize = tokens;
+    KeepPrize(prize, tokenPrize);
     if (prizeTM) prizeTM->SetText(std::to_string(prize));
     if (tokenPrizeTM) tokenPrizeTM->SetText(std::to_string(tokenPrize));
     SetRewardButton();
@@ -63,6 +64,7 @@ void LevelUpBase::Collect(int times) {
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateCurrency(money);
     wallet.UpdateToken(tokens);
+    KeepPrize(0, 0);
     Collected(times);
     MervikVibration::VibrateSuccess();
 
@@ -72,23 +74,11 @@ void LevelUpBase::Collect(int times) {
     EventManager::IncomeTransactionEvent("Token", tokens, wallet.totalToken, "LevelUpPanel", source);
 }
 
-// ---- The phone may end the game at any moment while it is paused
-
+// Stored in the same frame as the level and, once it is paid, the wallet: a killed game neither loses a prize
+// nor pays it twice.
 void LevelUpBase::KeepPrize(int money, int tokens) const {
     Store().SetInt(Rule().savedPrize, money);
     Store().SetInt(Rule().savedTokens, tokens);
-    Store().Save();
-}
-
-void LevelUpBase::OnPaused() {
-    if (!collected) KeepPrize(prize, tokenPrize);
-}
-
-void LevelUpBase::OnResumed() { KeepPrize(0, 0); }
-
-void LevelUpBase::OnQuitting() {
-    if (std::exchange(collected, true)) return;
-    KeepPrize(prize, tokenPrize);
 }
 
 void LevelUpBase::Describe(Report& report) const {

@@ -4,7 +4,7 @@
 #include "mechanics/OfferPanel.h"
 
 // Hides the HUD until the player takes the prize: as it is, or doubled for a video or gems. A prize that is
-// still open when the game is closed is kept and paid at the next start.
+// still open when the game ends, however it ends, is paid at the next start.
 class LevelUpBase : public Component {
 public:
     bool collected = false;
@@ -24,9 +24,6 @@ public:
 
     void OnShown() override;
     void OnHidden() override;
-    void OnPaused() override;
-    void OnResumed() override;
-    void OnQuitting() override;
     void Describe(Report& report) const override;
 
 protected:

@@ -33,12 +33,16 @@ namespace {
 struct PadKind {
     const char* id;
     Ownership::Type type;
+    const char* info = "";  // what people do who can be hired
 };
 constexpr PadKind kPadKinds[] = {
-    {"Room", Ownership::Type::Room},           {"SpecialRoom", Ownership::Type::XRAY},
-    {"StarField", Ownership::Type::StarField}, {"Helper", Ownership::Type::Helper},
-    {"Doctor", Ownership::Type::Doctor},       {"Receptionist", Ownership::Type::Receptionist},
-    {"Loader", Ownership::Type::Loader},
+    {"Room", Ownership::Type::Room},
+    {"SpecialRoom", Ownership::Type::XRAY},
+    {"StarField", Ownership::Type::StarField},
+    {"Helper", Ownership::Type::Helper, "护士打扫病房"},
+    {"Doctor", Ownership::Type::Doctor, "医生治疗病人"},
+    {"Receptionist", Ownership::Type::Receptionist, "前台接待病人"},
+    {"Loader", Ownership::Type::Loader, "搬运工运送物资"},
 };
 
 // What the pads of cabin rooms show, by `XRayRoom::RoomType`.
@@ -150,7 +154,7 @@ Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3
     entry._customDataSetId = plan.priceTable;
     auto& pad = object.Add<Ownership>();
     for (const PadKind& kind : kPadKinds)
-        if (row.kind == kind.id) pad._Type = kind.type;
+        if (row.kind == kind.id) pad._Type = kind.type, pad.buyInfoText = kind.info;
     pad.index = row.first;
     pad.eventName = row.id;
     pad.compassPlace = true;
@@ -285,6 +289,17 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     price.object.SetLocalPosition({side, isWide ? -30.0f : -38.0f, 0});
     point.priceTM = price.label;
     point.coin = price.icon;
+
+    // What comes on top, while there is a season or a ghost hunt.
+    auto addBadge = [&canvas](const char* name, const char* icon, float side) {
+        Kit::Price badge = Kit::AddPrice(canvas, name, icon, 26);
+        badge.object.SetLocalPosition({side * 74, 40, 0});
+        badge.object.Hide();
+        return badge;
+    };
+    Kit::Price season = addBadge("JourneyBadge", "heart", 1), hunt = addBadge("BulletBadge", "ghost", -1);
+    point.journeyBadge = season.object, point.HealingJourneyPaymentPointText = season.label;
+    point.bulletBadge = hunt.object, point.bulletPaymentPointText = hunt.label;
     return point;
 }
 

@@ -8,11 +8,13 @@
 #include "content/hospital/PatientTemplate.h"
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
+#include "economy/ScaleUpOnEnable.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "engine/interface/Kit.h"
 
 namespace {
 
@@ -109,6 +111,16 @@ SceneObject& BankNote() {
     return note;
 }
 
+// Says over a pad what its purchase is good for.
+SceneObject& BuyInfo() {
+    SceneObject& canvas = MakeWorldCanvas("BuyInfo", nullptr, {0, 0, 0});
+    Image& sign = MakeRect("Sign", &canvas, {310, 74}).Add<Image>();
+    sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 26, sign.shadow = 12, sign.tail = 26;
+    Kit::AddText(sign.Object(), "Text", "", 27, Kit::kText, {290, 44});
+    sign.Object().Add<ScaleUpOnEnable>();
+    return canvas;
+}
+
 }  // namespace
 
 Pool& AddPool() {
@@ -129,6 +141,8 @@ Pool& AddPool() {
     body.Add<ModelView>(GuideArrow());
     body.Add<UpAndDown>();
     pool.AddKind(arrow, 4);
+
+    pool.AddKind(BuyInfo(), 1);
 
     SceneObject& ring = SceneObject::Make("Ring");
     ring.Add<FillSprite>();

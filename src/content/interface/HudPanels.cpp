@@ -2,6 +2,7 @@
 
 #include "economy/CompleteWithGem.h"
 #include "economy/GemExchange.h"
+#include "economy/ScaleUpOnEnable.h"
 #include "economy/UIManager.h"
 
 namespace {
@@ -56,6 +57,7 @@ void AddNeededLevel(UIManager& hud) {
     hud.neededLevelTM = Kit::AddText(object, "Text", "", 26, Kit::kText, {250, 40}, {24, 16});
     hud.beautyInfoTM = Kit::AddText(object, "Extra", "", 22, Kit::kFaintText, {250, 34}, {24, -22});
     hud.ERText = Kit::AddText(object, "Alone", "", 26, Kit::kText, {250, 70}, {24, 0});
+    object.Add<ScaleUpOnEnable>();
     hud.neededPanel = canvas;
 }
 

@@ -4,6 +4,7 @@
 #include "content/people/FigureDrawing.h"
 #include "content/people/Looks.h"
 #include "economy/LevelUpPanel.h"
+#include "economy/StarAnimation.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "features/CharacterManager.h"
@@ -73,6 +74,8 @@ Head AddHead(SceneObject& stage, int level, const Department* department, bool i
     root.Add<TurnsWithScreen>().Set({{0.5f, 0.5f}, {0, 262}, {640, 560}},
                                     {{0.5f, 0.5f}, {-300, 0}, {640, 560}});
     Kit::AddRays(root, "Rays", 860, {0, -40});
+    for (Vector2 place : {Vector2(-262, 60), {250, 96}, {-240, -150}, {268, -96}, {-286, -46}})
+        Kit::AddIcon(root, "Twinkle", "star", 38, place).Object().Add<StarAnimation>();
 
     SceneObject& title = MakeRect("LevelUpText", &root, {600, 170}, {0, 176});
     AddStarRow(title, 52);
