@@ -6,6 +6,7 @@
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
+#include "core/behaviours/DoRotateAndInfiltration.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyBagNoRvWatchesValueLabel.h"
 #include "economy/MoneyBagRvWatchObjectSwitcher.h"
@@ -152,6 +153,8 @@ SceneObject& MakeMoneyBag(const char* kind) {
     auto add = [&object](const BagLook& look, Model model) -> SceneObject& {
         SceneObject& view = HospitalBuilder::AddModel(object, look.name, std::move(model));
         view.SetLocalScale(look.size);
+        auto& lure = view.Add<DoRotateAndInfiltration>();
+        lure.duration = 2.5f, lure.UpMove = 0.22f;
         return view;
     };
     for (const BagLook& look : kBagLooks) bag.viewsDefault.push_back(add(look, look.model()));
