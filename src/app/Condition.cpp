@@ -46,7 +46,7 @@ std::optional<std::string> FieldOf(const SceneObject& object, std::string_view f
 std::string Meaning(const std::string& side) {
     if (AsNumber(side)) return side;
     if (side.starts_with("stored.")) return Stored(std::string_view(side).substr(7));
-    Report state = StateReport();
+    Report state = StateReport(side);
     if (const Report* found = state.Find(side)) return found->Text();
     for (size_t dot = side.find('.'); dot != std::string::npos; dot = side.find('.', dot + 1)) {
         SceneObject* object = World::Get().Find(std::string_view(side).substr(0, dot));

@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <iomanip>
 #include <sstream>
 
 #include "app/Condition.h"
@@ -17,14 +18,16 @@
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
+#include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
 
 namespace {
+// Names may hold blanks: "Room 2" in quotes is one word.
 std::vector<std::string> SplitWords(const std::string& line) {
     std::istringstream stream(line.substr(0, line.find('#')));
     std::vector<std::string> words;
-    for (std::string word; stream >> word;) words.push_back(word);
+    for (std::string word; stream >> std::quoted(word);) words.push_back(word);
     return words;
 }
 
@@ -61,7 +64,7 @@ const std::vector<Console::Command>& Console::Commands() {
         {"show", "show NAME", 1, kAny, &Console::ShowObject},
         {"panel", "panel NAME", 1, 1, &Console::ShowPanel},
         {"get", "get KEY", 1, kAny, &Console::GetStored},
-        {"set", "set KEY VALUE", 2, 2, &Console::SetStored},
+        {"set", "set KEY VALUE", 2, kAny, &Console::SetStored},
         {"screenshot", "screenshot FILE", 1, 1, &Console::Screenshot},
         {"seed", "seed N", 1, 1, &Console::SetSeed},
         {"speed", "speed N", 1, 1, &Console::SetSpeed},
@@ -134,14 +137,13 @@ Routine Console::WaitSeconds(Words words) {
 }
 
 Routine Console::WaitUntil(Words words) {
-    double seconds = 60;
-    // The limit stands behind a complete condition, which has three words when it is written with blanks.
-    if (words.size() > 3 && ReadNumber(words.back(), seconds))
-        words.pop_back();
-    else if (words.size() == 2 && ReadNumber(words.back(), seconds))
-        words.pop_back();
+    double seconds = 60, limit = 0;
     std::string problem;
     auto condition = Condition::Parse(Joined(words), problem);
+    if (condition && ReadNumber(words.back(), limit)) {  // a time limit, if the condition is whole without it
+        words.pop_back();
+        if (auto rest = Condition::Parse(Joined(words), problem)) condition = rest, seconds = limit;
+    }
     if (!condition) {
         Fail(problem);
         co_return;
@@ -244,22 +246,20 @@ Routine Console::GetStored(Words words) {
 }
 
 Routine Console::SetStored(Words words) {
+    std::string value = Joined(words, 1);
     double number = 0;
-    bool isNumber = ReadNumber(words[1], number);
-    bool isWhole = isNumber && words[1].find_first_of(".eE") == std::string::npos;
-    if (isWhole)
-        Store().SetInt(words[0], int(number));
-    else if (isNumber)
+    if (std::optional<int> whole = ParseInt(value))
+        Store().SetInt(words[0], *whole);
+    else if (ReadNumber(value, number))
         Store().SetFloat(words[0], float(number));
     else
-        Store().SetText(words[0], words[1]);
+        Store().SetText(words[0], value);
     co_return;
 }
 
 Routine Console::Screenshot(Words words) {
     Session* session = Session::Current();
-    if (!session || !session->SavePicture(words[0]))
-        Fail(fmt::format("the picture {} could not be saved", words[0]));
+    if (!session || !session->SavePicture(words[0])) Fail("there is no picture");
     co_return;
 }
 

@@ -41,7 +41,14 @@ void GameWindow::FitScreen() {
     Screen::unsafe = {unsafe.left, unsafe.top, unsafe.right, unsafe.bottom};
 }
 
+void GameWindow::SetBackground(bool on) {
+    isInBackground = on;
+    World::Get().Pause(on);
+}
+
 bool GameWindow::TakeEvents() {
+    constexpr int kNap = 250;  // milliseconds; nothing moves until the player comes back
+    if (isInBackground) SDL_WaitEventTimeout(nullptr, kNap);
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
@@ -49,14 +56,14 @@ bool GameWindow::TakeEvents() {
                 isClosed = true;
                 break;
             case SDL_APP_WILLENTERBACKGROUND:
-                World::Get().Pause(true);
+                SetBackground(true);
                 break;
             case SDL_APP_DIDENTERFOREGROUND:
-                World::Get().Pause(false);
+                SetBackground(false);
                 break;
             case SDL_WINDOWEVENT:
-                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) World::Get().Pause(true);
-                if (event.window.event == SDL_WINDOWEVENT_RESTORED) World::Get().Pause(false);
+                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetBackground(true);
+                if (event.window.event == SDL_WINDOWEVENT_RESTORED) SetBackground(false);
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::Get().SetFocus(false);
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::Get().SetFocus(true);
                 break;

@@ -16,6 +16,8 @@ public:
     // The present moment, drawn anew: there is time for smooth edges.
     bool SavePicture(const std::string& file);
 
+    bool IsInBackground() const { return isInBackground; }
+
     Window& Frame() { return *window; }
     const SceneRenderer& Renderer() const { return renderer; }
 
@@ -24,6 +26,7 @@ public:
 private:
     explicit GameWindow(std::unique_ptr<Window> window);
     void FitScreen();
+    void SetBackground(bool on);
     void Draw();
     void NameZones();
 
@@ -31,5 +34,5 @@ private:
     DrawingQuality quality;
     SceneRenderer renderer;
     Painter painter;
-    bool isClosed = false;
+    bool isClosed = false, isInBackground = false;
 };

@@ -3,6 +3,7 @@
 #include <CLI/CLI.hpp>
 
 #include "engine/Files.h"
+#include "engine/Text.h"
 
 namespace {
 bool ReadSize(const std::string& text, int& width, int& height) {
@@ -28,11 +29,19 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
         });
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");
-    app.add_option("--seed", options.seed, "Seed of every random draw")->type_name("N");
+    app.add_option("--seed", options.seed, "Seed of every random draw")
+        ->type_name("N")
+        ->check([](const std::string& text) {
+            bool isWhole = !text.empty() && text.find_first_not_of("0123456789") == text.npos;
+            return isWhole && text.size() < 20 ? std::string() : "write a whole number, such as 7";
+        });
     app.add_flag("--headless", options.isHeadless, "No window; time runs as fast as the machine can");
     app.add_option("--simulate", options.simulateSeconds, "End after so much game time")
         ->type_name("SECONDS")
-        ->check(CLI::PositiveNumber);
+        ->check([](const std::string& text) {
+            std::optional<float> seconds = ParseFloat(text);
+            return seconds && *seconds > 0 ? std::string() : "write a number of seconds above 0";
+        });
     app.add_flag("--bot", options.hasBot, "Let the game play by itself");
     app.add_option("--script", options.script, "Run console commands from a file (- reads standard input)")
         ->type_name("FILE");
@@ -41,6 +50,9 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_flag("--developer", options.isDeveloper, "Cheat keys, debug menus and the console");
     try {
         app.parse(count, words);
+        if (options.isHeadless && options.hasBot && options.simulateSeconds == 0 && options.script.empty())
+            throw CLI::ValidationError(
+                "--bot", "without a window it would play for ever: add --simulate SECONDS or --script FILE");
     } catch (const CLI::ParseError& error) {
         exitCode = app.exit(error) == 0 ? 0 : 1;
         return std::nullopt;

@@ -3,14 +3,17 @@
 #include <fmt/format.h>
 
 #include <chrono>
+#include <filesystem>
 #include <iostream>
 #include <iterator>
+#include <thread>
 
 #include "app/Bot.h"
 #include "app/Console.h"
 #include "app/ConsoleView.h"
 #include "app/Diary.h"
 #include "app/GameWindow.h"
+#include "content/AssetCheck.h"
 #include "content/PhoneSide.h"
 #include "content/SceneCheck.h"
 #include "content/Scenes.h"
@@ -21,14 +24,15 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Input.h"
+#include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
-#include "engine/sound/SoundBank.h"
 #include "engine/sound/SoundOutput.h"
+#include "porting/PublisherConfig.h"
 #include "sdk/desktop/DesktopPhone.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -52,6 +56,12 @@ Session::Session(Options wishes) : options(std::move(wishes)) { current = this; 
 Session::~Session() { current = nullptr; }
 
 int Session::Run() {
+    if (!std::filesystem::is_directory(AssetFolder())) {
+        Say(fmt::format(
+            "The game's files are missing: there is no folder {}. Build the game again with ./play",
+            AssetFolder()));
+        return 1;
+    }
     if (options.checksData) return CheckContent();
     if (!OpenProfile()) return 1;
     if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());  // from here on it goes with the frames
@@ -79,16 +89,20 @@ int Session::Run() {
     return exitCode;
 }
 
-// Every mistake that our own tables, sounds and scenes have, in one run. The player's profile isn't touched.
+// Every mistake that our own files and scenes have, in one run. Most are told by whoever reads the file. The
+// player's profile isn't touched.
 int Session::CheckContent() {
     WallClock::Set(WallClock::UnixSeconds());
     RegisterScenes();
-    int mistakes = Quillon::Extensions::Database::CheckData();
-    std::vector<std::string> others = CheckSoundRecipes();
+    Quillon::Extensions::Database::CheckData();
+    AddPhoneSide();
+    Kx::PublisherConfig::Get();
+    std::vector<std::string> others = CheckFiles();
     for (std::string& mistake : CheckAllScenes()) others.push_back(std::move(mistake));
     for (const std::string& mistake : others) Say(mistake);
-    mistakes += int(others.size());
-    Say(mistakes ? fmt::format("{} mistakes", mistakes) : "All tables, sounds and scenes are in order");
+    int mistakes = Log::ErrorCount() + int(others.size());
+    Say(mistakes ? fmt::format("{} {} to mend", mistakes, mistakes == 1 ? "mistake" : "mistakes")
+                 : "All tables, sounds and scenes are in order");
     return mistakes ? 1 : 0;
 }
 
@@ -125,7 +139,7 @@ bool Session::SavePicture(const std::string& file) {
     if (!window && !OpenWindow(true)) return false;
     World::Get().draw = options.isHeadless ? nullptr : World::Get().draw;  // nobody looks at the other frames
     if (window->SavePicture(file)) return true;
-    Say(fmt::format("The picture {} can't be written", file));
+    Say(fmt::format("The picture {} can't be written. Name a file in a folder that is there", file));
     return false;
 }
 
@@ -170,10 +184,16 @@ void Session::RunHeadless() {
 
 void Session::RunInWindow() {
     using Moments = std::chrono::steady_clock;
+    using Seconds = std::chrono::duration<double>;
+    constexpr Seconds kUnheld(0.004);
     auto before = Moments::now();
     while (!IsOver() && window->TakeEvents()) {
+        if (sound) sound->SetPaused(window->IsInBackground());
         auto now = Moments::now();
-        World::Get().Frame(std::chrono::duration<double>(now - before).count());
+        World::Get().Frame(Seconds(now - before).count());
         before = now;
+        // Usually the display holds the pace. Where it doesn't, more frames would only heat the machine.
+        Seconds taken = Moments::now() - now;
+        if (taken < kUnheld) std::this_thread::sleep_for(Seconds(kFrameSeconds) - taken);
     }
 }

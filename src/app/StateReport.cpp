@@ -10,7 +10,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/World.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/PanelMark.h"
 #include "floor/Patient.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
@@ -63,23 +63,47 @@ Report StaffReport() {
         return Report()("name", person->Object().Name())("kind", person->Kind())("busy", person->busy);
     });
 }
+Report PanelsReport() {
+    return Report::ListOf(World::Get().FindAll<PanelMark>(),
+                          [](const PanelMark* panel) { return Report::Of(panel->Object().Name()); });
+}
+Report PatientsReport() {
+    return Report()("now", World::Get().FindAll<Patient>().size())("treated", TreatedPatientCounter::Count());
+}
+
+// A number of the wallet or the progress; 0 where there is no hospital.
+template <class Owner, auto kNumber>
+Report Counted() {
+    auto* owner = World::Get().FindFirst<Owner>();
+    return Report::Of(owner ? owner->*kNumber : 0);
+}
+
+constexpr struct {
+    std::string_view name;
+    Report (*read)();
+} kFields[] = {
+    {"scene", [] { return Report::Of(World::Get().ActiveScene().name); }},
+    {"seconds", [] { return Report::Of(Clock::Get().GameSeconds()); }},
+    {"money", Counted<WalletBase, &WalletBase::totalCurrency>},
+    {"gems", Counted<WalletBase, &WalletBase::totalGem>},
+    {"tokens", Counted<WalletBase, &WalletBase::totalToken>},
+    {"level", Counted<ProgressBase, &ProgressBase::currentLevel>},
+    {"stars", Counted<ProgressBase, &ProgressBase::currentStar>},
+    {"player", PlayerReport},
+    {"patients", PatientsReport},
+    {"rooms", RoomsReport},
+    {"pads", PadsReport},
+    {"staff", StaffReport},
+    {"panels", PanelsReport},
+    {"errors", [] { return Report::Of(Log::ErrorCount()); }},
+};
 }  // namespace
 
-Report StateReport() {
-    World& world = World::Get();
-    auto* wallet = world.FindFirst<WalletBase>();
-    auto* progress = world.FindFirst<ProgressBase>();
-    const Report none = Report::ListOf(std::vector<int>(), [](int) { return Report(); });
+Report StateReport(std::string_view path) {
+    std::string_view wanted = path.substr(0, path.find_first_of(".["));
     Report report;
-    report("scene", world.ActiveScene().name)("seconds", Clock::Get().GameSeconds());
-    report("money", wallet ? wallet->totalCurrency : 0)("gems", wallet ? wallet->totalGem : 0);
-    report("tokens", wallet ? wallet->totalToken : 0);
-    report("level", progress ? progress->currentLevel : 0)("stars", progress ? progress->currentStar : 0);
-    report("player", PlayerReport());
-    report("patients",
-           Report()("now", world.FindAll<Patient>().size())("treated", TreatedPatientCounter::Count()));
-    report("rooms", RoomsReport())("pads", PadsReport())("staff", StaffReport())("panels", none);
-    report("errors", Log::ErrorCount());
+    for (const auto& field : kFields)
+        if (wanted.empty() || field.name == wanted) report(field.name, field.read());
     return report;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Report.h"
 
-Report StateReport();
+// A path asks for its part only, which spares reading all the others.
+Report StateReport(std::string_view path = {});
 // An object: shown or not, where, and its components with their plain fields.
 Report ObjectReport(const SceneObject& object);

@@ -13,6 +13,7 @@
 #include <utility>
 
 #include "engine/Log.h"
+#include "engine/World.h"
 
 namespace {
 constexpr int kVersion = 1;
@@ -176,12 +177,15 @@ int ProfileFile::WriteBatch(const std::vector<SettingsStore::Entries::value_type
     return Step(commit.get());
 }
 
-void ProfileFile::Checkpoint(int mode) {
+int ProfileFile::Checkpoint(int mode) {
     std::lock_guard hold(checkpointing);
     int log = 0, done = 0;
     int code = sqlite3_wal_checkpoint_v2(checkpoints.get(), nullptr, mode, &log, &done);
-    if (code != SQLITE_OK && code != SQLITE_BUSY)
-        Log::Warning("The profile could not be forced to disk: {}", sqlite3_errstr(code));
+    return code == SQLITE_BUSY ? SQLITE_OK : code;
+}
+
+void ProfileFile::Complain(int code) {
+    if (code != SQLITE_OK) Log::Warning("The profile could not be forced to disk: {}", sqlite3_errstr(code));
 }
 
 void ProfileFile::CheckpointEverySecond() {
@@ -192,7 +196,8 @@ void ProfileFile::CheckpointEverySecond() {
         if (ending) return;
         fresh = false;
         hold.unlock();
-        Checkpoint(SQLITE_CHECKPOINT_PASSIVE);
+        int code = Checkpoint(SQLITE_CHECKPOINT_PASSIVE);
+        if (code != SQLITE_OK) World::Get().Post([code] { Complain(code); });  // the log is the game's own
         hold.lock();
     }
 }
@@ -202,7 +207,7 @@ void ProfileFile::ForceToDisk() {
         std::lock_guard hold(guard);
         fresh = false;
     }
-    Checkpoint(SQLITE_CHECKPOINT_TRUNCATE);
+    Complain(Checkpoint(SQLITE_CHECKPOINT_TRUNCATE));
 }
 
 std::string DefaultProfileFolder() {
@@ -228,7 +233,15 @@ std::string SetAside(const std::string& path) {
     return aside;
 }
 
+// Some file systems report a full disk as any failure.
+bool IsDiskFull(const std::string& folder, int code) {
+    constexpr std::uintmax_t kEnough = 1 << 20;  // bytes
+    std::error_code error;
+    return code == SQLITE_FULL || std::filesystem::space(folder, error).available < kEnough;
+}
+
 std::string Problem(const std::string& folder, int code) {
+    if (code != ProfileFile::kNewerVersion && IsDiskFull(folder, code)) code = SQLITE_FULL;
     const char* another = "or start the game with another folder: --profile DIR.";
     switch (code) {
         case ProfileFile::kNewerVersion:

@@ -38,7 +38,8 @@ private:
     int Prepare(const std::string& path);
     int Check();
     int WriteBatch(const std::vector<SettingsStore::Entries::value_type*>& changes);
-    void Checkpoint(int mode);
+    int Checkpoint(int mode);
+    static void Complain(int code);
     void CheckpointEverySecond();
 
     Connection frames, checkpoints;

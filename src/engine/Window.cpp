@@ -145,7 +145,5 @@ std::vector<uint8_t> Window::ReadPixels() const {
 
 bool Window::SavePicture(const std::string& file) const {
     std::vector<uint8_t> pixels = ReadPixels();
-    if (stbi_write_png(file.c_str(), Width(), Height(), 4, pixels.data(), Width() * 4)) return true;
-    Log::Error("The picture {} could not be written", file);
-    return false;
+    return stbi_write_png(file.c_str(), Width(), Height(), 4, pixels.data(), Width() * 4) != 0;
 }

@@ -49,7 +49,7 @@ public:
 
     // Red, green, blue and opacity of each pixel, the top row first.
     std::vector<uint8_t> ReadPixels() const;
-    bool SavePicture(const std::string& file) const;
+    bool SavePicture(const std::string& file) const;  // false: the file can't be written
 
 private:
     Window() = default;

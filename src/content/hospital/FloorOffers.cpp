@@ -31,7 +31,8 @@ struct Offer {
     OfferPanel& panel;
 };
 Offer AddOffer(const char* name, const char* title, const char* icon) {
-    OfferView face = OfferView::Make(MakeCanvas(name, kOrder), "Panel", title, icon);
+    std::string panelName = std::string(name) + " panel";
+    OfferView face = OfferView::Make(MakeCanvas(name, kOrder), panelName.c_str(), title, icon);
     face.panel.root.Hide();
     auto& panel = SceneObject::Make(name).Add<OfferPanel>();
     panel.Wear(face);

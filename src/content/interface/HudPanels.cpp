@@ -34,7 +34,7 @@ void AddExchange(UIManager& hud) {
     SceneObject& safe = MakeCanvas("Gem exchange", kOrder);
     SceneObject& root = *safe.Parent();
     root.Hide();
-    Kit::Panel panel = Kit::MakePanel(safe, "Panel", "兑换金币", 640, Kit::Tone::Orange);
+    Kit::Panel panel = Kit::MakePanel(safe, "Gem exchange panel", "兑换金币", 640, Kit::Tone::Orange);
     panel.buttons.Hide();
     SceneObject& row = MakeRect("Offers", &panel.content, {592, 290});
     AddLayout(row, Layout::Kind::Row, {16, 0}).isCentered = true;

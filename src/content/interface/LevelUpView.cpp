@@ -6,6 +6,7 @@
 #include "economy/LevelUpPanel.h"
 #include "economy/StarAnimation.h"
 #include "engine/interface/ModelPicture.h"
+#include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "features/CharacterManager.h"
 #include "mechanics/ProgressBase.h"
@@ -211,6 +212,7 @@ LevelUpPanel& LevelUpPanel::Make(bool isEndOfHospital) {
     root.Hide();
     auto& panel = root.Add<LevelUpPanel>();
     panel.isEndGamePanel = isEndOfHospital;
+    root.Add<PanelMark>();
     int level = Hospital().Progress().currentLevel;
     const Department* department = isEndOfHospital ? nullptr : DepartmentOf(Hospital().Index(), level);
 

@@ -5,6 +5,7 @@
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Store.h"
 #include "engine/interface/ModelPicture.h"
+#include "engine/interface/PanelMark.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 
@@ -85,6 +86,7 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     root.Hide();
     auto& panel = root.Add<RoomUpgradePanel>();
     panel.offer = root.Add<OfferPanel>();
+    root.Add<PanelMark>();
 
     // The room stays bright; the floor below the cards is darker, so that they stand out.
     AddStageLight(safe, Color::Hex(0x101B3C, 0), Color::Hex(0x101B3C, 0.75f));

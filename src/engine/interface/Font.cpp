@@ -99,7 +99,11 @@ Font::Font() {
     }
     auto opened = std::make_unique<File>();
     opened->bytes = std::move(*bytes);
-    if (!stbtt_InitFont(&opened->info, reinterpret_cast<const uint8_t*>(opened->bytes.data()), 0)) {
+    auto data = reinterpret_cast<const uint8_t*>(opened->bytes.data());
+    // The reader trusts its file, so what is no font mustn't get there.
+    constexpr size_t kLeast = 1000;  // bytes
+    bool isFont = opened->bytes.size() > kLeast && stbtt_GetFontOffsetForIndex(data, 0) == 0;
+    if (!isFont || !stbtt_InitFont(&opened->info, data, 0)) {
         Log::Error("The font {} can't be read", kFontFile);
         return;
     }

@@ -4,6 +4,7 @@
 
 #include "engine/Clock.h"
 #include "engine/interface/Icons.h"
+#include "engine/interface/PanelMark.h"
 #include "engine/interface/Pop.h"
 
 namespace Kit {
@@ -128,6 +129,7 @@ ButtonParts AddRoundButton(SceneObject& parent, const char* name, std::string_vi
 Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, float width, Tone tone) {
     SceneObject& root = MakeRect(name, &canvas, {0, 0});
     root.Get<UiRect>()->Fill();
+    root.Add<PanelMark>();
     Image& dim = AddImage(root, "Dim", {0, 0}, {0, 0}, {0.5f, 0.5f}, Color::Hex(0x101B3C, 0.42f), 0);
     dim.Rect().Fill({-400, -400});  // beyond the safe area, to every edge
     dim.catchesTouch = true;

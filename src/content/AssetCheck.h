@@ -1,0 +1,7 @@
+// The files that the game reads only when it needs them: a mistake in one of them would show late.
+#pragma once
+#include <string>
+#include <vector>
+
+// One line for each mistake, with the file's name.
+std::vector<std::string> CheckFiles();
