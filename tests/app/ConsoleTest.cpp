@@ -1,0 +1,37 @@
+#include "Stage.h"
+#include "app/Console.h"
+#include "engine/interface/Kit.h"
+
+TEST_CASE_FIXTURE(Stage, "a script says what it found, and fails where the game isn't as expected") {
+    Kit::MakePanel(MakeCanvas("Canvas", 1), "Shop panel", "");
+    Store().SetInt("0money", 1234567890);
+    struct {
+        const char *line, *answer;
+        bool fails;
+    } cases[] = {
+        {"get 0money # the first hospital's", "1234567890", false},
+        {"set \"0Room 2\" two beds", "", false},
+        {"get \"0Room 2\"", "two beds", false},
+        {"expect stored.0money == 1234567890", "", false},
+        {"expect panels[0] == \"Shop panel\"", "", false},
+        {"expect money > 5", "expected money (now 0) > 5", true},
+        {"until money>5 0.1", "after 0.1 s still not: money (now 0) > 5", true},
+        {"until money > 5 0.1", "after 0.1 s still not: money (now 0) > 5", true},
+        {"expect money", "\"money\" compares nothing; write it like: money >= 100", true},
+        {"wait long", "\"long\" is no number of seconds", true},
+        {"tap", "write it as: tap NAME", true},
+        {"fly", "there is no command \"fly\"; `help` lists them", true},
+    };
+    auto& console = Put("Console").Add<Console>();
+    for (auto& c : cases) {
+        CAPTURE(c.line);
+        std::string answer;
+        console.print = [&](const std::string& text) { answer += text; };
+        console.hasFailed = false;
+        console.Submit(c.line);
+        Wait(0.3);
+        CHECK(answer == c.answer);
+        CHECK(console.hasFailed == c.fails);
+    }
+    console.print = nullptr;
+}
