@@ -85,6 +85,15 @@ Levels ReadCards(int hospital, int kind) {
     return levels;
 }
 
+// Whose lines of the table hold a kind's cards.
+int OwnerOfCards(int kind, int hospital) {
+    // The oldest kinds of rooms are choices themselves and stand in the table of the animals' hospital.
+    if (kind <= Room::PregnatRoom) return 2;
+    // Many rooms of the beauty hospital pay like intensive care, which has lines there for them.
+    if (kind == Room::IntensiveCare) return hospital == kBeauty ? kBeauty : kMedical;
+    return IsOfHospital(kind, kMedical) ? kMedical : kBeauty;
+}
+
 void BlockOthers(bool isBlocked) {
     if (auto* indicator = CustomerIndicator::Instance()) indicator->blocked = isBlocked;
     auto* wards = EmergencyArea::Instance();
@@ -93,17 +102,12 @@ void BlockOthers(bool isBlocked) {
 
 }  // namespace
 
-void RoomUpgradePanel::MakePattern() {
+void RoomUpgradePanel::MakePattern(int hospital) {
     SceneObject& object = SceneObject::Make("Room cards");
     object.Hide();
     auto& panel = object.Add<RoomUpgradePanel>();
-    for (const KindOfCards& kind : kKinds) {
-        // The oldest kinds of rooms are choices themselves and stand in the table of the animals' hospital.
-        int owner = kind.kind <= Room::PregnatRoom      ? 2
-                    : IsOfHospital(kind.kind, kMedical) ? kMedical
-                                                        : kBeauty;
-        panel.*kind.levels = ReadCards(owner, kind.kind);
-    }
+    for (const KindOfCards& kind : kKinds)
+        panel.*kind.levels = ReadCards(OwnerOfCards(kind.kind, hospital), kind.kind);
     pattern = panel;
 }
 

@@ -25,7 +25,7 @@ public:
 
     // It keeps the tables of the hospital's cards. It is always there, and hidden.
     static RoomUpgradePanel* Pattern() { return pattern.Get(); }
-    static void MakePattern();
+    static void MakePattern(int hospital);
     static RoomUpgradePanel& Make();
 
     void OnShown() override;

@@ -5,6 +5,7 @@
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
 #include "core/SoundManager.h"
+#include "economy/ObjectBox.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
@@ -29,6 +30,38 @@ void SlideWall(Ref<SceneObject> wall, float width) {
     if (width > 0) wall->Show();
     ScaleTo(*wall, Axis::X, width, 2).After(0.5);
 }
+
+// Furniture that hangs in the air, unseen, until it drops to its place. Whatever breaks the show off, it all
+// stands there afterwards.
+struct FallingFurniture {
+    struct Piece {
+        Ref<SceneObject> object;
+        Vector3 place, size;
+        bool smokes = false;
+    };
+    std::vector<Piece> pieces;
+
+    explicit FallingFurniture(const SceneObject& furniture) {
+        std::vector<size_t> candidates;
+        for (SceneObject* object : furniture.Children()) {
+            if (object->Get<ObjectBox>()) continue;  // comes in a parcel
+            if (object->Name() != "Poster on the Wall") candidates.push_back(pieces.size());
+            pieces.push_back({object, object->LocalPosition(), object->LocalScale()});
+            object->SetLocalScale(0);
+        }
+        // Three puffs are enough for a room.
+        for (int i = int(candidates.size()) - 1; i > 0; i--)
+            std::swap(candidates[size_t(i)], candidates[size_t(Random::Range(0, i + 1))]);
+        for (size_t i = 0; i < std::min<size_t>(candidates.size(), 3); i++)
+            pieces[candidates[i]].smokes = true;
+    }
+    FallingFurniture(const FallingFurniture&) = delete;
+    ~FallingFurniture() {
+        for (Piece& piece : pieces)
+            if (piece.object)
+                piece.object->SetLocalPosition(piece.place), piece.object->SetLocalScale(piece.size);
+    }
+};
 
 }  // namespace
 
@@ -114,36 +147,22 @@ Routine Room::moveCleanParticle() {
 }
 
 Routine Room::RoomSpawnAnimation() {
-    SceneObject* furniture = currentRoom.roomLevel ? currentRoom.roomLevel->Child("RoomObjects") : nullptr;
+    const Ref<SceneObject>& set = currentRoom.roomLevel;
+    SceneObject* furniture = set ? set->Find("Everything/RoomObjects") : nullptr;
     if (!furniture) co_return;
-    struct Drop {
-        Ref<SceneObject> piece;
-        Vector3 place, size;
-        bool smokes = false;
-    };
-    std::vector<Drop> drops;
-    std::vector<size_t> candidates;
-    for (SceneObject* piece : furniture->Children()) {
-        if (piece->Name() != "Poster on the Wall") candidates.push_back(drops.size());
-        drops.push_back({piece, piece->LocalPosition(), piece->LocalScale()});
-        piece->SetLocalScale(0);
-    }
-    // Three puffs are enough for a room.
-    for (int i = int(candidates.size()) - 1; i > 0; i--)
-        std::swap(candidates[size_t(i)], candidates[size_t(Random::Range(0, i + 1))]);
-    for (size_t i = 0; i < std::min<size_t>(candidates.size(), 3); i++) drops[candidates[i]].smokes = true;
-
+    FallingFurniture falling(*furniture);
     co_await Seconds(0.05);
-    for (const Drop& drop : drops) {
-        if (!drop.piece) continue;
-        drop.piece->SetLocalScale(drop.size);
-        drop.piece->SetLocalPosition(drop.place + Vector3(0, 3, 0));
-        LocalMoveTo(*drop.piece, drop.place, Random::Range(0.1f, 0.15f))
-            .Then([piece = drop.piece, smokes = drop.smokes] {
+    for (const auto& piece : falling.pieces) {
+        if (!piece.object) continue;
+        piece.object->SetLocalScale(piece.size);
+        piece.object->SetLocalPosition(piece.place + Vector3(0, 3, 0));
+        LocalMoveTo(*piece.object, piece.place, Random::Range(0.1f, 0.15f))
+            .Then([object = piece.object, smokes = piece.smokes] {
                 auto* effects = ParticleManager::Instance();
-                if (smokes && effects && piece)
-                    effects->Get("SmokeExplosionWhite", piece->Position() + Vector3(0, 1, 0), 1);
+                if (smokes && effects && object)
+                    effects->Get("SmokeExplosionWhite", object->Position() + Vector3(0, 1, 0), 1);
             });
         co_await Seconds(0.1);
     }
+    co_await Seconds(0.2);  // the last one lands
 }

@@ -53,7 +53,9 @@ void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneO
 }
 
 RoomVisit Room::MakeVisit(Patient& patient, int place) {
-    RoomVisit visit{.patient = patient, .place = place, .walkPoint = customerWayPoint, .bed = sleepPoint};
+    RoomVisit visit;
+    visit.patient = patient, visit.place = place;
+    visit.walkPoint = customerWayPoint, visit.bed = sleepPoint;
     if (place == kNoPlace) {
         Log::Warning("{}: no place is left for another patient", Object().Name());
         return visit;

@@ -1,5 +1,7 @@
 #include "../engine/Stage.h"
 #include "core/Pool.h"
+#include "core/database/DatabaseController.h"
+#include "economy/RoomUpgradePanel.h"
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"
 #include "rooms/RoomMoney.h"
@@ -39,6 +41,26 @@ TEST_CASE_FIXTURE(PaidRoom, "one tip falls between two cleanings, and better roo
         CHECK(NoteValue(tip) == tips[level]);
         CHECK(tip.Layer() == Layer::Money);
         CHECK(tip.Tag() == "Tip");
+    }
+}
+
+TEST_CASE_FIXTURE(PaidRoom, "every room pays what its card says") {
+    using Quillon::Extensions::Database::DatabaseController;
+    DatabaseController::Open();
+    for (int kind = Room::BreastRoom; kind < Room::kKindCount; kind++) {
+        bool isMedical = kind >= Room::PrimaryCareRoom && kind <= Room::IntensiveCare;
+        RoomUpgradePanel::MakePattern(isMedical ? 0 : 1);
+        room->roomType = Room::RoomType(kind);
+        for (int level = 0; level < 3; level++)
+            for (int card = 0; card < 3; card++) {
+                room->roomLevel = level, room->roomButtonType = card;
+                std::string row =
+                    std::string(isMedical ? "0_" : "1_") + std::to_string(kind) + "_" + std::to_string(level);
+                CAPTURE(row);
+                int says = DatabaseController::GetInt("RoomCards", row, "price" + std::to_string(card));
+                CHECK(says > 0);
+                CHECK(money->moneyPriceMultiply() == says);
+            }
     }
 }
 

@@ -197,7 +197,7 @@ TEST_CASE_FIXTURE(RoomFixture, "a room comes back as the player left it") {
         for (auto& levels : room.roomLevels) {
             sets.emplace_back();
             for (int i = 0; i < 7; i++) {
-                levels.push_back({.roomLevel = Put("Set", &object)});
+                levels.emplace_back().roomLevel = Put("Set", &object);
                 levels.back().roomLevel->Hide();
                 sets.back().push_back(levels.back().roomLevel.Get());
             }
@@ -231,7 +231,7 @@ TEST_CASE_FIXTURE(RoomFixture, "only the choice that is taken stays") {
         for (int kind : {Room::NormalRoom, Room::SurgeryRoom, Room::PregnatRoom})
             if (room.roomLevels[size_t(kind)].empty())
                 for (int level = 0; level < 3; level++)
-                    room.roomLevels[size_t(kind)].push_back({.roomLevel = Put("Set", &room.Object())});
+                    room.roomLevels[size_t(kind)].emplace_back().roomLevel = Put("Set", &room.Object());
         Patient& patient = stage.SendPatient(room);
         Wait(1);
 

@@ -120,6 +120,7 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
             older.push_back(sets[below].roomLevel->Child("Everything"));
         sets[i].roomLevel->Add<TakesPlaceOf>(std::move(older));
     }
+    room.OnRoomUpgradeFinished.Add(room, [&room = room] { room.Run(room.RoomSpawnAnimation()); });
     return room;
 }
 

@@ -74,7 +74,7 @@ HudView AddServices(int hospital) {
     auto& progress = services.Add<ProgressManager>();
     ReadLevels(progress, hospital);
     AddCompass(view, progress);
-    RoomUpgradePanel::MakePattern();
+    RoomUpgradePanel::MakePattern(hospital);
     services.Add<RoomManager>();
     services.Add<HelperManager>();
     SetStaffTables();
