@@ -55,7 +55,7 @@ public:
     Ref<Animator> animator, withAnimator;  // the first has a flag "clean", the other stands still while dirty
     Ref<EasyRotate> easyRotate;
     Ref<Particles> CleanParticle, machineBrokeParticleSystem;
-    Ref<SceneObject> machineParticle, machineBrokeParticle;
+    Ref<SceneObject> machineBrokeParticle;
 
     void OnCreated() override;
     void OnShown() override;

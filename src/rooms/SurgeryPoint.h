@@ -68,7 +68,6 @@ public:
     bool playerIn = false, helperSurgeon = false;
     bool surgeryCompleted = false;
     bool isPlayersWork = false;  // it was the player who completed it
-    bool doctorEventAdded = false;
     Event<> OnPlayerSurgeonCompleted;
 
     // ---- What happens to the patient's body meanwhile: prepared paused, played while somebody works
@@ -78,7 +77,6 @@ public:
     bool tweenEndBotox = false, tweenEndAntiAging = false, tweenEndBreast = false, tweenEndBigButt = false,
          tweenEndPTRoom = false, tweenEndMask = false, tweenEndColorA = false, tweenEndHairRemoval = false;
     bool isNaked = false;
-    Ref<ModelView> botoxSkin;
     Ref<Patient> lastPatient;
 
     void SetBreastTween(Patient& patient);

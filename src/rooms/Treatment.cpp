@@ -310,7 +310,9 @@ Routine Treatment::Breathe() { co_await Seconds(0.6); }
 Routine Treatment::LetGo() { co_await Seconds(0.25); }
 
 Routine Treatment::ShowLips() {
-    Who().ShowTreatment(1);
+    TweenValue(Who(), 0.0f, 1, 0.5, [patient = &Who()](float share) {
+        patient->ShowTreatment(share);
+    }).With(Ease::InOutBack);
     co_await Seconds(1);
 }
 

@@ -1,6 +1,7 @@
 #include "content/hospital/RoomFactory.h"
 
 #include "content/furniture/Fittings.h"
+#include "content/furniture/Items.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
 #include "content/hospital/RoomProps.h"
@@ -226,6 +227,18 @@ void Furnisher::AddBuildersThings() {
                                   At({-3.02f, 1.45f, 0.3f}), isMirrored ? 90 : -90);
     diploma.Hide();
     room.Panel = diploma;
+
+    // A star on the wall for each level, to be seen from the corridor.
+    bool isSouth = plan.door == DoorSide::South;
+    for (float further : {0.0f, 0.5f}) {
+        Vector3 place = isSouth ? Vector3(1.85f + further, kLowWall + 0.24f, -2.9f)
+                                : Vector3(3.2f, kHighWall + 0.24f, -1.75f - further);
+        Model star;
+        star.Add(Star(), glm::scale(Tilted({}), Vector3(0.6f)));
+        SceneObject& sign = HospitalBuilder::AddModel(object, "LevelStar", std::move(star), At(place));
+        sign.Hide();
+        room.afterCleanObjects.push_back(sign);
+    }
 }
 
 RoomLevel Furnisher::AddSet(RoomChoice choice) {
