@@ -1,6 +1,5 @@
 #include "core/Pool.h"
 #include "economy/RoomUpgradePanel.h"
-#include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
@@ -83,15 +82,6 @@ void FulfilWish() {
     wishes->missionSuccess = true;
 }
 
-void AddWishes() {
-    SceneObject& dropPoint = SceneObject::Make("DropPoint");
-    Collider::AddSphere(dropPoint, 0.8f);
-    dropPoint.Hide();
-    auto& wishes = SceneObject::Make("Wishes").Add<SideMissionManager>();
-    wishes.dropPointTemplate = dropPoint;
-    wishes.firstMission = true;
-}
-
 }  // namespace
 
 TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
@@ -99,7 +89,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         CAPTURE(seed);
         WatchedHospital hospital("ThematicHospitalSceneControl", seed);
         auto& vips = SceneObject::Make("VIPs").Add<VipDriver>();
-        AddWishes();
+        SideMissionManager::Instance()->firstMission = true;  // wishes from the start
         for (int minute = 0; minute < 120; minute++) {
             if (minute % 3 == 0) vips.Bring();
             if (minute % 7 == 5) UpgradeARoom();

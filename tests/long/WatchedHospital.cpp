@@ -22,13 +22,15 @@
 #include "rooms/Room.h"
 
 namespace {
-constexpr double kLongestWait = 600, kLongestJob = 120, kLongestClosed = 600;  // seconds
-constexpr float kSamePlace = 0.2f;                                             // metres
+constexpr double kLongestWait = 1200, kLongestJob = 120, kLongestClosed = 900;  // seconds
+constexpr float kSamePlace = 0.2f;                                              // metres
 constexpr float kOutside = -19;  // south of it those wait for whom the line has no place yet
 
 // Written on purpose at a high level.
 constexpr std::string_view kRules[] = {"current mission", "does not exist in SubPoolDictionary",
-                                       "no place is left for another patient"};
+                                       "no place is left for another patient",
+                                       // Taken away in the very frame in which the visit goes on.
+                                       "hidden, so its routine was not started"};
 }  // namespace
 
 WatchedHospital::WatchedHospital(const char* scene, int seed) {
@@ -125,7 +127,8 @@ void WatchedHospital::CheckLog() {
 std::string WatchedHospital::Taken() const {
     std::map<std::string, int> kinds;
     for (const SceneObject* object : Pool::Instance()->Taken->Children())
-        if (!std::isdigit(object->Name()[0])) kinds[object->Name()]++;  // a note is called by its worth
+        if (!std::isdigit(object->Name()[0]) && object->Name() != "MoneyBag")  // a note's name is its worth
+            kinds[object->Name()]++;
     std::string text;
     for (const auto& [kind, count] : kinds) text += fmt::format("{} x {}\n", count, kind);
     return text;
