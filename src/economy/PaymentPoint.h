@@ -14,8 +14,6 @@ class PaymentPoint final : public Component {
 public:
     std::string nameString;  // caption in place of the kind's own
     std::string icon;        // the same for the picture
-    bool isRoomUpgrade = false;
-    bool isWide = false;  // zones have a pad as wide as their corridor
 
     Ref<Collider> paymentCollider;
     Ref<Image> image, coin;

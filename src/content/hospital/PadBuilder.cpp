@@ -159,7 +159,6 @@ Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3
     pad.eventName = row.id;
     pad.compassPlace = true;
     pad.point = point;
-    point.isWide = pad._Type == Ownership::Type::StarField;
     if (row.kind == "StarField") point.nameString = "EXPAND";
     if (row.kind == "Helper") point.nameString = "NURSE";
     if (row.kind == "Loader") point.nameString = "STAFF";
