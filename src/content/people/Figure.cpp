@@ -25,10 +25,11 @@ FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()
 static bool IsFree(Pose pose) { return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough); }
 
 void Figure::Draw(SceneRenderer& renderer) {
-    StepMeter::Reading step = steps.Read(Object());
     if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, Object().WorldMatrix()))) return;
 
+    StepMeter::Reading step = steps.Read(Object());
     motion.pose = CurrentPose();
+    if (step.isBack) motion.Settle();  // lies in bed already when the player comes along
     if (motion.pose < Pose::Sit)
         way.Read({Object().Position(), Object().Rotation() * Vector3(0, 0, 1), step.speed,
                   makesWay && IsFree(motion.pose)},

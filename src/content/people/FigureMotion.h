@@ -62,6 +62,7 @@ struct FigureMotion {
     Posture before;
 
     void Advance(float seconds);
+    void Settle() { shownPose = pose, blend = 1; }  // in the new pose at once
     Posture Now() const;
 };
 
