@@ -21,6 +21,7 @@ void AddOffer(SceneObject& row, const ExchangeOffer& terms, int number) {
     std::string name = "Exchange " + std::to_string(number);
     Kit::Card card = Kit::AddCard(row, name.c_str(), terms.icon, "", {182, 280});
     card.button.Set(std::to_string(terms.gems), "gem");
+    card.button.label.style.outline = 5;  // red when unaffordable, on green
     card.text.style.size = 30, card.text.style.color = Kit::kText;
     card.object.Hide();
     auto& offer = card.object.Add<GemExchange>();

@@ -7,10 +7,11 @@ using Spot = TurnsWithScreen::Spot;
 using Kind = Layout::Kind;
 
 // An invisible rectangle that lines its children up.
-SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, Spot upright, Spot lying) {
+SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, Spot upright, Spot lying,
+                     float lyingWidth = 0) {
     SceneObject& line = MakeRect(name, &parent, upright.size);
     AddLayout(line, upright.kind, spacing);
-    line.Add<TurnsWithScreen>().Set(upright, lying);
+    line.Add<TurnsWithScreen>().Set(upright, lying, lyingWidth);
     return line;
 }
 
@@ -32,11 +33,12 @@ HudView HudView::Make(int order) {
     Kit::ButtonParts settings =
         Kit::AddRoundButton(header, "Settings", "gear", Kit::Tone::White, 60, {-46, -52}, {1, 1});
 
-    // Upright there is no room beside the level: the counters go below it.
+    // On a narrow screen there is no room beside the level: the counters go below it.
+    constexpr float kBesideLevel = 920;
     SceneObject& counters = AddLine(header, "Counters", {22, 0}, {{0, 1}, {298, -120}, {560, 44}},
-                                    {{1, 1}, {-372, -52}, {560, 44}});
+                                    {{1, 1}, {-372, -52}, {560, 44}}, kBesideLevel);
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
-                                         {{1, 1}, {-372, -112}, {560, 44}});
+                                         {{1, 1}, {-372, -112}, {560, 44}}, kBesideLevel);
     // Menus stay above the thumb's half, offers beside the joystick's corner.
     SceneObject& menus = AddLine(canvas, "Menus", {0, 12}, {{1, 1}, {-62, -430}, {96, 560}, Kind::Column},
                                  {{1, 1}, {-62, -410}, {96, 560}, Kind::Column});

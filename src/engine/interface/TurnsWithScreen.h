@@ -8,10 +8,12 @@ public:
         Vector2 anchor{0.5f}, place{0}, size{100};
         Layout::Kind kind = Layout::Kind::Row;  // of its layout, if it has one
     };
-    void Set(const Spot& whenUpright, const Spot& whenLying);
+    // A screen narrower than `lyingWidth` counts as upright, whatever its height.
+    void Set(const Spot& whenUpright, const Spot& whenLying, float lyingWidth = 0);
     void Arrange() override;
 
 private:
     Spot upright, lying;
+    float narrowest = 0;
     int shown = -1;  // the spot it was last put into; movements from there are its own
 };
