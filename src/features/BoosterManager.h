@@ -2,11 +2,10 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
-#include "mechanics/RideSpawnerBase.h"
 
 class Booster;
 
-class BoosterManager : public RideSpawnerBase, public Single<BoosterManager> {
+class BoosterManager : public Component, public Single<BoosterManager> {
 public:
     Ref<SceneObject> BoosterTimerParent;  // shown while the player rides
     Ref<Booster> currentBooster;

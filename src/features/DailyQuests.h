@@ -2,9 +2,8 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
-#include "mechanics/QuestsBase.h"
 
-class DailyQuests : public QuestsBase, public Single<DailyQuests> {
+class DailyQuests : public Component, public Single<DailyQuests> {
 public:
     enum class QuestType {
         HelperUpgrade,
@@ -27,6 +26,7 @@ public:
         UnlockTattoo,
         DyeHair,
     };
+    bool isDailyActive = false;
     Ref<SceneObject> panel;
 
     void OnCreated() override { BecomeInstance(); }

@@ -9,7 +9,6 @@
 #include "engine/Tween.h"
 #include "engine/interface/UiRect.h"
 #include "features/HealingJourneyManager.h"
-#include "ghosthunt/GhostManager.h"
 #include "mechanics/WalletBase.h"
 
 // ---- Ledger

@@ -26,12 +26,6 @@ void OfferView::Show(Ways ways) const {
     gems.Object().SetActive(ways == Ways::Gems || ways == Ways::GemsAndVideo);
 }
 
-void OfferView::SetGemPrice(int price, bool isAffordable) const {
-    gems.Set(std::to_string(price), "gem");
-    gems.label.style.color = isAffordable ? Color{} : Color::Hex(0xFFB3A6);
-    gems.label.style.outlineColor = Color::Hex(isAffordable ? 0x23823A : 0xB3202E);
-}
-
 void OfferView::SetVideoReady(bool isReady) const {
     video.button.isClickable = isReady;
     video.icon.Object().SetActive(isReady);

@@ -12,7 +12,6 @@ public:
 
     void Show(Ways ways) const;
     void SetPrize(std::string_view text) const { prizeText.SetText(text); }
-    void SetGemPrice(int price, bool isAffordable) const;
     void SetVideoReady(bool isReady) const;
 
     Kit::Panel panel;

@@ -5,10 +5,7 @@
 #include "mechanics/HudBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
-#include "mechanics/QuestsBase.h"
-#include "mechanics/RideSpawnerBase.h"
 #include "mechanics/SaveBase.h"
-#include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
 
 RunningHospital& Hospital() {
@@ -27,9 +24,6 @@ HudBase& RunningHospital::Hud() const { return *hud; }
 CameraDirector& RunningHospital::Camera() const { return *camera; }
 PlayerBase& RunningHospital::Player() const { return *player; }
 HandStackBase& RunningHospital::Hand() const { return *hand; }
-QuestsBase* RunningHospital::Quests() const { return quests.Get(); }
-RideSpawnerBase* RunningHospital::Rides() const { return rides.Get(); }
-TipManagerBase* RunningHospital::Tips() const { return tips.Get(); }
 
 void RunningHospital::Enter(SaveBase& one) { save = one; }
 void RunningHospital::Enter(WalletBase& one) { wallet = one; }
@@ -38,6 +32,3 @@ void RunningHospital::Enter(HudBase& one) { hud = one; }
 void RunningHospital::Enter(CameraDirector& one) { camera = one; }
 void RunningHospital::Enter(PlayerBase& one) { player = one; }
 void RunningHospital::Enter(HandStackBase& one) { hand = one; }
-void RunningHospital::Enter(QuestsBase& one) { quests = one; }
-void RunningHospital::Enter(RideSpawnerBase& one) { rides = one; }
-void RunningHospital::Enter(TipManagerBase& one) { tips = one; }

@@ -13,10 +13,7 @@ class HandStackBase;
 class HudBase;
 class PlayerBase;
 class ProgressBase;
-class QuestsBase;
-class RideSpawnerBase;
 class SaveBase;
-class TipManagerBase;
 class WalletBase;
 
 // The managers of the hospital whose scene is loaded. Each enters itself when it is created and is gone with
@@ -34,9 +31,6 @@ public:
     CameraDirector& Camera() const;
     PlayerBase& Player() const;
     HandStackBase& Hand() const;
-    QuestsBase* Quests() const;  // these three come with their feature; none before
-    RideSpawnerBase* Rides() const;
-    TipManagerBase* Tips() const;
 
     void SetIndex(int index) { this->index = index; }
     void Enter(SaveBase& one);
@@ -46,9 +40,6 @@ public:
     void Enter(CameraDirector& one);
     void Enter(PlayerBase& one);
     void Enter(HandStackBase& one);
-    void Enter(QuestsBase& one);
-    void Enter(RideSpawnerBase& one);
-    void Enter(TipManagerBase& one);
 
 private:
     int index = 0;
@@ -59,9 +50,6 @@ private:
     Ref<CameraDirector> camera;
     Ref<PlayerBase> player;
     Ref<HandStackBase> hand;
-    Ref<QuestsBase> quests;
-    Ref<RideSpawnerBase> rides;
-    Ref<TipManagerBase> tips;
 };
 
 RunningHospital& Hospital();

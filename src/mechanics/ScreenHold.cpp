@@ -1,6 +1,5 @@
 #include "mechanics/ScreenHold.h"
 
-#include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
 #include "mechanics/CameraDirector.h"

@@ -20,8 +20,6 @@
 
 using Quillon::Extensions::Database::DatabaseController;
 
-void TipManagerBase::OnCreated() { Hospital().Enter(*this); }
-
 void TipManagerBase::OnStarted() {
     if (offer) {
         offer->settings = {.placement = "coin_mfzs",

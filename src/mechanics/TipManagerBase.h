@@ -61,7 +61,6 @@ public:
     virtual SceneObject* PlaceIn(RoomBase& room) const { return nullptr; }  // for who collects there
     virtual SceneObject* CheckPoint(int stage) const = 0;                   // of a far department
 
-    void OnCreated() override;
     void OnStarted() override;
     void OnFrame() override;
     void Describe(Report& report) const override;

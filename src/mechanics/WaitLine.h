@@ -16,12 +16,10 @@ public:
     std::vector<Ref<Customer>> waiting;
 
     int Count() const { return int(waiting.size()); }
-    bool HasRoom() const { return waiting.size() < waitPoints.size(); }
     int PlaceOf(const Customer& customer) const {  // -1: not in this line
         auto found = std::find(waiting.begin(), waiting.end(), &customer);
         return found == waiting.end() ? -1 : int(found - waiting.begin());
     }
-    bool IsFirst(const Customer& customer) const { return PlaceOf(customer) == 0; }
     // Whoever comes when all places are taken stands with the last one.
     Ref<SceneObject> PointOf(int place) const {
         return waitPoints.empty() ? nullptr : waitPoints[std::min(size_t(place), waitPoints.size() - 1)];

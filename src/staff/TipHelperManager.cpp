@@ -9,11 +9,6 @@
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 
-void TipHelperManager::OnCreated() {
-    TipManagerBase::OnCreated();
-    BecomeInstance();
-}
-
 bool TipHelperManager::HasGemOption() const { return Store().Has("EventsGemOptionActive"); }
 
 // ---- Where the money lies

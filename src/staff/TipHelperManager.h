@@ -12,7 +12,7 @@ public:
     SceneObject* PlaceIn(RoomBase& room) const override;
     SceneObject* CheckPoint(int stage) const override;
 
-    void OnCreated() override;
+    void OnCreated() override { BecomeInstance(); }
 
 protected:
     const char* PoolKey() const override { return "TipHelper"; }

@@ -14,7 +14,6 @@ struct Slot {
     bool isOutermost = false;  // nothing but garden behind its north wall
 
     static Slot At(std::string_view name);
-    bool IsRightRoom() const { return door == DoorSide::West; }
 };
 
 namespace FloorPlan {
@@ -33,5 +32,5 @@ inline constexpr Area kEastBlock{22.8f, 38, -18, -9};
 inline constexpr float kRowDepth = 6;
 
 inline constexpr Vector3 kFrontDoor{0, 0, -18}, kPlayerStart{0, 0, -8}, kPatientSpawn{0, 0, -24},
-    kExit{5, 0, -24}, kBeforeExit{2, 0, -19}, kDesk{6.5f, 0, -10.4f};
+    kExit{5, 0, -24}, kDesk{6.5f, 0, -10.4f};
 }  // namespace FloorPlan

@@ -1,6 +1,7 @@
 #include "content/hospital/Grounds.h"
 
 #include <cmath>
+#include <iterator>
 
 #include "content/furniture/Hall.h"
 #include "content/furniture/Outdoors.h"
@@ -22,6 +23,18 @@ constexpr Area kGardens[] = {{-50, -30.5f, -7, 46},
                              {10.5f, 28, 17, 31},
                              {-30, 30, 43.8f, 54}};
 
+// Gaps between them let the lawn show.
+struct Planting {
+    const char* name = nullptr;
+    Model (*grow)() = nullptr;
+};
+constexpr Planting kPlantings[] = {
+    {"Tree", [] { return Tree(0); }},      {},
+    {"Tree", [] { return Tree(1); }},      {"Flowers", [] { return FlowerBed(1.9f); }},
+    {"Tree", [] { return Tree(2); }},      {},
+    {"Hedge", [] { return Hedge(2.4f); }},
+};
+
 // Always the same garden, but no rows: trees, bushes and flowers take turns.
 void AddGarden(SceneObject& garden, const Area& area) {
     constexpr float kSpacing = 3.4f;
@@ -31,25 +44,8 @@ void AddGarden(SceneObject& garden, const Area& area) {
         float shift = float((i * 7 + row * 3) % 5) * 0.5f - 1;
         Vector3 place(area.west + (column + 0.5f) * kSpacing + shift, kLawnHeight,
                       area.south + (row + 0.5f) * kSpacing - shift * 0.8f);
-        switch ((i * 5 + row) % 7) {
-            case 0:
-                HospitalBuilder::AddModel(garden, "Tree", Tree(0), place);
-                break;
-            case 2:
-                HospitalBuilder::AddModel(garden, "Tree", Tree(1), place);
-                break;
-            case 3:
-                HospitalBuilder::AddModel(garden, "Flowers", FlowerBed(1.9f), place);
-                break;
-            case 4:
-                HospitalBuilder::AddModel(garden, "Tree", Tree(2), place);
-                break;
-            case 6:
-                HospitalBuilder::AddModel(garden, "Hedge", Hedge(2.4f), place);
-                break;
-            default:
-                break;
-        }
+        if (const Planting& next = kPlantings[(i * 5 + row) % int(std::size(kPlantings))]; next.grow)
+            HospitalBuilder::AddModel(garden, next.name, next.grow(), place);
     }
 }
 

@@ -10,7 +10,6 @@
 #include "engine/Mover.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
-#include "engine/Random.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"

@@ -8,7 +8,6 @@
 #include "content/hospital/SurgeryScreen.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
-#include "content/people/PersonController.h"
 #include "content/people/StorkFigure.h"
 #include "economy/ObjectBox.h"
 #include "economy/ObjectMaterialChanger.h"

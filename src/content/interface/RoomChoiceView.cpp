@@ -1,5 +1,4 @@
 // Three cards with photos of the looks that a room can get. The room itself stays in sight above them.
-#include "content/furniture/RoomSets.h"
 #include "content/interface/Celebration.h"
 #include "economy/RoomUpgradeButton.h"
 #include "economy/RoomUpgradePanel.h"

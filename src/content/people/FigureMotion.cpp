@@ -44,10 +44,10 @@ void Idle(Posture& p, const FigureMotion& m, float stillness) {
 
 void Hands(Posture& p, Vector3 both) { p.hands[0] = p.hands[1] = both; }
 
-// What the upper body does. Legs and bob are there already.
-void Act(Posture& p, const FigureMotion& m) {
+// ---- What the upper body does. Legs and bob are there already.
+
+void Work(Posture& p, const FigureMotion& m) {
     float t = m.clock;
-    if (m.shownPose >= Pose::Sad) p.smile = 0;
     switch (m.shownPose) {
         case Pose::Carry:
             // The load rides level while the body bobs and turns.
@@ -70,14 +70,22 @@ void Act(Posture& p, const FigureMotion& m) {
             for (Vector3& hand : p.hands) hand.z += 0.09f * Wave(t * 9);
             p.hands[0].x -= 0.07f * std::cos(t * 9), p.hands[1].x += 0.07f * std::cos(t * 9);
             break;
-        case Pose::Wave:
-            p.hands[1] = {0.22f + 0.09f * Wave(t * 11), 0.30f, 0.06f};
-            p.tilt += 0.08f, p.sway -= 0.05f;
-            break;
         case Pose::Sign:
             p.lean += 0.14f, p.nod += 0.22f, p.turn = 0;
             p.hands[0] = {-0.04f, -0.16f, 0.32f};
             p.hands[1] = {-0.10f + 0.05f * Wave(t * 13), -0.17f, 0.36f + 0.02f * Wave(t * 7)};
+            break;
+        default:
+            break;
+    }
+}
+
+void Celebrate(Posture& p, const FigureMotion& m) {
+    float t = m.clock;
+    switch (m.shownPose) {
+        case Pose::Wave:
+            p.hands[1] = {0.22f + 0.09f * Wave(t * 11), 0.30f, 0.06f};
+            p.tilt += 0.08f, p.sway -= 0.05f;
             break;
         case Pose::Cheer: {
             float hop = std::abs(Wave(t * 7));
@@ -95,6 +103,15 @@ void Act(Posture& p, const FigureMotion& m) {
             p.legs[0] = 0.35f * Wave(beat), p.legs[1] = -0.35f * Wave(beat), p.spread = 0.10f;
             break;
         }
+        default:
+            break;
+    }
+}
+
+void Suffer(Posture& p, const FigureMotion& m) {
+    float t = m.clock;
+    if (m.shownPose >= Pose::Sad) p.smile = 0;
+    switch (m.shownPose) {
         case Pose::Sad:
             p.lean += 0.22f, p.nod += 0.30f, p.turn *= 0.4f, p.eyes = 0.55f;
             for (Vector3& hand : p.hands) hand = {0.03f, hand.y - 0.02f, hand.z * 0.5f + 0.08f};
@@ -191,7 +208,9 @@ Posture FigureMotion::Now() const {
     if (shownPose < Pose::Sit) {
         Walk(p, own, walking);
         Idle(p, own, 1 - walking);
-        Act(p, own);
+        Work(p, own);
+        Celebrate(p, own);
+        Suffer(p, own);
     } else {
         Idle(p, own, 0.5f);
         Rest(p, own);

@@ -1,14 +1,9 @@
 #include "content/people/Looks.h"
-#include "content/people/Palette.h"
+#include "content/people/Wardrobe.h"
 
 namespace Looks {
 namespace {
-using namespace People;
-using enum FigureLook::Hair;
-using enum FigureLook::Hat;
-using enum FigureLook::Top;
-using enum FigureLook::Legs;
-using enum FigureLook::Extra;
+using namespace Wardrobe;
 
 // clang-format off: a row a person
 constexpr FigureLook medical[] = {
