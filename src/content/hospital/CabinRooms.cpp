@@ -23,7 +23,6 @@
 
 namespace {
 
-constexpr float kFacingSouth = 180;
 constexpr float kStep = 0.13f;  // height of a machine's platform
 constexpr int kMostCharges = 9, kChargesPerItem = 3;
 constexpr Vector3 kCabin{-1.6f, 0, 1.2f}, kPile{-2.2f, 0, -2.2f};
@@ -54,7 +53,7 @@ public:
     void AddIntensive();
 
 private:
-    Vector3 At(Vector3 place) const { return {isMirrored ? -place.x : place.x, place.y, place.z}; }
+    Vector3 At(Vector3 place) const { return InRoom(place, isMirrored); }
     SceneObject& Put(const char* name, Model model, Vector3 place) {
         return HospitalBuilder::AddModel(object, name, std::move(model), At(place));
     }
@@ -357,9 +356,7 @@ constexpr CabinRecord kCabins[] = {
 
 SceneObject& AddDiagnosticRoom(SceneObject& parent, Vector3 center, const CabinRoomPlan& plan) {
     bool isMirrored = plan.door == DoorSide::West;
-    auto at = [isMirrored](Vector3 place) {
-        return Vector3(isMirrored ? -place.x : place.x, place.y, place.z);
-    };
+    auto at = [isMirrored](Vector3 place) { return InRoom(place, isMirrored); };
     SceneObject& object = SceneObject::Make("CabinRoom" + std::to_string(plan.number), &parent, center);
     auto& room = object.Add<XRayRoom>();
     room.type = plan.kind;

@@ -15,7 +15,6 @@
 using namespace FloorPlan;
 
 namespace {
-constexpr float kDoorWidth = 1.7f;
 constexpr int kFirstMedicalKind = 10;
 const Scheme kHallScheme{kBlue, kHallFloor};
 

@@ -33,13 +33,11 @@
 
 namespace {
 
-constexpr float kDoorWidth = 1.7f;
 constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
 constexpr Vector3 kBed{0, 0, 0.9f}, kGettingUp{0.9f, 0, -0.6f}, kArrival{0, 0, -1.4f};
 constexpr Vector3 kWorkPlaces[] = {{1.3f, 0, 0.6f}, {-1.3f, 0, 0.6f}, {0, 0, 2.1f}};
 constexpr Vector3 kWorkPlacesOfTwoBeds[] = {{-2.4f, 0, 0.3f}, {2.4f, 0, 0.3f}};
 constexpr float kWideMat = 2.4f, kRollingWay = 1;  // times its width; metres from its middle
-constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has the head in the north
 
 // A doctor works at one place after the other until the patient is well; beds side by side have one each.
 int WorkPlaceCount(RoomChoice choice) {
@@ -68,7 +66,7 @@ public:
     Room& Furnish(SceneObject* bareWalls);
 
 private:
-    Vector3 At(Vector3 place) const { return {isMirrored ? -place.x : place.x, place.y, place.z}; }
+    Vector3 At(Vector3 place) const { return InRoom(place, isMirrored); }
     SceneObject& AddPoint(SceneObject& parent, const char* name, Vector3 place, float yaw = 0) {
         SceneObject& point = SceneObject::Make(name, &parent, At(place));
         point.SetLocalEuler({0, yaw, 0});

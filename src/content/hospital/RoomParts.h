@@ -1,9 +1,17 @@
-// Small behaviours of things in rooms.
+// Measures that all rooms share, and small behaviours of the things in them.
 #pragma once
 #include <vector>
 
 #include "engine/Animator.h"
 #include "engine/SceneObject.h"
+
+inline constexpr float kDoorWidth = 1.7f;
+inline constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has the head in the north
+
+// Rooms are planned with their door in the east. With a door in the west all stands the other way round.
+inline Vector3 InRoom(Vector3 planned, bool isMirrored) {
+    return {isMirrored ? -planned.x : planned.x, planned.y, planned.z};
+}
 
 // What stood here before is hidden while this is shown: the bare walls of a room that wasn't bought yet, or
 // the furniture of a lower level.

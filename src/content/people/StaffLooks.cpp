@@ -92,15 +92,9 @@ constexpr FigureLook tipCollectors[] = {
 // clang-format on
 
 constexpr FigureLook PetNurse(Color color, Color dark, uint32_t extras) {
-    return {.hair = Ponytail,
-            .hairColor = kGinger,
-            .hat = BunnyEars,
-            .hatColor = kWhite,
-            .top = Scrubs,
-            .topColor = color,
-            .trim = kWhite,
-            .legsColor = dark,
-            .extras = extras};
+    FigureLook look = Nurse(color, dark, extras, BunnyEars);
+    look.hair = Ponytail, look.hairColor = kGinger;
+    return look;
 }
 // clang-format off: a row a person
 constexpr FigureLook petNurses[] = {
@@ -142,54 +136,20 @@ constinit const Table kNurses = nurses, kDoctors = doctors, kLoaders = loaders,
                       kTipCollectors = tipCollectors, kPetNurses = petNurses, kPetDoctors = petDoctors,
                       kPremiumHelpers = premium;
 
-constinit const FigureLook kReceptionist{.hair = Bun,
-                                         .hairColor = kBlack,
-                                         .hat = Headset,
-                                         .hatColor = kCoral,
-                                         .top = Suit,
-                                         .topColor = kCoral,
-                                         .trim = kYellow,
-                                         .legs = Skirt,
-                                         .legsColor = kCoral,
-                                         .shoes = kRed};
-constinit const FigureLook kTanningHelper{.skin = kBrown,
-                                          .hair = Ponytail,
-                                          .hairColor = kBlond,
-                                          .topColor = kOrange,
-                                          .legs = Shorts,
-                                          .legsColor = kWhite,
-                                          .extras = Sunglasses};
-constinit const FigureLook kHairDyeHelper{.hair = Curly,
-                                          .hairColor = kMagenta,
-                                          .hat = Beret,
-                                          .hatColor = kInk,
-                                          .top = Overalls,
-                                          .topColor = kInk,
-                                          .trim = kMagenta,
-                                          .extras = Glasses};
-constinit const FigureLook kEmergencyHelper{.hair = Short,
-                                            .hairColor = kDark,
-                                            .hat = Helmet,
-                                            .hatColor = kOrange,
-                                            .top = Vest,
-                                            .topColor = kOrange,
-                                            .trim = kNavy,
-                                            .legsColor = kNavy,
-                                            .shoes = kInk,
-                                            .extras = Stethoscope};
-constinit const FigureLook kPlayHelper{.hair = Pigtails,
-                                       .hairColor = kPink,
-                                       .hat = Cap,
-                                       .hatColor = kYellow,
-                                       .top = Overalls,
-                                       .topColor = kBlue,
-                                       .trim = kYellow};
-constinit const FigureLook kAmbulanceNurse{.hair = Parted,
-                                           .hairColor = kGinger,
-                                           .hat = SurgeonCap,
-                                           .hatColor = kOrange,
-                                           .top = Scrubs,
-                                           .topColor = kOrange,
-                                           .trim = kWhite,
-                                           .legsColor = kNavy};
+// clang-format off: a person each
+constinit const FigureLook kReceptionist{.hair = Bun, .hairColor = kBlack, .hat = Headset,
+    .hatColor = kCoral, .top = Suit, .topColor = kCoral, .trim = kYellow, .legs = Skirt,
+    .legsColor = kCoral, .shoes = kRed};
+constinit const FigureLook kTanningHelper{.skin = kBrown, .hair = Ponytail, .hairColor = kBlond,
+    .topColor = kOrange, .legs = Shorts, .legsColor = kWhite, .extras = Sunglasses};
+constinit const FigureLook kHairDyeHelper{.hair = Curly, .hairColor = kMagenta, .hat = Beret,
+    .hatColor = kInk, .top = Overalls, .topColor = kInk, .trim = kMagenta, .extras = Glasses};
+constinit const FigureLook kEmergencyHelper{.hair = Short, .hairColor = kDark, .hat = Helmet,
+    .hatColor = kOrange, .top = Vest, .topColor = kOrange, .trim = kNavy, .legsColor = kNavy,
+    .shoes = kInk, .extras = Stethoscope};
+constinit const FigureLook kPlayHelper{.hair = Pigtails, .hairColor = kPink, .hat = Cap,
+    .hatColor = kYellow, .top = Overalls, .topColor = kBlue, .trim = kYellow};
+constinit const FigureLook kAmbulanceNurse{.hair = Parted, .hairColor = kGinger, .hat = SurgeonCap,
+    .hatColor = kOrange, .top = Scrubs, .topColor = kOrange, .trim = kWhite, .legsColor = kNavy};
+// clang-format on
 }  // namespace Looks
