@@ -236,6 +236,7 @@ void Patient::ResetBody() {
     Look() = currentPatientType.look;
     figure->standing = Pose::Stand;
     figure->tint = Color();
+    figure->showsBones = false;
     figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
     figure->motion.roll = 0;
     SceneObject& body = figure->Object();

@@ -55,20 +55,19 @@ void Patient::WrongItem() {
     SoundManager::Play(SoundEffects::WrongTreatment);
 }
 
-// ---- A shock: three flashes, and smoke
+// ---- A shock: three flashes that show the bones, and smoke
 
 void Patient::Electric() { Run(Shock()); }
 
 Routine Patient::Shock() {
-    constexpr Color kBurnt{0.16f, 0.15f, 0.22f}, kNormal{};
     constexpr int kFlashes = 3;
     animator->Fire("idle");
     ShakeRotation(figure->Object(), 2, {.strength = Vector3(10), .vibrations = 20, .randomness = 20})
         .With(Ease::Linear);
     for (int i = 0; i < kFlashes; i++) {
-        figure->tint = kBurnt;
+        figure->showsBones = true;
         co_await Seconds(0.1);
-        figure->tint = kNormal;
+        figure->showsBones = false;
         co_await Seconds(0.1);
     }
     co_await Seconds(0.3);

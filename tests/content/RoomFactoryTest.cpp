@@ -50,3 +50,20 @@ TEST_CASE("nurses get to everything that gets dirty, whatever furniture a room h
         }
     }
 }
+
+TEST_CASE("the lamp rolls to the operating table, and back to the wall") {
+    for (DoorSide door : {DoorSide::East, DoorSide::West}) {
+        CAPTURE(int(door));
+        Stage stage;
+        Room& room = AddTreatmentRoom(Stage::Put("Floor"), {4, 0, 7}, {1, Room::ThematicSurgeryRoom, door});
+        auto toTable = [&] {
+            return glm::distance(room.surgeryTool->Position(), room.sleepPoint->Position());
+        };
+        room.PullSurgeryTool();
+        stage.Wait(1);
+        CHECK(toTable() < 1.4f);
+        room.PushSurgeryTool();
+        stage.Wait(1);
+        CHECK(toTable() > 2.2f);
+    }
+}

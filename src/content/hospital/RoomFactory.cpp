@@ -2,6 +2,7 @@
 
 #include "content/furniture/Fittings.h"
 #include "content/furniture/Items.h"
+#include "content/furniture/Tools.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
 #include "content/hospital/RoomProps.h"
@@ -80,6 +81,7 @@ private:
     void PaintByCard(SceneObject& thing, int level);
     void AddPlanks(SceneObject& door);
     void AddBuildersThings();
+    void AddSurgeryTool();
     RoomLevel AddSet(RoomChoice choice);
     void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
     void AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece);
@@ -106,6 +108,7 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     AddMoney();
     AddDoors();
     AddBuildersThings();
+    if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryTool();
 
     auto& sets = room.roomLevels[size_t(plan.kind)];
     sets.push_back(AddSet({plan.kind, 0, 0}));
@@ -236,6 +239,18 @@ void Furnisher::AddBuildersThings() {
         sign.Hide();
         room.afterCleanObjects.push_back(sign);
     }
+}
+
+// A lamp that rolls from the wall to the table for the time of an operation.
+void Furnisher::AddSurgeryTool() {
+    // What its pushes and pulls are measured from. They are turned by half a circle where the door is in the
+    // west.
+    Vector3 start{0.62f, 0, isMirrored ? -1.21f : 1.11f};
+    SceneObject& way = AddPoint(object, "SurgeryToolWay", start, isMirrored ? 180 : 0);
+    SceneObject& tool = SceneObject::Make("SurgeryTool", &way);
+    HospitalBuilder::AddModel(tool, "Lamp", ExamLamp(RoomScheme({plan.kind})), {}, 90);
+    room.surgeryTool = tool;
+    room.PushSurgeryTool();
 }
 
 RoomLevel Furnisher::AddSet(RoomChoice choice) {

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/Clock.h"
+#include "engine/drawing/ModelView.h"
 
 const char* DoorHinge::Controller() {
     static const bool isKnown = [] {
@@ -43,4 +44,23 @@ void RunningMachine::OnFrame() {
     Vector3 shake =
         runs ? Vector3(0.012f * std::sin(time * 47), 0.012f * std::abs(std::sin(time * 31)), 0) : Vector3(0);
     if (Object().LocalPosition() != place + shake) Object().SetLocalPosition(place + shake);
+}
+
+const char* BedCurtain::Controller() {
+    static const bool isKnown = [] {
+        AnimatorController::Add({.name = "Curtain",
+                                 .clips = {{"Open"}, {"Closed"}},
+                                 .rules = {{"close", 1, "Closed"}, {"close", 0, "Open"}}});
+        return true;
+    }();
+    return isKnown ? "Curtain" : "";
+}
+
+void BedCurtain::OnCreated() {
+    auto& view = *Object().Get<ModelView>();
+    view.SetBlendShape(0, 100);
+    Object().Get<Animator>()->clipEntered.Add(this, [this, &view](const std::string& clip) {
+        float open = clip == "Open" ? 100 : 0;
+        TweenValue(*this, view.BlendShape(0), open, 0.5, [&view](float now) { view.SetBlendShape(0, now); });
+    });
 }

@@ -54,3 +54,10 @@ private:
     Ref<Animator> animator;
     Vector3 place{0};
 };
+
+// Draws itself to when its animator says "close". The model's second shape is the open one.
+class BedCurtain final : public Component {
+public:
+    static const char* Controller();
+    void OnCreated() override;
+};

@@ -1,6 +1,8 @@
 #include "content/hospital/RoomProps.h"
 
+#include "content/furniture/CabinParts.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/RoomParts.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "engine/Animator.h"
@@ -22,6 +24,8 @@
 #include "rooms/props/buttRobotAnimationScript.h"
 
 namespace {
+
+constexpr Vector3 kTableFoot{0, 0, -1.35f};  // from its middle
 
 using Calls = std::vector<AnimationClip::Call>;
 
@@ -124,6 +128,20 @@ void AddAssistant(SceneObject& set, RoomLevel& level) {
     level.surgeryPoints[0]->roomObjectAnimator = animator;
 }
 
+// Across the foot of the table, so that it hides nothing of the treatment from above.
+void AddCurtain(SceneObject& set, RoomLevel& level, RoomChoice choice) {
+    constexpr Vector3 kSize{0.75f, 0.55f, 0.75f};
+    Scheme scheme = RoomScheme(choice);
+    SceneObject& curtain = HospitalBuilder::AddModel(set, "Curtain", ExamCurtain(scheme, false),
+                                                     level.sleepPoints[0]->LocalPosition() + kTableFoot);
+    curtain.SetLocalScale(kSize);
+    curtain.Get<ModelView>()->AddBlendShape(ExamCurtain(scheme, true));
+    Animator& animator = curtain.Add<Animator>();
+    animator.SetController(BedCurtain::Controller());
+    curtain.Add<BedCurtain>();
+    level.curteinAnimators.push_back(animator);
+}
+
 // A spark that runs over the monitor's screen.
 void AddMonitorSpark(RoomLevel& level, Vector3 place, float width) {
     Model spark;
@@ -173,6 +191,7 @@ void AddRoomProps(SceneObject& set, RoomLevel& level, RoomChoice choice) {
         case Room::PandemicRoom:
             return AddGermCloud(set, level);
         case Room::ThematicSurgeryRoom:
+            AddCurtain(set, level, choice);
             return AddAssistant(set, level);
         case Room::IntensiveCare:
             return AddMonitorSpark(level, {-0.24f, 1.42f, -0.05f}, 0.36f);

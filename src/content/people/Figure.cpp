@@ -41,7 +41,7 @@ void Figure::Draw(SceneRenderer& renderer) {
     motion.Advance(step.seconds);
     static Model parts;  // one for everybody: drawing a crowd asks for no memory
     parts.parts.clear();
-    DrawFigure(look, motion, place, parts);
+    (showsBones ? DrawBones : DrawFigure)(look, motion, place, parts);
     renderer.Add(parts, Matrix4(1), tint);
     if (motion.pose < Pose::Lie)
         renderer.AddBlobShadow(Object().Position() + way.Aside(),

@@ -26,6 +26,7 @@ public:
     FigureMotion motion;
     Pose standing = Pose::Stand;  // how they stand and walk when nothing else is the matter
     bool makesWay = true;         // for those who would walk through it
+    bool showsBones = false;      // in place of everything else
     Color tint;                   // over everything; less opacity makes a ghost
 
 private:

@@ -13,7 +13,7 @@ constexpr float kFaceTilt = -0.22f;  // up to the camera
 constexpr float kArmReach = 0.62f;   // arms stretch a little rather than miss
 using People::kCoral, People::kGold, People::kGrey, People::kTeal, People::kWhite, People::kWood;
 constexpr Color kEyes = 0x2E2A44_rgb, kLips = 0xA5484F_rgb, kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb;
-constexpr Color kLinen = 0xFFFDF6_rgb, kMaskCloth = 0x9FE3DC_rgb;
+constexpr Color kLinen = 0xFFFDF6_rgb, kMaskCloth = 0x9FE3DC_rgb, kBone = 0xF4FBFF_rgb;
 
 // The joints of one figure at one moment.
 struct Skeleton {
@@ -81,6 +81,34 @@ public:
         m.at = Matrix4(1);
     }
 
+    void PaintBones() {
+        constexpr Finish kGlow{0.1f, 0.35f};
+        for (int side = 0; side < 2; side++) {
+            m.at = LegPlace(side);
+            Bone(0, -0.30f, kGlow);
+            m.Box({0, -0.34f, 0.05f}, {0.13f, 0.07f, 0.24f}, kBone, 0.035f, kGlow);
+            float length = 0;
+            m.at = ArmPlace(side, length);
+            Bone(0, -length, kGlow);
+            m.Ball({0, -length - 0.03f, 0}, {0.13f, 0.15f, 0.08f}, kBone, 0.04f, kGlow);
+        }
+        m.at = joints.torso;
+        m.Cylinder({0, 0.22f, 0}, 0.04f, 0.5f, kBone, 0.03f, kGlow);
+        m.Ball({0, -0.01f, 0}, {0.34f, 0.15f, 0.20f}, kBone, 0.07f, kGlow);
+        for (int rib = 0; rib < 3; rib++)
+            m.Cylinder({0, 0.16f + 0.11f * float(rib), 0}, 0.16f + 0.02f * float(rib), 0.055f, kBone, 0.025f,
+                       kGlow);
+        m.at = joints.head;
+        m.Ball({0, 0.31f, 0}, {0.58f, 0.48f, 0.54f}, kBone, 0.24f, kGlow);
+        m.Box({0, 0.09f, 0.08f}, {0.32f, 0.15f, 0.32f}, kBone, 0.06f, kGlow);
+        for (int side = 0; side < 2; side++)
+            m.Ball({Side(side) * 0.125f, 0.27f, 0.25f}, {0.17f, 0.19f, 0.08f}, kEyes, 0.08f);
+        m.Ball({0, 0.165f, 0.255f}, {0.06f, 0.07f, 0.05f}, kEyes);
+        for (int tooth = -1; tooth <= 1; tooth++)
+            m.Box({0.08f * float(tooth), 0.07f, 0.24f}, {0.018f, 0.08f, 0.02f}, kEyes, 0.005f);
+        m.at = Matrix4(1);
+    }
+
 private:
     const FigureLook& look;
     const Skeleton& joints;
@@ -101,12 +129,32 @@ private:
         return Mix(Mix(skin, 0x8FCB6B_rgb, 0.75f * body.poison), 0x5B4A48_rgb, 0.75f * body.burn);
     }
 
+    // With thick ends.
+    void Bone(float from, float to, const Finish& finish) {
+        m.Cylinder({0, (from + to) / 2, 0}, 0.035f, from - to, kBone, 0.02f, finish);
+        for (float end : {from, to}) m.Ball({0, end, 0}, Vector3(0.11f), kBone, 9, finish);
+    }
+
+    Matrix4 LegPlace(int side) const {
+        return Turned(Turned(Moved(joints.hips, {Side(side) * 0.115f * look.girth, 0, 0}),
+                             -joints.posture.legs[side], kX),
+                      Side(side) * joints.posture.spread, kZ);
+    }
+
+    // Below the shoulder, with its own down to where the hand is: `length` away.
+    Matrix4 ArmPlace(int side, float& length) const {
+        Vector3 from = Shoulder(side, look.girth), to = joints.hands[side], along = to - from;
+        length = glm::length(along);
+        Vector3 down = length > 0.01f ? along / length : Vector3(0, -1, 0);
+        Vector3 across = glm::normalize(glm::cross(down, std::abs(down.z) > 0.9f ? kY : kZ));
+        return joints.torso * Matrix4(Vector4(across, 0), Vector4(-down, 0),
+                                      Vector4(glm::cross(across, -down), 0), Vector4(from, 1));
+    }
+
     void Leg(int side) {
         bool cast = side && look.Has(FigureLook::LegCast);
         bool bare = look.legs != FigureLook::Legs::Trousers;
-        m.at = Turned(Turned(Moved(joints.hips, {Side(side) * 0.115f * look.girth, 0, 0}),
-                             -joints.posture.legs[side], kX),
-                      Side(side) * joints.posture.spread, kZ);
+        m.at = LegPlace(side);
         m.Ball({0, -0.14f, 0}, {0.17f, 0.36f, 0.18f}, cast ? kLinen : bare ? limb : look.legsColor, 0.085f);
         if (look.legs == FigureLook::Legs::Shorts)
             m.Ball({0, -0.05f, 0}, {0.21f, 0.22f, 0.22f}, look.legsColor, 0.09f);
@@ -118,13 +166,8 @@ private:
 
     void Arm(int side) {
         using enum FigureLook::Top;
-        Vector3 from = Shoulder(side, look.girth), to = joints.hands[side], along = to - from;
-        float length = glm::length(along);
-        Vector3 down = length > 0.01f ? along / length : Vector3(0, -1, 0);
-        // Turns the capsule's own down to where the hand is.
-        Vector3 across = glm::normalize(glm::cross(down, std::abs(down.z) > 0.9f ? kY : kZ));
-        m.at = joints.torso * Matrix4(Vector4(across, 0), Vector4(-down, 0),
-                                      Vector4(glm::cross(across, -down), 0), Vector4(from, 1));
+        float length = 0;
+        m.at = ArmPlace(side, length);
         bool cast = !side && look.Has(FigureLook::ArmCast);
         bool shortSleeve = look.top == Shirt || look.top == Scrubs || look.top == Gown || look.top == Dress ||
                            look.top == Vest || look.top == Overalls;
@@ -141,7 +184,7 @@ private:
         if (side && look.tattoo) Tattoo(-length);
         if (side && look.Has(FigureLook::Crutch | FigureLook::Cane)) Stick();
         if (side && look.Has(FigureLook::Handbag)) {
-            m.at = Moved(joints.torso, to);
+            m.at = Moved(joints.torso, joints.hands[side]);
             m.Box({0.03f, -0.14f, 0}, {0.10f, 0.17f, 0.25f}, look.trim, 0.045f, {0.4f, 0, 0.8f});
         }
     }
@@ -381,6 +424,10 @@ private:
 
 void DrawFigure(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into) {
     Painter(look, Stand(look, motion, place), into).Paint();
+}
+
+void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into) {
+    Painter(look, Stand(look, motion, place), into).PaintBones();
 }
 
 FigurePlaces PlacesOf(const FigureLook& look, const FigureMotion& motion, const Matrix4& place) {

@@ -6,6 +6,8 @@
 
 // Adds the parts to `into`. `place` is the floor below the figure, which faces the place's z axis.
 void DrawFigure(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into);
+// What an electric shock shows of it.
+void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into);
 
 // Where things go that somebody holds or wears, in the world.
 struct FigurePlaces {
