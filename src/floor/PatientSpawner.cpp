@@ -8,7 +8,6 @@
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/MoneyStorage.h"
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
@@ -157,11 +156,7 @@ void PatientSpawner::Send(Room& room, Patient& patient) {
 }
 
 void PatientSpawner::SpawnMoney(Vector3 position, int value) {
-    if (moneyStorage->is_StorageMax) {  // owed until the player comes
-        if (moneyStorage->moneyStorage)
-            moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(value));
-        return;
-    }
+    if (moneyStorage->is_StorageMax) return OweToPlayer(value);
     Desk()->CheckSound(false);
     PutOutNote(position, value);
 }

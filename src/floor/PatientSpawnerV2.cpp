@@ -13,7 +13,6 @@
 #include "floor/ReceptionPaperAnimation.h"
 #include "floor/SideMissionManager.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/MoneyStorage.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
@@ -260,12 +259,7 @@ Routine PatientSpawnerV2::waitReceptionSignPosition(Ref<Patient> patient, Ref<An
         if (!onStretcher && patient->animator) patient->animator->Fire("receptionSign");
     }
     if (onStretcher && nurse) {
-        ForwardNurseDefaultLocalRotate = nurse->LocalEuler();
-        if (auto* animator = nurse->Get<Animator>()) animator->Fire("receptionSign");
-        if (auto* hands = nurse->Get<NurseIK>()) hands->IKDisabled();
-        constexpr float kAhead = 5;  // metres: the desk before the patient
-        Vector3 desk = patient->Object().Position() + patient->Object().Forward() * kAhead;
-        RotateTo(*nurse, LookAlong(Flat(desk - nurse->Position())), 0.4);
+        SignByNurse(*patient, *nurse);
         co_await Seconds(0.5);
     }
     co_await Seconds(1);
@@ -273,6 +267,16 @@ Routine PatientSpawnerV2::waitReceptionSignPosition(Ref<Patient> patient, Ref<An
     receptionSignAnimationComplate = true;
     if (onStretcher && patient) Run(WaitIKDisabledCR(patient));
     if (paperAnim) paperAnim->Fire("2");
+}
+
+// She lets go of the stretcher and turns to the desk.
+void PatientSpawnerV2::SignByNurse(const Patient& patient, SceneObject& nurse) {
+    constexpr float kAhead = 5;  // metres: the desk before the patient
+    ForwardNurseDefaultLocalRotate = nurse.LocalEuler();
+    if (auto* animator = nurse.Get<Animator>()) animator->Fire("receptionSign");
+    if (auto* hands = nurse.Get<NurseIK>()) hands->IKDisabled();
+    Vector3 desk = patient.Object().Position() + patient.Object().Forward() * kAhead;
+    RotateTo(nurse, LookAlong(Flat(desk - nurse.Position())), 0.4);
 }
 
 Routine PatientSpawnerV2::WaitIKDisabledCR(Ref<Patient> patient) {
@@ -298,8 +302,8 @@ Routine PatientSpawnerV2::SpawnMoneyCR(Vector3 position, int value) {
         int note = std::min(left, kNote);
         if (!moneyStorage->is_StorageMax)
             SpawnMoney(position, note);
-        else if (moneyStorage->moneyStorage)
-            moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(note));
+        else
+            OweToPlayer(note);
         if (Desk() && Desk()->playerIn) MervikVibration::VibrateLight();
         co_await PhysicsStep();
     }

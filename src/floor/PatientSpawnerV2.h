@@ -55,6 +55,7 @@ private:
     void Pay();
     bool Signs(const Patient& patient) const;
     Animator* FreePaper() const;
+    void SignByNurse(const Patient& patient, SceneObject& nurse);
     void Send(Room& room, Patient& patient);
     Routine Tremble();
 

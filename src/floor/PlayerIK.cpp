@@ -5,16 +5,11 @@
 
 void PlayerIK::OnStarted() { figure = Object().GetBelow<Figure>(true); }
 
-// A goal without a target is left to the animation.
 void PlayerIK::IKVoid() {
     if (!figure) return;
-    auto pull = [](HandReach& goal, const Ref<SceneObject>& target, float weight) {
-        goal.weight = target ? weight : 0;
-        if (target) goal.point = target->Position();
-    };
-    pull(figure->motion.reach[0], leftHandObj, weightHandL);
-    pull(figure->motion.reach[1], rightHandObj, weightHandR);
-    pull(figure->motion.look, headLookObj, weightHeadLook);
+    ReachFor(leftHandObj, figure->motion.reach[0], weightHandL);
+    ReachFor(rightHandObj, figure->motion.reach[1], weightHandR);
+    ReachFor(headLookObj, figure->motion.look, weightHeadLook);
 }
 
 void PlayerIK::IKEnabled() { TweenWeights(1); }

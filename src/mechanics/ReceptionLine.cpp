@@ -10,6 +10,7 @@
 #include "features/AbilitiesManager.h"
 #include "mechanics/DeskBase.h"
 #include "mechanics/MoneyNotes.h"
+#include "mechanics/MoneyStorage.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
@@ -92,6 +93,11 @@ void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag
         flights->MoneyCollectAnimation(*note, player, NoteValue(*note));
     else
         moneyStorage->Take(note, true);
+}
+
+void ReceptionLine::OweToPlayer(int value) {
+    if (moneyStorage->moneyStorage)
+        moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(value));
 }
 
 void ReceptionLine::Describe(Report& report) const {

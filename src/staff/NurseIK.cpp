@@ -12,12 +12,8 @@ void NurseIK::OnCloned(const CloneMap& copies) {
 
 void NurseIK::IKVoid() {
     if (!figure) return;
-    auto lay = [](HandReach& hand, const Ref<SceneObject>& target, float weight) {
-        hand.weight = target ? weight : 0;
-        if (target) hand.point = target->Position();
-    };
-    lay(figure->motion.reach[0], leftHandObj, weightL);
-    lay(figure->motion.reach[1], rightHandObj, weightR);
+    ReachFor(leftHandObj, figure->motion.reach[0], weightL);
+    ReachFor(rightHandObj, figure->motion.reach[1], weightR);
 }
 
 void NurseIK::TweenWeights(float to, double seconds) {

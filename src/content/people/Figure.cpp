@@ -47,3 +47,8 @@ void Figure::Draw(SceneRenderer& renderer) {
         renderer.AddBlobShadow(Object().Position() + way.Aside(),
                                kShadowRadius * look.height * Object().Scale().x);
 }
+
+void ReachFor(const Ref<SceneObject>& target, HandReach& goal, float weight) {
+    goal.weight = target ? weight : 0;
+    if (target) goal.point = target->Position();
+}

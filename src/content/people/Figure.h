@@ -35,3 +35,6 @@ private:
     StepMeter steps;
     MakingWay way;
 };
+
+// A hand, or the eyes, go for a target. Without one they are left to the animation.
+void ReachFor(const Ref<SceneObject>& target, HandReach& goal, float weight);
