@@ -8,6 +8,7 @@
 #include "engine/Store.h"
 #include "engine/interface/Label.h"
 #include "ghosthunt/GhostManager.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -40,6 +41,10 @@ void MoneyBagManager::ShowMore() {
 
 void MoneyBagManager::PayMore() {
     constexpr int kAmmunition = 10;
+    if (dollarBlast) {
+        dollarBlast->Object().SetPosition(Hospital().Player().Object().Position());
+        dollarBlast->BlastDollar();
+    }
     auto* icons = MoneyGemUICanvas::Instance();
     if (!ammoPrizeActive || !icons) return;
     icons->UIAmmoMaterialPopEffect(&Object(), kAmmunition, true);

@@ -1,10 +1,12 @@
 // Bags of money in the medical and the beauty hospital.
 #pragma once
+#include "economy/DollarBlast.h"
 #include "mechanics/MoneyBagManagerBase.h"
 
 class MoneyBagManager final : public MoneyBagManagerBase, public Single<MoneyBagManager> {
 public:
     Ref<SceneObject> ammoObject;   // on the panel
+    Ref<DollarBlast> dollarBlast;  // goes off around the player
     bool ammoPrizeActive = false;  // while ghosts are hunted, ammunition comes with the money
 
     float GetMoneyBagCooldown() const;

@@ -104,6 +104,8 @@ void Ownership::OnCreated() {
 }
 
 void Ownership::OnShown() {
+    CancelCall(bugCheck);
+    if (BugCloseObject) bugCheck = CallEvery(1, 1, [this] { Bug(); });
     if (owned) return;
     JoinCompass(compassPriorityOrder);
     if (doJustUnlock) BeDeafForASecond();
@@ -111,6 +113,12 @@ void Ownership::OnShown() {
         loaderUpgradeReq->OnBought.Add(this, [this] { Object().Show(); });
         Object().Hide();
     }
+}
+
+void Ownership::Bug() {
+    if (BugCloseObject && (!Object().IsShown() || !BugCloseObject->IsShown())) return;
+    if (BugCloseObject) BugCloseObject->Hide();
+    CancelCall(bugCheck);
 }
 
 Routine Ownership::Restore() {

@@ -50,7 +50,8 @@ public:
     std::vector<Ref<SceneObject>> OpenVisuals, CloseVisuals;  // shown and hidden once it is bought
     std::vector<Ref<SceneObject>> afterTimeObjects;           // shown `time` seconds later
     float time = 0;
-    std::string buyInfoText;  // shown while the player stands here
+    Ref<SceneObject> BugCloseObject;  // must not be seen together with this pad
+    std::string buyInfoText;          // shown while the player stands here
 
     std::string uniqueID;  // kind and number: "Room2"
     int compassPriorityOrder = 0;
@@ -97,6 +98,8 @@ private:
     void OpenUnlockInfo();
     void CloseUnlockInfo();
     void SendArrowBack();
+    void Bug();
 
     Ref<SceneObject> unlockInfo;
+    CallId bugCheck;
 };

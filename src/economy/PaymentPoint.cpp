@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/ParticleManager.h"
+#include "core/remoteconfig/RemoteConfigurationController.h"
 #include "economy/Ownership.h"
 #include "engine/Tween.h"
 #include "engine/interface/Image.h"
@@ -10,6 +11,8 @@
 #include "engine/interface/Label.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/RunningHospital.h"
+
+using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 namespace {
 struct Caption {
@@ -124,6 +127,12 @@ void PaymentPoint::SetImage() {
     PointFace shown = station->Face();
     if (image) image->icon = icon.empty() ? shown.icon : icon;
     if (infoTM) infoTM->SetText(nameString.empty() ? shown.caption : CaptionOf(nameString));
+}
+
+void PaymentPoint::RefreshVariant(bool isWide) {
+    if (!RemoteConfigurationController::IsFeatureEnabled("ui_change")) return;
+    if (_variantDefault) _variantDefault->SetActive(!isWide);
+    if (_variantWide) _variantWide->SetActive(isWide);
 }
 
 void PaymentPoint::PlayComplete() {

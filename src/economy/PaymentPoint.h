@@ -19,11 +19,14 @@ public:
     Ref<Image> image, coin;
     Ref<SceneObject> journeyBadge, bulletBadge;
     Ref<Label> infoTM, priceTM, HealingJourneyPaymentPointText, bulletPaymentPointText;
-    Ref<SceneObject> face;  // grows in each time the pad shows
+    Ref<SceneObject> face;                           // grows in each time the pad shows
+    Ref<SceneObject> _variantDefault, _variantWide;  // its shapes: departments have the wide one
 
     void ShowPrice(std::string_view text);
     void ShowJourneyBadge(bool shown, std::string_view text);
     void ShowBulletBadge(bool shown, std::string_view text);
+    // Changes the shape, where the remote feature "ui_change" is on.
+    void RefreshVariant(bool isWide);
     // A burst that stays while the pad goes.
     void PlayComplete();
     // Writes what an English name is called on the pads.

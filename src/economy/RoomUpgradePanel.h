@@ -1,5 +1,6 @@
 // The choice of cards at a room's upgrade in the medical and the beauty hospital.
 #pragma once
+#include "engine/interface/Screen.h"
 #include "mechanics/RoomChoiceBase.h"
 
 class Room;
@@ -27,6 +28,9 @@ public:
     static RoomUpgradePanel* Pattern() { return pattern.Get(); }
     static void MakePattern(int hospital);
     static RoomUpgradePanel& Make();
+    // On a wide screen the cards stand at the right, and the room has the rest.
+    static constexpr float kWideScreen = 1180;
+    static bool StandsBesideRoom() { return Screen::Size().x >= kWideScreen; }
 
     void OnShown() override;
     void OnHidden() override;

@@ -130,7 +130,8 @@ Routine PayStation::NewPayment() {
         if (NeededMoney != 0) Tick(rate, ++ticks);
         if (PayedMoney < totalPrice) continue;
 
-        Finish(true);
+        // What was paid before a restart had its advert then.
+        Finish(transitionAmount > 0);
         InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySpending,
                                                          Settings().paidLocation);
         co_return;

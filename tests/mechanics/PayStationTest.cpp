@@ -133,3 +133,22 @@ TEST_CASE("with nothing left to pay, standing there is enough") {
     shop.Wait(0.5);
     CHECK(gift.owned);
 }
+
+TEST_CASE("a purchase counts as one for money only when money was taken for it") {
+    struct {
+        int paidBefore;
+        bool isForMoney;
+    } cases[] = {{0, true}, {40, true}, {100, false}};
+    for (auto& one : cases) {
+        CAPTURE(one.paidBefore);
+        Shop shop;
+        shop.purse.totalCurrency = 1000;
+        Store().SetInt("0Padspend", one.paidBefore);
+        TestPad& pad = shop.AddPad("Pad", 100);
+        shop.StandAt({0, 0, 0});
+        shop.Wait(3);
+        CHECK(pad.owned);
+        CHECK(pad.wasForMoney == one.isForMoney);
+        CHECK(shop.purse.totalCurrency == 900 + one.paidBefore);
+    }
+}

@@ -41,6 +41,7 @@ struct TestPad : PayStation {
     PaySettings settings;
     Ref<PaymentPoint> point;
     int bought = 0;
+    bool wasForMoney = false;
 
     PointFace Face() const override { return {}; }
     const PaySettings& Settings() const override { return settings; }
@@ -50,7 +51,7 @@ struct TestPad : PayStation {
 protected:
     std::string SaveId() const override { return Object().Name(); }
     PaymentPoint& Point() const override { return *point; }
-    void Complete(bool) override { owned = true, bought++; }
+    void Complete(bool fromMoney) override { owned = true, bought++, wasForMoney = fromMoney; }
 };
 
 struct Shop : Stage {

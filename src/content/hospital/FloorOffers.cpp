@@ -7,6 +7,7 @@
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
+#include "economy/MagnetMoneyAnim.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyBagNoRvWatchesValueLabel.h"
 #include "economy/MoneyBagRvWatchObjectSwitcher.h"
@@ -75,6 +76,14 @@ void AddPicture(MoneyBagManager& bags, const OfferView& face) {
             add(std::string(look.name) + " with gems", [model = look.model] { return WithGems(model()); }));
     }
     bags.MoneyBagsParent = bag;
+}
+
+// Notes rain into it while the player decides.
+void AddNotes(SceneObject& stage) {
+    SceneObject& notes = MakeRect("Notes", &stage, {10, 10}, {0, 20});
+    auto& stream = notes.Add<MagnetMoneyAnim>();
+    stream.moneyTarget = notes;
+    stream.spawnPoint = MakeRect("Notes' start", &stage, {10, 10}, {0, 150});
 }
 
 // "x1.5" beside the sum, while that is so.
@@ -174,8 +183,12 @@ void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots) {
     offer.face.panel.close.SetClick(bags, [&bags] { bags.ExitButton(); });
     SceneObject& stage = *offer.face.prize.Object().Parent();
     AddPicture(bags, offer.face);
+    AddNotes(stage);
     AddValueSign(bags, stage);
     AddAmmunitionSign(bags, stage);
+    auto& blast = SceneObject::Make("Dollar blast").Add<DollarBlast>();
+    blast.dollarBlast = blast.Object().Add<Particles>("dollars");
+    bags.dollarBlast = blast;
 
     AddPlace(bags, builder.Inner(0), 0, {0, 0, 3});
     for (const SlotPlan& slot : slots)

@@ -8,6 +8,7 @@
 #include "economy/HospitalDoor.h"
 #include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"
+#include "economy/ParticleSystemPlayer.h"
 #include "economy/PaymentPoint.h"
 #include "engine/Log.h"
 #include "engine/Physics.h"
@@ -197,15 +198,23 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
     bool isLoader = row.kind == "Loader";
     if (row.kind != "Helper" && row.kind != "Doctor" && !isLoader) return;
     SceneObject& staff = SceneObject::Make("Staff", &pad);
+    Post post = PostBeside(pad.Position());
     if (isLoader) {
         Vector3 alcove = Slot::At(SlotOf(SlotUse::Alcove, row.first)->slot).center;
-        AddLoader(staff, {alcove, alcove.x > pad.Position().x ? 270.0f : 90.0f}, row.first);
+        post = {alcove, alcove.x > pad.Position().x ? 270.0f : 90.0f};
+        AddLoader(staff, post, row.first);
     } else if (row.kind == "Doctor") {
-        AddDoctor(staff, PostBeside(pad.Position()), row.first, builder.Inner(row.stage));
+        AddDoctor(staff, post, row.first, builder.Inner(row.stage));
     } else {
-        AddNurse(staff, PostBeside(pad.Position()), row.first);
+        AddNurse(staff, post, row.first);
     }
     OpenWith(row.id, staff);
+
+    SceneObject& party = SceneObject::Make("Welcome", &pad);
+    party.SetPosition(post.place + Vector3(0, 1.6f, 0));
+    auto& welcome = party.Add<ParticleSystemPlayer>();
+    welcome.particleSystem = party.Add<Particles>("smallConfetti");
+    pad.Need<Ownership>().OnBoughtOwnership.Add(welcome, [&welcome] { welcome.PlayParticleSystem(); });
 }
 
 // "NurseUp2_1" stands where "Helper2" stood, and below it: it never shows before the nurse is there.
@@ -272,15 +281,18 @@ void PadBuilder::ShowAround() {
 // ---- The pads themselves
 
 PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
-    SceneObject& object = HospitalBuilder::AddModel(pad, "PaymentPoint", Pad(size));
+    bool isWide = size.x > kPadSize.x;
+    SceneObject& object = SceneObject::Make("PaymentPoint", &pad);
     auto& point = object.Add<PaymentPoint>();
+    point._variantDefault = HospitalBuilder::AddModel(object, "Default", Pad(kPadSize));
+    point._variantWide = HospitalBuilder::AddModel(object, "Wide", Pad(kZonePadSize));
+    (isWide ? point._variantDefault : point._variantWide)->Hide();
     point.paymentCollider = Collider::AddBox(object, {size.x, 1, size.y});
 
     SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
     canvas.Get<Canvas>()->isOnFloor = true;
     point.face = canvas;
     // On a wide pad the icon stands beside the text: above it is the gate.
-    bool isWide = size.x > kPadSize.x;
     float side = isWide ? 22.0f : 0.0f;
     point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, -12) : Vector2(0, 40));
     point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {112, 30}, {side, isWide ? 4.0f : 0.0f});

@@ -5,6 +5,7 @@
 #include "content/people/Looks.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/StarAnimation.h"
+#include "economy/sprite2xMoney.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
@@ -152,9 +153,15 @@ Prize AddPrize(SceneObject& row, const char* name, const char* icon) {
 
 // What the button doubles.
 void AddTimesTwo(SceneObject& button) {
-    Image& badge = MakeRect("Twice", &button, {56, 56}, {-10, 2}, {1, 1}).Add<Image>();
-    badge.paint = Paint(0xFF8A7A, 0xF04444, 4, 0xFFFFFF), badge.radius = 28;
-    Kit::AddCaption(badge.Object(), "Text", "x2", 27, {50, 40});
+    Image& badge = MakeRect("Twice", &button, {98, 54}, {-30, 4}, {1, 1}).Add<Image>();
+    badge.paint = Paint(0xFF8A7A, 0xF04444, 4, 0xFFFFFF), badge.radius = 27;
+    Kit::AddCaption(badge.Object(), "Text", "x2", 27, {50, 40}, {20, 0});
+    Image& money = Kit::AddIcon(badge.Object(), "Money", "coin", 42, {-23, 1});
+    badge.Object().Hide();
+    auto& look = badge.Object().Add<sprite2xMoney>();
+    look.sprites = {"coin", "cash", "bag"};
+    look.images = {money};
+    badge.Object().Show();
 }
 
 void AddWays(SceneObject& card, LevelUpPanel& panel) {

@@ -39,7 +39,7 @@ constexpr Kind kKinds[] = {
     {"WeaponUI", "battery", 10},
     {"AmmoMaterialUI", "lightning", 10},
     {"HealingJourneyUI", "trophy", 10},
-    {"MoneyMagnetUI", "bag", 10},
+    {"MoneyMagnetUI", "cash", 10},
 };
 
 Pool& AddIconPool(SceneObject& canvas) {

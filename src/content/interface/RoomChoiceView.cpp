@@ -5,6 +5,7 @@
 #include "engine/Store.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
+#include "engine/interface/TurnsWithScreen.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 
@@ -89,7 +90,9 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
 
     // The room stays bright; the floor below the cards is darker, so that they stand out.
     AddStageLight(safe, Color::Hex(0x101B3C, 0), Color::Hex(0x101B3C, 0.75f));
-    SceneObject& cards = MakeRect("Cards", &safe, {700, 470}, {0, 262}, {0.5f, 0});
+    SceneObject& cards = MakeRect("Cards", &safe, {700, 470});
+    cards.Add<TurnsWithScreen>().Set({{0.5f, 0}, {0, 262}, {700, 470}}, {{1, 0.5f}, {-370, -10}, {700, 470}},
+                                     RoomUpgradePanel::kWideScreen);
     Image& ribbon = MakeRect("Title", &cards, {330, 70}, {0, 214}).Add<Image>();
     ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
     ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
