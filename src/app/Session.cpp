@@ -77,7 +77,7 @@ int Session::Run() {
     if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
 
     DeveloperMode::isOn = options.isDeveloper;
-    Qz::DesktopPhone::onExit = [this] { End(0); };
+    Qz::DesktopPhone::onExit = World::Get().endProgram = [this] { End(0); };
     AddForGood<Console>("Console");
     if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");

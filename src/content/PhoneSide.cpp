@@ -59,6 +59,8 @@ void AddExitQuestion() {
     panel.root.Hide();
     panel.root.Add<Kx::ExitPopup>();
     panel.root.Add<InterstitialOnEnableBlocker>();
+    Kx::ExitPanel& exit = panel.root.Add<Kx::ExitPanel>();
+    panel.close.SetClick(exit, [&exit] { exit.CancleClick(); });
     Kit::AddText(panel.content, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
     AddTools(manager, panel.content);
     Kit::ButtonParts stay = Kit::AddButton(panel.buttons, "ExitCancel", "继续玩");

@@ -58,28 +58,7 @@ public:
         wake.notify_one();
     }
 
-private:
-    struct Job {
-        WebRequest request;
-        Callback callback;
-    };
-
-    void Work() {
-        for (std::unique_lock lock(mutex);;) {
-            wake.wait(lock, [this] { return isEnding || !waiting.empty(); });
-            if (isEnding) return;
-            Job job = std::move(waiting.front());
-            waiting.pop_front();
-            lock.unlock();
-            WebAnswer answer = Ask(job.request);
-            World::Get().Post([callback = std::move(job.callback), answer = std::move(answer)] {
-                if (callback) callback(answer);
-            });
-            lock.lock();
-        }
-    }
-
-    WebAnswer Ask(const WebRequest& request) {
+    WebAnswer Ask(const WebRequest& request) override {
         WebAnswer answer;
         std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> curl(curl_easy_init(), curl_easy_cleanup);
         curl_slist* lines = nullptr;
@@ -119,6 +98,27 @@ private:
         else if (status >= 400)
             answer.error = fmt::format("HTTP status {}", status);
         return answer;
+    }
+
+private:
+    struct Job {
+        WebRequest request;
+        Callback callback;
+    };
+
+    void Work() {
+        for (std::unique_lock lock(mutex);;) {
+            wake.wait(lock, [this] { return isEnding || !waiting.empty(); });
+            if (isEnding) return;
+            Job job = std::move(waiting.front());
+            waiting.pop_front();
+            lock.unlock();
+            WebAnswer answer = Ask(job.request);
+            World::Get().Post([callback = std::move(job.callback), answer = std::move(answer)] {
+                if (callback) callback(answer);
+            });
+            lock.lock();
+        }
     }
 
     static int ShouldStop(void* self, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {

@@ -1,4 +1,4 @@
-// Requests to servers. The game never waits: an answer arrives between two frames.
+// Requests to servers. An answer arrives between two frames; who can't do without it may wait in place.
 #pragma once
 #include <functional>
 #include <string>
@@ -32,6 +32,7 @@ public:
 
     virtual ~WebClient() = default;
     virtual void Send(WebRequest request, Callback callback) = 0;
+    virtual WebAnswer Ask(const WebRequest& request) = 0;  // the game stands still meanwhile
 
     static WebClient& Get();
     static void Replace(WebClient* other) { replacement = other; }  // for tests; none: the real one again

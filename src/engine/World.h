@@ -87,6 +87,7 @@ public:
 
     // Called once a frame, at its place in the order.
     std::function<void()> takeInput, draw;
+    std::function<void()> endProgram;  // once this frame is over; whoever runs the frames sets it
 
 private:
     friend class Component;

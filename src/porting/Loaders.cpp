@@ -1,10 +1,7 @@
 #include "porting/Loaders.h"
 
-#include "engine/Files.h"
-#include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/WebClient.h"
-#include "engine/World.h"
 
 namespace Kx {
 
@@ -23,18 +20,48 @@ void Loaders::LoadStreamingAsset(std::string_view assetPath, TextCallback callba
     });
 }
 
+void Loaders::LoadStreamingAsset(std::string_view assetPath, ResourceCallback<Picture> callback) {
+    if (Trim(assetPath).empty()) return callback(nullptr);
+    if (assetPath.starts_with('/')) assetPath.remove_prefix(1);
+    LoadResourceAsync<Picture>(assetPath, std::move(callback));
+}
+
+namespace {
+// The body, or none and a line in the log.
+std::optional<std::string> BodyOf(const WebAnswer& answer) {
+    if (answer.IsGood()) return answer.body;
+    Log::Info("request failed: {}", answer.error);
+    return {};
+}
+}  // namespace
+
 void Loaders::LoadWebText(std::string_view url, TextCallback onLoaded) {
     if (Trim(url).empty()) return onLoaded("");
     WebRequest request;
     request.url = url;
     WebClient::Get().Send(std::move(request), [onLoaded = std::move(onLoaded)](const WebAnswer& answer) {
-        if (!answer.IsGood()) Log::Info("request failed: {}", answer.error);
-        onLoaded(answer.IsGood() ? answer.body : "");
+        onLoaded(BodyOf(answer).value_or(""));
     });
+}
+
+std::optional<std::string> Loaders::LoadWebText(std::string_view url) {
+    WebRequest request;
+    request.url = url;
+    return BodyOf(WebClient::Get().Ask(request));
 }
 
 void Loaders::LoadWebResource(std::string_view url, TextCallback onLoaded) {
     LoadWebText(url, std::move(onLoaded));
+}
+
+void Loaders::LoadWebTexture(std::string_view url, ResourceCallback<Picture> onLoaded) {
+    LoadWebResource(url, [onLoaded = std::move(onLoaded)](const std::string& bytes) {
+        onLoaded(ReadAs<Picture>(bytes));
+    });
+}
+
+Resource<Picture> Loaders::LoadWebTexture(std::string_view url) {
+    return ReadAs<Picture>(LoadWebText(url).value_or(""));
 }
 
 }  // namespace Kx

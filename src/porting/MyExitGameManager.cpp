@@ -2,11 +2,17 @@
 
 #include "core/DeveloperMode.h"
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
 #include "porting/Platform.h"
 
 namespace Kx {
+
+namespace {
+// The phone's native half ends the game where there is one.
+void LeaveGame() { Qz::AndroidBridge::IsConnected() ? Platform::ApplicationExit() : ExitPanel::SureClick(); }
+}  // namespace
 
 void MyExitGameManager::ShowExit() {
     if (tools) tools->SetActive(DeveloperMode::isOn);
@@ -14,7 +20,7 @@ void MyExitGameManager::ShowExit() {
 }
 
 void MyExitGameManager::OnSureBtnClick() {
-    Platform::ApplicationExit();
+    LeaveGame();
     ClosePanel();
 }
 
@@ -36,6 +42,21 @@ void MyExitGameManager::SetGameSpeed(int idx) {
     Clock::Get().SetPhysicsStepSeconds(0.02 * idx);
 }
 
+void ExitPopup::OnClickSure() {
+    Log::Info("OnClickSure=>{}", Qz::AndroidBridge::IsConnected());
+    LeaveGame();
+    Object().Hide();
+}
+
+void ExitPopup::OnClickCancle() {
+    Log::Info("OnClickCancle");
+    Object().Hide();
+}
+
 void ExitPopup::OnHidden() { GameCtrl::showExit = false; }
+
+void ExitPanel::SureClick() {
+    if (World::Get().endProgram) World::Get().endProgram();
+}
 
 }  // namespace Kx

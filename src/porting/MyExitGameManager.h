@@ -22,7 +22,16 @@ public:
 // On the panel itself: however it closes, the back key works again.
 class ExitPopup final : public Component {
 public:
+    void OnClickSure();
+    void OnClickCancle();
     void OnHidden() override;
+};
+
+// The same question without a manager: the program ends itself, whether a phone listens or not.
+class ExitPanel final : public Component {
+public:
+    static void SureClick();
+    void CancleClick() { Object().Hide(); }
 };
 
 }  // namespace Kx

@@ -13,6 +13,8 @@ public:
     static constexpr SdkOperation<void()> OpenExitGame{"openExitGame"};
     static constexpr SdkOperation<bool()> IsMoreGameBtn{"isMoreGameBtn"};
     static constexpr SdkOperation<void()> OpenMoreGame{"openMoreGame"};
+
+    static void ShowExitPanel();  // the store's own dialog, else the game's
 };
 
 }  // namespace Qz

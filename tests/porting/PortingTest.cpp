@@ -23,6 +23,7 @@ struct FakeWeb final : WebClient {
         requests.push_back(std::move(request));
         World::Get().Post([callback = std::move(callback), answer = answer] { callback(answer); });
     }
+    WebAnswer Ask(const WebRequest& request) override { return requests.push_back(request), answer; }
     WebAnswer answer;
     std::vector<WebRequest> requests;
 };
@@ -157,6 +158,55 @@ TEST_CASE("time to midnight") {
     WallClock::SetZone(3600);
     WallClock::Set(SecondsOf({2026, 3, 15, 22, 59, 30}));
     CHECK(GameCtrl::ToTommorwStr() == "00:00:30");
+}
+
+TEST_CASE("pictures come from the web and from the game's files; what is none is told as none") {
+    const std::string red = "P6 2 1 255 " + std::string("\xff\0\0\xff\0\0", 6);
+    const struct {
+        const char* story;
+        WebAnswer answer;
+        int width;  // 0: none
+    } cases[] = {{"a picture", {200, red, "", {}}, 2},
+                 {"a page", {200, "<html>", "", {}}, 0},
+                 {"larger than any screen", {200, "P6 60000 60000 255 ", "", {}}, 0},
+                 {"refused with a picture", {404, red, "HTTP status 404", {}}, 0}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        FakeWeb web;
+        web.answer = c.answer;
+        int calls = 0, width = 0;
+        auto take = [&](const Resource<Picture>& came) { calls++, width = came ? came->width : 0; };
+        GameCtrl::LoadWebTexture("https://a.b/red", take);
+        CHECK(calls == 0);
+        Stage::Frame();
+        CHECK(calls == 1);
+        CHECK(width == c.width);
+        Resource<Picture> waitedFor = GameCtrl::LoadWebTexture("https://a.b/red");
+        CHECK((waitedFor ? waitedFor->pixels.size() : 0) == size_t(c.width * 4));
+    }
+}
+
+TEST_CASE("a resource is read once; one that is missing never calls back") {
+    Stage stage;
+    TemporaryFolder folder;
+    std::string assets = AssetFolder();
+    SetAssetFolder(folder.Path());
+    WriteFile(folder.Path() + "/note", "first");
+    std::string heard;
+    auto hear = [&](const Resource<std::string>& text) { heard += (text ? *text : "none") + " "; };
+    GameCtrl::LoadResource<std::string>("note", hear);
+    GameCtrl::LoadResource<std::string>("missing", hear);
+    CHECK(heard == "");
+    Stage::Frame();
+    WriteFile(folder.Path() + "/note", "second");
+    GameCtrl::LoadResource<std::string>("note", hear);
+    CHECK(heard == "first first ");
+    CHECK(*GameCtrl::LoadResource<std::string>("note") == "second");
+    bool isNone = false;
+    GameCtrl::LoadResource<Picture>("note", [&](const Resource<Picture>& picture) { isNone = !picture; });
+    CHECK(isNone);
+    SetAssetFolder(assets);
 }
 
 TEST_CASE("a request is answered with the body or with what went wrong") {

@@ -1,6 +1,7 @@
 #include "ScriptedPhone.h"
 #include "content/PhoneSide.h"
 #include "engine/Input.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
@@ -9,6 +10,7 @@
 #include "porting/AD.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
+#include "porting/MyExitGameManager.h"
 #include "porting/Platform.h"
 #include "sdk/MMVibrationManager.h"
 #include "sdk/desktop/DesktopPhone.h"
@@ -247,6 +249,43 @@ TEST_CASE("on a desktop the back key asks before it leaves") {
     CHECK(isAsking());
     REQUIRE(Interface::PressButton("ExitSure"));
     CHECK(exits == 1);
+    pressBack();
+    REQUIRE(World::Get().Find("ExitPanel")->GetBelow<Kx::ExitPanel>());
+    REQUIRE(World::Get().Find("ExitPanel")->Find("Frame/Card/Close")->Get<Button>()->Press());
+    CHECK_FALSE(isAsking());
+    pressBack();
+    CHECK(isAsking());
     World::Get().takeInput = nullptr;
     Qz::DesktopPhone::onExit = nullptr;
+}
+
+TEST_CASE("without a phone the game ends by itself") {
+    Stage stage;
+    int ends = 0;
+    World::Get().endProgram = [&] { ends++; };
+    SceneObject& panel = Stage::Put("Popup");
+    Kx::ExitPopup& popup = panel.Add<Kx::ExitPopup>();
+    Kx::GameCtrl::showExit = true;
+    popup.OnClickCancle();
+    CHECK(ends == 0);
+    CHECK_FALSE(panel.IsShown());
+    CHECK_FALSE(Kx::GameCtrl::showExit);
+    panel.Show();
+    popup.OnClickSure();
+    CHECK(ends == 1);
+    CHECK_FALSE(panel.IsShown());
+    World::Get().endProgram = nullptr;
+}
+
+TEST_CASE("the store's exit dialog comes before the game's own") {
+    for (bool hasOwn : {true, false}) {
+        Stage stage;
+        ScriptedPhone phone;
+        phone.answers["isSupportExit"] = hasOwn;
+        SceneObject& panel = Stage::Put("ExitPanel", &Stage::Put("Page", &MakeCanvas("Any", 0)));
+        panel.Hide();
+        Qz::PayManager::ShowExitPanel();
+        CHECK(phone.Count("openExitGame") == int(hasOwn));
+        CHECK(panel.IsShown() == !hasOwn);
+    }
 }
