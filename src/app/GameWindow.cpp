@@ -35,11 +35,7 @@ GameWindow::GameWindow(std::unique_ptr<Window> opened)
 
 GameWindow::~GameWindow() { World::Get().draw = nullptr; }
 
-void GameWindow::FitScreen() {
-    Insets unsafe = window->SafeArea();
-    Screen::pixels = {window->Width(), window->Height()};
-    Screen::unsafe = {unsafe.left, unsafe.top, unsafe.right, unsafe.bottom};
-}
+void GameWindow::FitScreen() { Screen::pixels = {window->Width(), window->Height()}; }
 
 void GameWindow::SetBackground(bool on) {
     isInBackground = on;

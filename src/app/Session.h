@@ -14,7 +14,6 @@ public:
     int Run();  // the exit code
 
     static Session* Current() { return current; }
-    const Options& GetOptions() const { return options; }
     // The present moment. A run without a window draws only for this.
     bool SavePicture(const std::string& file);
     void End(int code) { exitCode = code, isOver = true; }

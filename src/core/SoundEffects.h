@@ -35,6 +35,5 @@ inline constexpr const char* kSoundEffectNames[] = {
     SOUND_EFFECTS(SOUND_EFFECT)
 #undef SOUND_EFFECT
 };
-inline constexpr int kSoundEffectCount = int(std::size(kSoundEffectNames));
 
 static_assert(int(SoundEffects::LotteryClick) == 82 && int(SoundEffects::GhostDeath) == 84);

@@ -41,9 +41,6 @@ CallId Component::CallEvery(double firstAfter, double every, Callback call) {
 CallId Component::CallLaterReal(double realSeconds, Callback call) {
     return World::Get().Schedule(this, realSeconds, 0, true, std::move(call));
 }
-CallId Component::CallEveryReal(double firstAfter, double every, Callback call) {
-    return World::Get().Schedule(this, firstAfter, every, true, std::move(call));
-}
 void Component::CancelCall(CallId& call) {
     World::Get().Cancel(call);
     call = 0;

@@ -76,7 +76,6 @@ public:
     CallId CallLater(double seconds, Callback call);
     CallId CallEvery(double firstAfter, double every, Callback call);
     CallId CallLaterReal(double realSeconds, Callback call);
-    CallId CallEveryReal(double firstAfter, double every, Callback call);
     void CancelCall(CallId& call);
     void CancelCalls();
     bool IsScheduled(CallId call) const;
@@ -119,7 +118,8 @@ T* Component::As() {
     int32_t& offset = offsets[kind];
     if (offset == kUnknown) {
         T* found = dynamic_cast<T*>(this);
-        offset = found ? int32_t(reinterpret_cast<char*>(found) - reinterpret_cast<char*>(this)) : int32_t(kNo);
+        offset =
+            found ? int32_t(reinterpret_cast<char*>(found) - reinterpret_cast<char*>(this)) : int32_t(kNo);
     }
     return offset == kNo ? nullptr : reinterpret_cast<T*>(reinterpret_cast<char*>(this) + offset);
 }

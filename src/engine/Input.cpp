@@ -126,7 +126,6 @@ void Input::BeginFrame() {
     for (const PointerEvent& event : pointerEvents) Take(event);
     for (const KeyEvent& event : waitingKeys) Take(event);
     waitingKeys.clear();
-    pointerHeld = !touches.empty() && touches[0].phase != TouchPhase::Ended;
 }
 
 void Input::Take(const PointerEvent& event) {

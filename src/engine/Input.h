@@ -13,7 +13,6 @@ union SDL_Event;
 // Letters and digits are their own small character: Key('k').
 enum class Key : int {
     Backspace = 8,
-    Tab = 9,
     Enter = 13,
     Escape = 27,
     Space = 32,
@@ -39,7 +38,6 @@ public:
     // ---- What a frame can ask
     // The first finger on the glass, or the mouse.
     static bool IsPointerDown() { return pointerDown; }  // went down in this frame
-    static bool IsPointerHeld() { return pointerHeld; }
     static bool IsPointerUp() { return pointerUp; }
     static Vector2 PointerPosition() { return pointerPosition; }
     static const std::vector<Touch>& Touches() { return touches; }
@@ -92,6 +90,6 @@ private:
     static inline std::string waitingText, typedText;
     static inline std::vector<Touch> touches;
     static inline std::vector<Key> heldKeys, newKeys, pressedKeys;
-    static inline bool pointerDown = false, pointerHeld = false, pointerUp = false;
+    static inline bool pointerDown = false, pointerUp = false;
     static inline Vector2 pointerPosition{0}, stick{0}, scriptedSteering{0};
 };

@@ -11,12 +11,10 @@ public:
 
     // For this frame; with no speed it only falls.
     void Move(Vector3 velocity);
-    bool IsOnFloor() const { return isOnFloor; }
 
 private:
     Vector3 Slide(Vector3 position, Vector3 way) const;
     void Fall(Vector3& position, float seconds);
 
     float fallSpeed = 0;
-    bool isOnFloor = false;
 };

@@ -44,8 +44,6 @@ bool IsSameForm(const ZoneForm& one, const ZoneForm& other) {
 }
 }  // namespace
 
-bool LayersMeet(int one, int other) { return kMeetsOf[size_t(one)] >> other & 1; }
-
 // ---- Colliders
 
 Collider& Collider::AddBox(SceneObject& object, Vector3 size, Vector3 center) {

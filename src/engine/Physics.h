@@ -29,9 +29,6 @@ enum : int {
 };
 }
 
-// Which layers have something to say to each other. Pairs of others are not even looked at.
-bool LayersMeet(int one, int other);
-
 // The form of a zone, in local values: it turns and grows with its object. It may change at any time; of what
 // stands still a new form counts within 0.2 s.
 struct ZoneForm {

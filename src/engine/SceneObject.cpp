@@ -114,12 +114,6 @@ SceneObject* SceneObject::Ancestor(int levels) const {
     return at;
 }
 
-SceneObject& SceneObject::Root() {
-    SceneObject* at = this;
-    while (at->parent) at = at->parent;
-    return *at;
-}
-
 SceneObject* SceneObject::Child(int number) const {
     return number >= 0 && number < ChildCount() ? children[size_t(number)] : nullptr;
 }

@@ -40,7 +40,6 @@ public:
     // ---- Family
     SceneObject* Parent() const { return parent; }
     SceneObject* Ancestor(int levels) const;  // 1: the parent; none beyond the top
-    SceneObject& Root();
     std::span<SceneObject* const> Children() const { return children; }
     int ChildCount() const { return int(children.size()); }
     SceneObject* Child(int number) const;  // none outside the list

@@ -102,11 +102,6 @@ float Tween::ElapsedShare() const {
                                           : std::min(1.0, rounds / std::max(entry->loops, 1)));
 }
 
-int Tween::LoopsDone() const {
-    const Tweens::Entry* entry = Tweens::Get().Find(*this);
-    return entry ? entry->loopsDone : 0;
-}
-
 // ---- Sequences
 
 Sequence::Sequence(SceneObject& owner) : Tween(Tweens::Get().Start(owner, 0, nullptr)) {}

@@ -50,7 +50,6 @@ public:
     bool IsAlive() const;
     bool IsPlaying() const;      // alive and not paused; a delay counts as playing
     float ElapsedShare() const;  // 0 to 1 over all its rounds; of the present round when it is endless
-    int LoopsDone() const;
 
     // A routine goes on in the frame in which the tween ends, also when it was killed.
     struct HasEnded;

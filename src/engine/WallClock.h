@@ -8,7 +8,6 @@
 class WallClock {
 public:
     static int64_t UnixSeconds();
-    static int64_t UnixMinutes() { return UnixSeconds() / 60; }
     static Date UtcNow() { return DateOf(UnixSeconds()); }
     static Date LocalNow() { return ToLocal(UnixSeconds()); }
     static Date ToLocal(int64_t unixSeconds);

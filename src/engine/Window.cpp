@@ -106,8 +106,6 @@ int Window::Height() const {
     return height;
 }
 
-bool Window::IsFullscreen() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP; }
-
 void Window::SetSize(int width, int height) {
     if (!offScreen) return SDL_SetWindowSize(window, width, height);
     // What is drawn off-screen keeps the size it was made with, so another one takes its place.
@@ -118,14 +116,6 @@ void Window::SetSize(int width, int height) {
         return;
     }
     SDL_DestroyWindow(std::exchange(window, other));
-}
-
-void Window::SetFullscreen(bool on) {
-    if (offScreen || on == IsFullscreen()) return;
-    if (on) sizeBefore = {Width(), Height()};
-    SDL_SetWindowFullscreen(window, on ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    // Without a window manager nobody else gives the old size back.
-    if (!on && sizeBefore.x > 0) SetSize(int(sizeBefore.x), int(sizeBefore.y));
 }
 
 void Window::Swap() { SDL_GL_SwapWindow(window); }

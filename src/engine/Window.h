@@ -18,11 +18,6 @@ struct WindowOptions {
     bool offScreen = false;
 };
 
-// Pixels at the edges where a notch or a rounded corner hides the picture.
-struct Insets {
-    int left = 0, top = 0, right = 0, bottom = 0;
-};
-
 class Window {
 public:
     // None when the machine can't show or draw anything; `problem` tells the player why.
@@ -34,16 +29,11 @@ public:
     // In pixels, as it is now: the player may pull the window into any shape.
     int Width() const;
     int Height() const;
-    Insets SafeArea() const { return safeArea; }
-    bool IsFullscreen() const;
-    bool IsOffScreen() const { return offScreen; }
     // The processor draws: fine edges and big shadows cost too much then.
     bool IsDrawnInSoftware() const { return software; }
     SDL_Window* Handle() const { return window; }
 
     void SetSize(int width, int height);
-    void SetFullscreen(bool on);
-    void SetSafeArea(Insets insets) { safeArea = insets; }
     // Shows what was drawn. Pictures are read before.
     void Swap();
 
@@ -57,8 +47,6 @@ private:
 
     SDL_Window* window = nullptr;
     void* context = nullptr;
-    Insets safeArea;
-    Vector2 sizeBefore{0};  // before it filled the screen
     bool offScreen = false;
     bool software = false;
 };

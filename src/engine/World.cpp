@@ -153,7 +153,6 @@ void World::Frame(double realSeconds) {
     Clock& clock = Clock::Get();
     clock.BeginFrame(realSeconds);
     SoundMixer::Get().Advance(realSeconds);
-    frames++;
     Scheduler::Get().BeginFrame(clock.GameSeconds(), clock.RealSeconds());
 
     TakeOutside();

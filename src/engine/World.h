@@ -76,8 +76,7 @@ public:
     // ---- The frame
     void Frame(double realSeconds);
     void Advance(double gameSeconds);  // frames of 1/60 s, for tests and headless play
-    uint64_t FrameCount() const { return frames; }
-    void Pause(bool isPaused);  // the phone put the game into the background, or took it back
+    void Pause(bool isPaused);         // the phone put the game into the background, or took it back
     void SetFocus(bool hasFocus);
     void Quit();  // tells everybody; the last write follows
     // Runs with the next frame's outside events, never inside the call. Any thread may call it.
@@ -145,7 +144,6 @@ private:
     std::vector<Ref<Component>> leavingComponents;
     std::vector<std::function<void()>> posted, taking;
     std::mutex posting;
-    uint64_t frames = 0;
     CallId lastCall = 0;
     uint32_t lastSerial = 0;
     bool isPaused = false, hasFocus = true, isNewScene = false;

@@ -13,7 +13,6 @@ public:
     explicit ModelView(Model model) { SetModel(std::move(model)); }
     explicit ModelView(std::shared_ptr<const Model> model) { SetModel(std::move(model)); }
 
-    bool HasModel() const { return model != nullptr; }
     Bounds Extent() const;  // in the world
 
     void SetModel(Model newModel) { SetModel(std::make_shared<const Model>(std::move(newModel))); }

@@ -39,7 +39,6 @@ public:
     bool IsNull() const { return Is<std::monostate>(); }
     bool IsObject() const { return Is<Members>(); }
     bool IsList() const { return Is<Items>(); }
-    bool IsText() const { return Is<std::string>(); }
     bool IsNumber() const { return Is<int64_t>() || Is<double>(); }
 
     int AsInt(int fallback = 0) const;  // also a fallback for what an int can't hold

@@ -28,8 +28,6 @@ public:
 
     Vector2 ToScreen(Vector3 world) const;  // a widget's world position, as its SceneObject tells it
     Vector3 FromScreen(Vector2 screen) const;
-    // Where a widget of this canvas must stand to be seen over a place of the world: prizes fly from there.
-    Vector3 Over(Vector3 place) const { return FromScreen(::ToScreen(camera, place).place); }
     float ScreenScale() const;  // 0 when it lies behind the camera
     Vector2 ScreenOrigin() const;
 

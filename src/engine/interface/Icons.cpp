@@ -444,11 +444,3 @@ void DrawIcon(Painter& painter, std::string_view name, Vector2 center, float siz
     (icon ? icon->draw : Question)(painter);  // a wrong name must be seen, not missed
     painter.Pop();
 }
-
-bool HasIcon(std::string_view name) { return Find(name) != nullptr; }
-
-std::vector<std::string_view> IconNames() {
-    std::vector<std::string_view> names;
-    for (const Icon& icon : kIcons) names.push_back(icon.name);
-    return names;
-}

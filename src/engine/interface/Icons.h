@@ -2,11 +2,8 @@
 // "lock").
 #pragma once
 #include <string_view>
-#include <vector>
 
 #include "engine/interface/Painter.h"
 
 // White icons (arrows, signs) take the tint as their colour; coloured ones keep theirs when it is white.
 void DrawIcon(Painter& painter, std::string_view name, Vector2 center, float size, Color tint = {});
-bool HasIcon(std::string_view name);
-std::vector<std::string_view> IconNames();

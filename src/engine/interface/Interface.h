@@ -26,8 +26,6 @@ public:
     static void Draw(Painter& painter);  // all the others
 
     // ---- Questions
-    // The main finger or mouse is on a widget, so what lies behind it in the world isn't meant.
-    static bool IsPointerOverInterface() { return IsOverInterface(Input::PointerPosition()); }
     static bool IsOverInterface(Vector2 screen);
     static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
     static SceneObject* Selected();           // the widget that was touched last, while it is shown

@@ -184,26 +184,6 @@ Row AddRow(SceneObject& sheet, const char* name, std::string_view text, std::str
     return {object, picture, label, number};
 }
 
-Row AddChangeRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view before,
-                 std::string_view after) {
-    Row row = AddRow(sheet, name, text, after);
-    row.value.style.size = 30;
-    row.value.Rect().size.x = 104;
-    row.value.Rect().SetPlace({-52, 0});
-    Image& arrow = AddIcon(row.object, "Arrow", "arrow", 18, {-122, 0}, {1, 0.5f});
-    arrow.color = Color::Hex(0x39C07A);
-    Label& old = AddText(row.object, "Before", before, 27, kFaintText, {110, 60}, {-195, 0}, {1, 0.5f});
-    old.style.align = 1;
-    return row;
-}
-
-void Card::SetLocked(bool isLocked, std::string_view reason) const {
-    picture.Rect().grey = isLocked ? 1 : 0;
-    picture.color.a = isLocked ? 0.6f : 1;
-    button.button.isClickable = !isLocked;
-    if (isLocked) button.Set(reason, "lock");
-}
-
 Card AddCard(SceneObject& parent, const char* name, std::string_view icon, std::string_view title,
              Vector2 size) {
     Image& body = AddImage(parent, name, size, {0, 0}, {0.5f, 0.5f}, {0xF2F7FF, 0xDCE8FB}, 26);
@@ -308,14 +288,6 @@ LevelBadge AddLevelBadge(SceneObject& parent, const char* name) {
 }
 
 // ---- In the world
-
-WorkRing AddWorkRing(SceneObject& parent, const char* name, float size) {
-    SceneObject& object = MakeRect(name, &parent, Vector2(size));
-    Ring& ring = object.Add<Ring>();
-    ring.thickness = size * 0.13f;
-    Label& label = AddCaption(object, "Text", "", size * 0.34f, {size * 0.72f, size * 0.5f});
-    return {object, ring, label};
-}
 
 Bubble AddBubble(SceneObject& parent, const char* name, std::string_view icon) {
     Image& body = AddImage(parent, name, {84, 76}, {0, 58}, {0.5f, 0.5f}, {0xFFFFFF, 0xEDF3FF}, 28);

@@ -18,7 +18,6 @@ enum class Tone { Green, Grey, Blue, Orange, Red, Purple, White };
 inline const Color kText = Color::Hex(0x54658F);
 inline const Color kFaintText = Color::Hex(0x7E8DB2);
 inline const Color kGoodText = Color::Hex(0x1F9257);
-inline const Color kBadText = Color::Hex(0xE04848);
 
 // ---- Simple pieces
 Label& AddText(SceneObject& parent, const char* name, std::string_view text, float size, Color color,
@@ -69,9 +68,6 @@ struct Row {
 };
 Row AddRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view value = {},
            std::string_view icon = {});
-// "3 > 4": what an upgrade changes.
-Row AddChangeRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view before,
-                 std::string_view after);
 
 // One of several things to choose from: picture, name, a line on what it does, and its button.
 struct Card {
@@ -82,9 +78,6 @@ struct Card {
     Label& text;
     ButtonParts button;
     SceneObject& mark;  // a bright frame: this one is chosen
-
-    // Covered and grey, with the reason in place of the button.
-    void SetLocked(bool isLocked, std::string_view reason = {}) const;
 };
 Card AddCard(SceneObject& parent, const char* name, std::string_view icon, std::string_view title,
              Vector2 size = {170, 262});
@@ -133,13 +126,6 @@ struct LevelBadge {
 LevelBadge AddLevelBadge(SceneObject& parent, const char* name);
 
 // ---- In the world, on a canvas of MakeWorldCanvas
-// How far a piece of work is, with the seconds left.
-struct WorkRing {
-    SceneObject& object;
-    Ring& ring;
-    Label& label;
-};
-WorkRing AddWorkRing(SceneObject& parent, const char* name, float size = 70);
 // What somebody wants or thinks of.
 struct Bubble {
     SceneObject& object;

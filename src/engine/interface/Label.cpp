@@ -10,12 +10,6 @@ TextStyle Label::StyleFor(float width) const {
     return fitted;
 }
 
-Vector2 Label::TextSize() const {
-    static TextLayout layout;
-    layout.Arrange(text, StyleFor(Rect().Size().x));
-    return layout.Size();
-}
-
 void Label::Draw(Painter& painter, Vector2 size) {
     if (text.empty()) return;
     static TextLayout layout;

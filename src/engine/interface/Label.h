@@ -13,8 +13,6 @@ public:
     bool isTop = false;  // starts at the upper edge, not in the middle
 
     void SetText(std::string_view newText) { text = newText; }
-    // Room that the whole text takes at the rectangle's width.
-    Vector2 TextSize() const;
 
     void Draw(Painter& painter, Vector2 size) override;
 

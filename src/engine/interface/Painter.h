@@ -73,8 +73,6 @@ public:
     void Text(Vector2 at, std::string_view text, const TextStyle& style);
     void Text(Vector2 at, const TextLayout& layout, const TextStyle& style);
 
-    size_t QuadCount() const { return quads.size(); }
-
 private:
     struct Quad {
         Vector4 rect;   // middle and half size, in pixels

@@ -18,18 +18,6 @@ Tween FadeTo(UiRect& rect, float alpha, double seconds) {
         [](UiRect& of, float now) { of.alpha = now; });
 }
 
-Tween PlaceTo(UiRect& rect, Vector2 place, double seconds) {
-    return Change(
-        rect, place, seconds, [](UiRect& of) { return of.Place(); },
-        [](UiRect& of, Vector2 now) { of.SetPlace(now); });
-}
-
-Tween SizeTo(UiRect& rect, Vector2 size, double seconds) {
-    return Change(
-        rect, size, seconds, [](UiRect& of) { return of.size; },
-        [](UiRect& of, Vector2 now) { of.size = now; });
-}
-
 Tween ColorTo(Image& image, Color color, double seconds) {
     return Change(
         image, color, seconds, [](Image& of) { return of.color; },

@@ -5,9 +5,7 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 
-Tween FadeTo(UiRect& rect, float alpha, double seconds);     // the object and all below it
-Tween PlaceTo(UiRect& rect, Vector2 place, double seconds);  // from its anchor
-Tween SizeTo(UiRect& rect, Vector2 size, double seconds);
+Tween FadeTo(UiRect& rect, float alpha, double seconds);  // the object and all below it
 Tween ColorTo(Image& image, Color color, double seconds);
 Tween ColorTo(Label& label, Color color, double seconds);
 Tween FillTo(Image& image, float share, double seconds);

@@ -23,8 +23,7 @@ SoundRecipeReader ReadGameRecipes() {
 }
 }  // namespace
 
-SoundBank::SoundBank(SoundRecipeReader reader)
-    : recipes(std::move(reader.recipes)), errors(std::move(reader.errors)) {
+SoundBank::SoundBank(SoundRecipeReader reader) : recipes(std::move(reader.recipes)) {
     for (const SoundRecipe& recipe : recipes) {
         SoundClip& clip = clips.emplace_back();
         clip.name = recipe.name;

@@ -31,14 +31,12 @@ public:
 
     // None when there is no sound of that name.
     const SoundClip* Find(std::string_view name) const;
-    const std::vector<std::string>& Errors() const { return errors; }
 
     void StartRendering();
     void FinishRendering();
 
 private:
     std::vector<SoundRecipe> recipes;
-    std::vector<std::string> errors;
     std::deque<SoundClip> clips;  // one for each recipe, in the same order
 
     std::atomic<bool> cancelled = false;

@@ -59,11 +59,6 @@ void SoundSource::SetPitch(float value) {
     mixer.Publish(*this);
 }
 
-void SoundSource::SetLoops(bool value) {
-    loops = value;
-    mixer.Publish(*this);
-}
-
 SoundMixer& SoundMixer::Get() {
     static SoundMixer mixer;
     static bool registered = (Statics::OnReset([] { mixer.Restart(); }), true);

@@ -23,10 +23,8 @@ public:
     std::string_view Clip() const { return clip ? clip->name : std::string_view(); }
     double ClipSeconds() const { return clip ? clip->seconds : 0; }
     bool IsPlaying() const { return playing; }
-    bool IsEnabled() const { return enabled; }
     double Position() const { return position; }  // seconds into the clip
     float Volume() const { return volume; }
-    float Pitch() const { return pitch; }
     bool Loops() const { return loops; }
 
     // From the beginning, or from where it was paused.
@@ -37,7 +35,6 @@ public:
     void SetEnabled(bool on);
     void SetVolume(float value);
     void SetPitch(float value);
-    void SetLoops(bool value);
 
 private:
     friend SoundMixer;
