@@ -60,6 +60,27 @@ private:
     std::string_view rest;
     bool good = true;
 };
+
+// "2026 09:05:00": both ways to write a date end so.
+void ReadYearAndTime(Reader& reader, Date& date) {
+    date.year = reader.Digits(4);
+    reader.Expect(" ");
+    date.hour = reader.Digits(2);
+    reader.Expect(":");
+    date.minute = reader.Digits(2);
+    reader.Expect(":");
+    date.second = reader.Digits(2);
+}
+
+// Seconds east of Greenwich: "GMT", "+0200" or "-05:30".
+int ReadZone(Reader& reader) {
+    if (reader.Skip("GMT")) return 0;
+    int sign = reader.Skip("-") ? -1 : 1;
+    if (sign > 0) reader.Expect("+");
+    int hours = reader.Digits(2);
+    reader.Skip(":");
+    return sign * (hours * 60 + reader.Digits(2)) * 60;
+}
 }  // namespace
 
 int Date::Weekday() const {
@@ -97,13 +118,7 @@ std::optional<Date> ParseDate(std::string_view text) {
     reader.Expect("/");
     date.day = reader.Digits(2);
     reader.Expect("/");
-    date.year = reader.Digits(4);
-    reader.Expect(" ");
-    date.hour = reader.Digits(2);
-    reader.Expect(":");
-    date.minute = reader.Digits(2);
-    reader.Expect(":");
-    date.second = reader.Digits(2);
+    ReadYearAndTime(reader, date);
     return reader.IsDone() && IsValid(date) ? std::optional(date) : std::nullopt;
 }
 
@@ -123,22 +138,9 @@ std::optional<int64_t> ParseWebDate(std::string_view text) {
     reader.Expect(" ");
     date.month = reader.Name(kMonths) + 1;
     reader.Expect(" ");
-    date.year = reader.Digits(4);
+    ReadYearAndTime(reader, date);
     reader.Expect(" ");
-    date.hour = reader.Digits(2);
-    reader.Expect(":");
-    date.minute = reader.Digits(2);
-    reader.Expect(":");
-    date.second = reader.Digits(2);
-    reader.Expect(" ");
-    int offset = 0;
-    if (!reader.Skip("GMT")) {
-        int sign = reader.Skip("-") ? -1 : 1;
-        if (sign > 0) reader.Expect("+");
-        int hours = reader.Digits(2);
-        reader.Skip(":");
-        offset = sign * (hours * 60 + reader.Digits(2)) * 60;
-    }
+    int offset = ReadZone(reader);
     if (!reader.IsDone() || !IsValid(date)) return std::nullopt;
     return SecondsOf(date) - offset;
 }

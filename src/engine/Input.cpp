@@ -21,6 +21,19 @@ Vector2 FromWindow(uint32_t windowId, int x, int y) {
     if (width <= 0 || height <= 0) return Vector2(x, y) / Screen::PixelsPerUnit();
     return Vector2(float(x) / float(width), float(y) / float(height)) * Screen::Size();
 }
+
+void TakeMouseButton(const SDL_MouseButtonEvent& button) {
+    if (button.which == SDL_TOUCH_MOUSEID || button.button != SDL_BUTTON_LEFT) return;
+    Vector2 at = FromWindow(button.windowID, button.x, button.y);
+    button.type == SDL_MOUSEBUTTONDOWN ? Input::PointerDown(at) : Input::PointerUp(at);
+}
+
+void TakeFinger(const SDL_TouchFingerEvent& finger) {
+    Vector2 at = Vector2(finger.x, finger.y) * Screen::Size();
+    int number = int(finger.fingerId & 0xFFFF) + 1;  // 0 is the mouse
+    if (finger.type == SDL_FINGERDOWN) return Input::PointerDown(at, number);
+    finger.type == SDL_FINGERUP ? Input::PointerUp(at, number) : Input::PointerMove(at, number);
+}
 }  // namespace
 
 bool Input::IsKeyDown(Key key) { return Contains(newKeys, key); }
@@ -44,12 +57,8 @@ Vector2 Input::Steering() {
 void Input::Handle(const SDL_Event& event) {
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP: {
-            const SDL_MouseButtonEvent& button = event.button;
-            if (button.which == SDL_TOUCH_MOUSEID || button.button != SDL_BUTTON_LEFT) return;
-            Vector2 at = FromWindow(button.windowID, button.x, button.y);
-            return event.type == SDL_MOUSEBUTTONDOWN ? PointerDown(at) : PointerUp(at);
-        }
+        case SDL_MOUSEBUTTONUP:
+            return TakeMouseButton(event.button);
         case SDL_MOUSEMOTION:
             if (event.motion.which == SDL_TOUCH_MOUSEID) return;
             return PointerMove(FromWindow(event.motion.windowID, event.motion.x, event.motion.y));
@@ -57,13 +66,8 @@ void Input::Handle(const SDL_Event& event) {
             return Wheel(pointerPosition, event.wheel.preciseY);
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
-        case SDL_FINGERUP: {
-            const SDL_TouchFingerEvent& finger = event.tfinger;
-            Vector2 at = Vector2(finger.x, finger.y) * Screen::Size();
-            int number = int(finger.fingerId & 0xFFFF) + 1;  // 0 is the mouse
-            if (event.type == SDL_FINGERDOWN) return PointerDown(at, number);
-            return event.type == SDL_FINGERUP ? PointerUp(at, number) : PointerMove(at, number);
-        }
+        case SDL_FINGERUP:
+            return TakeFinger(event.tfinger);
         case SDL_KEYDOWN:
             return PressKey(Key(event.key.keysym.sym));
         case SDL_KEYUP:
@@ -81,10 +85,9 @@ void Input::Handle(const SDL_Event& event) {
             if (event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTY) stick.y = -float(event.caxis.value) / 32767;
             return;
         case SDL_CONTROLLERBUTTONDOWN:
-        case SDL_CONTROLLERBUTTONUP: {
+        case SDL_CONTROLLERBUTTONUP:
             if (event.cbutton.button != SDL_CONTROLLER_BUTTON_B) return;
             return event.type == SDL_CONTROLLERBUTTONDOWN ? PressKey(kBack) : ReleaseKey(kBack);
-        }
         case SDL_WINDOWEVENT:  // keys that are let go elsewhere would stay down for ever
             if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
             for (Key key : heldKeys) ReleaseKey(key);

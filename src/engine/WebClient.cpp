@@ -33,6 +33,16 @@ size_t TakeHeader(char* bytes, size_t, size_t count, void* into) {
     return count;
 }
 
+using HeaderList = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
+
+HeaderList HeadersOf(const WebRequest& request) {
+    curl_slist* lines = nullptr;
+    for (const std::string& header : request.headers) lines = curl_slist_append(lines, header.c_str());
+    if (!request.contentType.empty())
+        lines = curl_slist_append(lines, ("Content-Type: " + request.contentType).c_str());
+    return {lines, curl_slist_free_all};
+}
+
 // One thread sends one request after the other; the first one starts it.
 class CurlClient final : public WebClient {
 public:
@@ -61,12 +71,7 @@ public:
     WebAnswer Ask(const WebRequest& request) override {
         WebAnswer answer;
         std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> curl(curl_easy_init(), curl_easy_cleanup);
-        curl_slist* lines = nullptr;
-        for (const std::string& header : request.headers) lines = curl_slist_append(lines, header.c_str());
-        if (!request.contentType.empty())
-            lines = curl_slist_append(lines, ("Content-Type: " + request.contentType).c_str());
-        std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> headers(lines, curl_slist_free_all);
-
+        HeaderList headers = HeadersOf(request);
         auto set = [&](CURLoption option, auto value) { curl_easy_setopt(curl.get(), option, value); };
         set(CURLOPT_URL, request.url.c_str());
         set(CURLOPT_PROTOCOLS_STR, "http,https");

@@ -11,7 +11,6 @@
 #include <algorithm>
 #include <cstring>
 #include <string_view>
-#include <utility>
 
 #include "engine/Log.h"
 
@@ -51,14 +50,13 @@ std::unique_ptr<Window> Window::Open(const WindowOptions& options, std::string& 
 }
 
 bool Window::Create(const WindowOptions& options, std::string& problem) {
-    offScreen = options.offScreen;
-    if (offScreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    if (options.offScreen) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         problem = fmt::format("There is no display to open a window on ({}).", SDL_GetError());
         return false;
     }
     const char* driver = SDL_GetCurrentVideoDriver();
-    offScreen = driver && std::strcmp(driver, "offscreen") == 0;
+    bool offScreen = driver && std::strcmp(driver, "offscreen") == 0;
     // Without a display the library falls back to a picture that nobody sees.
     if (offScreen && !options.offScreen && !SDL_getenv("SDL_VIDEODRIVER")) {
         problem = "There is no display to open a window on.";
@@ -104,18 +102,6 @@ int Window::Height() const {
     int height = 0;
     SDL_GL_GetDrawableSize(window, nullptr, &height);
     return height;
-}
-
-void Window::SetSize(int width, int height) {
-    if (!offScreen) return SDL_SetWindowSize(window, width, height);
-    // What is drawn off-screen keeps the size it was made with, so another one takes its place.
-    SDL_Window* other = SDL_CreateWindow(SDL_GetWindowTitle(window), 0, 0, width, height, kWindowFlags);
-    if (!other || SDL_GL_MakeCurrent(other, context) != 0) {
-        Log::Error("No other size off-screen: {}", SDL_GetError());
-        if (other) SDL_DestroyWindow(other);
-        return;
-    }
-    SDL_DestroyWindow(std::exchange(window, other));
 }
 
 void Window::Swap() { SDL_GL_SwapWindow(window); }

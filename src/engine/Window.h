@@ -6,8 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/Math.h"
-
 struct SDL_Window;
 
 struct WindowOptions {
@@ -33,7 +31,6 @@ public:
     bool IsDrawnInSoftware() const { return software; }
     SDL_Window* Handle() const { return window; }
 
-    void SetSize(int width, int height);
     // Shows what was drawn. Pictures are read before.
     void Swap();
 
@@ -47,6 +44,5 @@ private:
 
     SDL_Window* window = nullptr;
     void* context = nullptr;
-    bool offScreen = false;
     bool software = false;
 };

@@ -46,8 +46,8 @@ void Fill(GLenum kind, GLuint buffer, const std::vector<Item>& items, GLenum use
 }  // namespace
 
 SceneRenderer::SceneRenderer(const DrawingQuality& quality) : quality(quality) {
-    partProgram = BuildProgram(SceneShaders::kPartVertex, SceneShaders::kPartFragment);
-    shadowProgram = BuildProgram(SceneShaders::kShadowVertex, SceneShaders::kShadowFragment);
+    partProgram = BuildProgram(SceneShaders::kPartVertex.c_str(), SceneShaders::kPartFragment);
+    shadowProgram = BuildProgram(SceneShaders::kShadowVertex.c_str(), SceneShaders::kShadowFragment);
     blobProgram = BuildProgram(SceneShaders::kBlobVertex, SceneShaders::kBlobFragment);
     glGenBuffers(kBatches, instanceBuffers.data());
     MakeMeshes();

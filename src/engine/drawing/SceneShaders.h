@@ -1,29 +1,37 @@
 // How the world is shaded: bluish light from the sky, warm light from below, and a soft sun.
 #pragma once
+#include <string>
 
 namespace SceneShaders {
 
 // Rounded boxes, cylinders, capsules and ellipsoids come from one formula: the corner of an inner box,
-// pushed out along the normal by the rounding.
-inline constexpr const char* kPartVertex = R"(#version 300 es
+// pushed out along the normal by the rounding. The picture and the shadows begin with it.
+inline const std::string kPartShape = R"(#version 300 es
 layout(location=0) in vec3 corner;
 layout(location=1) in vec3 normal;
 layout(location=2) in vec4 row0;
 layout(location=3) in vec4 row1;
 layout(location=4) in vec4 row2;
 layout(location=5) in vec4 size;    // half sizes, rounding
-layout(location=6) in vec4 color;
 layout(location=7) in vec4 finish;  // taper, gloss, glow, tiled
+
+vec3 WorldPlace(vec3 rounding) {
+    vec3 place = corner * (size.xyz - rounding) + normal * rounding;
+    place.xz *= mix(1.0, finish.x * (255.0 / 128.0), place.y / size.y * 0.5 + 0.5);
+    vec4 local = vec4(place, 1.0);
+    return vec3(dot(row0, local), dot(row1, local), dot(row2, local));
+}
+)";
+
+inline const std::string kPartVertex = kPartShape + R"(
+layout(location=6) in vec4 color;
 uniform mat4 toPicture, toLight;
 out vec3 worldNormal, world, albedo, shadowPlace;
 out vec4 surface;                   // gloss, glow, tiled, opacity
 
 void main() {
     vec3 rounding = min(size.xyz, vec3(size.w));
-    vec3 place = corner * (size.xyz - rounding) + normal * rounding;
-    place.xz *= mix(1.0, finish.x * (255.0 / 128.0), place.y / size.y * 0.5 + 0.5);
-    vec4 local = vec4(place, 1.0);
-    world = vec3(dot(row0, local), dot(row1, local), dot(row2, local));
+    world = WorldPlace(rounding);
 
     // Squeezed things keep the right light: normals shrink where the part grows.
     vec3 scale = row0.xyz * row0.xyz + row1.xyz * row1.xyz + row2.xyz * row2.xyz;
@@ -90,23 +98,12 @@ void main() {
 }
 )";
 
-inline constexpr const char* kShadowVertex = R"(#version 300 es
-layout(location=0) in vec3 corner;
-layout(location=1) in vec3 normal;
-layout(location=2) in vec4 row0;
-layout(location=3) in vec4 row1;
-layout(location=4) in vec4 row2;
-layout(location=5) in vec4 size;
-layout(location=7) in vec4 finish;
+inline const std::string kShadowVertex = kPartShape + R"(
 uniform mat4 toLight;
 uniform float rounded;  // 0 for boxes: eight sharp corners cast the same shadow
 
 void main() {
-    vec3 rounding = min(size.xyz, vec3(size.w)) * rounded;
-    vec3 place = corner * (size.xyz - rounding) + normal * rounding;
-    place.xz *= mix(1.0, finish.x * (255.0 / 128.0), place.y / size.y * 0.5 + 0.5);
-    vec4 local = vec4(place, 1.0);
-    gl_Position = toLight * vec4(dot(row0, local), dot(row1, local), dot(row2, local), 1.0);
+    gl_Position = toLight * vec4(WorldPlace(min(size.xyz, vec3(size.w)) * rounded), 1.0);
 }
 )";
 
