@@ -7,6 +7,7 @@
 #include "content/people/Palette.h"
 #include "content/people/PeopleProps.h"
 #include "content/people/PersonController.h"
+#include "content/people/RollingWheel.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
@@ -171,8 +172,14 @@ Particles& AddEffect(SceneObject& parent, const char* name, const char* style, V
 
 void AddWheels(SceneObject& object, Patient& patient) {
     static const Prop stretcher = Share(PeopleProps::Stretcher()),
-                      wheelchair = Share(PeopleProps::Wheelchair()), serum = Share(Serum());
+                      wheelchair = Share(PeopleProps::Wheelchair()),
+                      wheel = Share(PeopleProps::WheelchairWheel()), serum = Share(Serum());
     patient.wheelChair = AddProp(object, "WheelChair", wheelchair);
+    for (Vector3 place : PeopleProps::kWheelPlaces) {
+        SceneObject& rolling = SceneObject::Make("Wheel", patient.wheelChair.Get(), place);
+        rolling.Add<ModelView>(wheel);
+        rolling.Add<RollingWheel>(PeopleProps::kWheelRadius);
+    }
     patient.Scretcher = AddProp(object, "Scretcher", stretcher);
     patient.Scretcher->SetLayer(Layer::Disinfection);
     Collider::AddCapsule(*patient.Scretcher, 0.3f, 1).isBody = true;

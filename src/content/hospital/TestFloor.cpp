@@ -60,6 +60,7 @@ Routine TreatmentShow::ReceivePatients() {
             auto* patient = Pool::Instance()->Get<Patient>("Patient");
             patient->patientTypes = PatientRecords(isMedical ? 0 : 1);
             patient->SetPatientType(room->roomType);
+            if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
             patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
             patient->exitPoint = exit;
             room->SendPatientThisRoom(*patient, nullptr);

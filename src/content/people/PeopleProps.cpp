@@ -36,7 +36,6 @@ Model Wheelchair() {
     m.Box({0, 0.38f, 0.02f}, {0.54f, 0.10f, 0.50f}, kTeal, 0.045f);
     m.Box({0, 0.66f, -0.25f}, {0.54f, 0.52f, 0.09f}, kTeal, 0.045f);
     for (float x : {-0.33f, 0.33f}) {
-        Wheel(m, {x, 0.30f, -0.10f}, 0.30f, 0.06f);
         Wheel(m, {x * 0.8f, 0.08f, 0.34f}, 0.08f, 0.05f);
         m.Box({x * 0.92f, 0.58f, 0.02f}, {0.07f, 0.06f, 0.42f}, kInk, 0.03f);
         m.Box({x * 0.80f, 0.88f, -0.36f}, {0.05f, 0.05f, 0.20f}, kInk, 0.025f);
@@ -48,6 +47,13 @@ Model Wheelchair() {
     }
     m.Box({0, 0.12f, 0.43f}, {0.42f, 0.04f, 0.18f}, kSteel, 0.02f);
     return m;
+}
+
+Model WheelchairWheel() {
+    Model m;
+    Wheel(m, {}, kWheelRadius, 0.06f);
+    m.Box({0, 0, 0}, {0.11f, 0.36f, 0.06f}, kTeal, 0.02f);
+    return m.Box({0, 0, 0}, {0.11f, 0.06f, 0.36f}, kTeal, 0.02f);
 }
 
 Model Pram() {

@@ -6,6 +6,9 @@ namespace PeopleProps {
 inline constexpr float kStretcherHeight = 0.62f, kWheelchairSeat = 0.44f;  // where one lies and sits
 
 Model Stretcher();
-Model Wheelchair();
+Model Wheelchair();  // without the big wheels, which turn
+inline constexpr float kWheelRadius = 0.30f;
+inline constexpr Vector3 kWheelPlaces[] = {{-0.33f, kWheelRadius, -0.10f}, {0.33f, kWheelRadius, -0.10f}};
+Model WheelchairWheel();
 Model Pram();  // with a baby in it
 }  // namespace PeopleProps
