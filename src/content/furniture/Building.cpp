@@ -82,8 +82,10 @@ Model GateBoom(float reach) {
 
 Model PadlockBody() {
     Model lock;
-    return lock.Box({}, {0.62f, 0.54f, 0.22f}, kGold, 0.11f, kShiny)
-        .Box({0, -0.02f, -0.12f}, {0.11f, 0.2f, 0.04f}, kDark, 0.03f);
+    lock.material = kLockGold;
+    lock.Box({}, {0.62f, 0.54f, 0.22f}, kGold, 0.11f, kShiny);
+    lock.material = "";
+    return lock.Box({0, -0.02f, -0.12f}, {0.11f, 0.2f, 0.04f}, kDark, 0.03f);
 }
 
 Model PadlockShackle() {

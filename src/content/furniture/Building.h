@@ -33,6 +33,7 @@ Model RoomDoorLeaf(int level, float width, Color color);
 // Two booms close a corridor until its department is bought, with a lock where they meet.
 Model GatePost(Color color);
 Model GateBoom(float reach);  // along x from its post, also to the west
+inline constexpr const char* kLockGold = "gold";
 Model PadlockBody();
 Model PadlockShackle();
 // The barrier of a car park; `closed` has its arm down.

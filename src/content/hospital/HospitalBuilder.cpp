@@ -2,11 +2,13 @@
 
 #include "content/furniture/Hall.h"
 #include "content/hospital/CabinRooms.h"
+#include "content/hospital/Doors.h"
 #include "content/hospital/Grounds.h"
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/RoomParts.h"
 #include "content/hospital/StoreRooms.h"
 #include "core/StageDefiner.h"
+#include "core/behaviours/ShineMaterialAnimation.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
@@ -15,6 +17,7 @@
 using namespace FloorPlan;
 
 namespace {
+constexpr float kEntranceWidth = 2.8f;
 constexpr int kFirstMedicalKind = 10;
 const Scheme kHallScheme{kBlue, kHallFloor};
 
@@ -128,7 +131,8 @@ void HospitalBuilder::AddOuterWalls() {
         AddModel(walls, "Floor", FloorPiece(area.Size(), kHallFloor), area.Center());
     for (float side : {-1.0f, 1.0f})
         AddSolid(walls, "CarGate", CarBarrier(3, true), {side * 38, 0, -13.5f}, 90);
-    AddModel(walls, "Entrance", EntrancePortal(2.8f, kBlue), kFrontDoor);
+    AddModel(walls, "Entrance", EntrancePortal(kEntranceWidth, kBlue), kFrontDoor);
+    AddEntranceDoor(building, kEntranceWidth);
 }
 
 void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
@@ -181,6 +185,9 @@ void HospitalBuilder::AddGate(const GatePlan& gate) {
         AddModel(axle, "Boom", GateBoom(-side * half));
     }
     SceneObject& lock = AddModel(object, "Lock", PadlockBody(), {0, kHeight - 0.08f, -0.24f});
+    auto& shine = lock.Add<ShineMaterialAnimation>();
+    shine.renderer = lock.Get<ModelView>();
+    shine.material = kLockGold;
     AddModel(lock, "Shackle", PadlockShackle(), {0, 0.36f, 0});
 }
 
@@ -212,6 +219,7 @@ SceneObject& HospitalBuilder::AddStore(const SlotPlan& plan) {
     Slot slot = Slot::At(plan.slot);
     SceneObject& room = AddStoreRoom(plan.number, slot.center);
     room.SetParent(&Inner(plan.stage));
+    AddStoreDoor(room, slot, kDoorWidth);
     BoardUp(room, slot);
     return room;
 }

@@ -4,6 +4,7 @@
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
 #include "content/people/Stroller.h"
+#include "core/behaviours/DoorHitCollider.h"
 #include "economy/MoneyCollector.h"
 #include "economy/TweenManager.h"
 #include "engine/Animator.h"
@@ -113,6 +114,7 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     movement.playerPositionReset = SceneObject::Make("PlayerReset", nullptr, place);
 
     movement.animator = animator;
+    player.Add<DoorHitCollider>().animator = animator;
     movement.cleanCollider = AddWorkReach(player);
     movement.cleanColliderRadius = movement.cleanCollider->radius;
     AddHands(figure, animator);

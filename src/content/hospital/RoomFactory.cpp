@@ -3,6 +3,7 @@
 #include "content/furniture/Fittings.h"
 #include "content/furniture/Items.h"
 #include "content/furniture/Tools.h"
+#include "content/hospital/Doors.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
 #include "content/hospital/RoomProps.h"
@@ -20,12 +21,10 @@
 #include "engine/interface/Kit.h"
 #include "guidance/SurgeryTutorial.h"
 #include "rooms/RoomCamera.h"
-#include "rooms/RoomDoor.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
-#include "rooms/props/AnimatorClosed.h"
 #include "rooms/props/DoorRigibodyController.h"
 #include "rooms/props/DrPriceAnimationEvents.h"
 #include "rooms/props/EasyScale.h"
@@ -170,22 +169,11 @@ void Furnisher::AddDoors() {
     for (int level = 0; level < 3; level++) {
         SceneObject& door =
             AddPoint(object, "Door", isSouth ? Vector3(0, 0, -2.9f) : Vector3(3.2f, 0, 0), isSouth ? 0 : 90);
-        Collider::AddBox(door, {kDoorWidth, 2, 2.2f}, {0, 1, 0});
-        auto& opener = door.Add<class RoomDoor>();
+        RoomDoor& opener = HangDoor(
+            door, kDoorWidth, RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
         opener.room = room;
-        opener.roomTransform = SceneObject::Make("Leaves", &door);
-        Animator& animator = door.Add<Animator>();
-        animator.SetController(DoorHinge::Controller());
-        opener.animatorList = {animator};
-        door.Add<AnimatorClosed>().animator = animator;
-        for (float side : {-1.0f, 1.0f}) {
-            SceneObject& hinge =
-                SceneObject::Make("Hinge", opener.roomTransform.Get(), {side * kDoorWidth / 2, 0, 0});
-            hinge.SetLocalEuler({0, side > 0 ? 180.0f : 0, 0});
-            hinge.Add<ModelView>(RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
-            hinge.Add<DoorHinge>(animator, side * 88);
-            if (level > 0) PaintByCard(hinge, level);
-        }
+        if (level > 0)
+            for (SceneObject* leaf : opener.roomTransform->Children()) PaintByCard(*leaf, level);
         if (level == 0) AddPlanks(door);
         door.Hide();
         room.doorList.push_back(door);

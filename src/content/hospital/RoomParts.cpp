@@ -23,6 +23,14 @@ void DoorHinge::OnCreated() {
     });
 }
 
+void DoorSlide::OnCreated() {
+    if (!animator) return;
+    Vector3 shut = Object().LocalPosition(), open = shut + way;
+    animator->clipEntered.Add(this, [this, shut, open](const std::string& clip) {
+        LocalMoveTo(Object(), clip == "Open" ? open : shut, 0.3).With(Ease::OutQuad);
+    });
+}
+
 const char* RunningMachine::Controller() {
     static const bool isKnown = [] {
         AnimatorController::Add({.name = "Machine",

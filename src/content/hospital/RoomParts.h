@@ -43,6 +43,18 @@ private:
     float openDegrees;
 };
 
+// A leaf that glides aside instead.
+class DoorSlide final : public Component {
+public:
+    DoorSlide(Animator& animator, Vector3 way) : animator(animator), way(way) {}
+
+    void OnCreated() override;
+
+private:
+    Ref<Animator> animator;
+    Vector3 way;
+};
+
 // Trembles and hums while its animator says "operation".
 class RunningMachine final : public Component {
 public:

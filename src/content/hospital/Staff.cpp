@@ -8,6 +8,7 @@
 #include "core/StageDefiner.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
+#include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
@@ -150,6 +151,8 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
 Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
     auto& loader = AddPerson<Loader>(parent, post, "Loader " + std::to_string(number), Looks::kLoaders);
     loader.index = number;
+    loader.Object().SetLayer(Layer::DoorOpener);
+    Collider::AddCapsule(loader.Object(), 0.3f, 1.6f).isBody = true;
     SceneObject& stack = SceneObject::Make("Stack", &loader.Object(), Figure::kCarriedPlace);
     auto& storage = stack.Add<Storage>();
     storage.is_vertical = true;

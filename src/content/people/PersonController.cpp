@@ -69,6 +69,7 @@ const std::string& PlayerController() {
                       {"Scrub"},
                       {"Sign"},
                       {"Push"},
+                      {.name = "Push.Door", .seconds = 0.45, .loops = false, .next = "Stand"},
                       {.name = "Wave", .seconds = 2.4, .loops = false, .next = "Stand"},
                       {.name = "Cheer", .seconds = 1.8, .loops = false, .next = "Stand"},
                       {.name = "Dance", .seconds = 3.2, .loops = false, .next = "Stand"}},
@@ -80,6 +81,7 @@ const std::string& PlayerController() {
                     {"clean", 0, "Stand", "Scrub"},
                     {"vacuum", 1, "Push", "Stand"},
                     {"vacuum", 0, "Stand", "Push"},
+                    {"push", 1, "Push.Door", "Stand"},
                     // Whoever walks on isn't bored any more.
                     {"walk", 1, "Stand", "Wave"},
                     {"walk", 1, "Stand", "Cheer"},

@@ -43,6 +43,7 @@ const ParticleStyle kStyles[] = {
     {"smoke",        Puff,  {0xFFFFFF, 0xEDF1FA}, 2,    14, 0.1f,  false, 0.8f, {0.4f, 0.1f, 0.4f}, {0, 0.9f, 0}, {1.8f, 0.5f, 1.8f}, -0.5f, 3,   0.5f,  0,     0.1f},
     {"dust",         Puff,  {0xE3E9F4, 0xD2DBEA}, 2,     3, 0.4f,  true,  0.5f, {0.12f, 0, 0.05f},  {0, 0.3f, -2.6f}, {0.3f, 0.1f, 0.4f}, 0,  0,    0.21f, 0.06f, 0.1f},
     {"steam",        Puff,  {0xFFFFFF, 0xE4F1FA}, 2,     9, 1.5f,  true,  1.5f, {0.1f, 0, 0.1f},    {0, 0.7f, 0}, {0.2f, 0.1f, 0.2f}, -0.2f, 0.5f, 0.22f, 0,    0.1f},
+    {"mist",         Puff,  {0xFFFFFF, 0xD6F3FA}, 2,    26, 0.6f,  false, 0.9f, {1.2f, 0.5f, 0.1f}, {0, 0.1f, 0}, {0.4f, 0.3f, 1.3f}, 0,    1.5f, 0.34f, 0,     0.1f},
     {"sparkle",      Star,  {0xFFC93C, 0xFFDF6E, 0x7FE3CF}, 3,    10, 0.9f,  true,  0.7f, {0.6f, 0.4f, 0.6f}, {0, 0.4f, 0}, {0.1f, 0.2f, 0.1f}, 0,    0,    0.26f, 0,     0.4f},
     {"glitter",      Star,  {0xFFC93C, 0xFFDF6E, 0xFF9DB0}, 3,    18, 0.15f, false, 0.9f, {0.3f, 0.3f, 0.3f}, {0, 1.6f, 0}, {1.8f, 1, 1.8f},    1,    2,    0.3f,  0,     0.6f},
     {"hearts",       Heart, {0xFF7A88, 0xFFB3C7}, 2,     7, 0.8f,  false, 1.5f, {0.4f, 0.1f, 0.2f}, {0, 1.1f, 0}, {0.2f, 0.2f, 0.1f}, -0.2f, 0.6f, 0.3f, 0.12f, kStill},

@@ -1,0 +1,14 @@
+// Doors of two leaves that open by themselves.
+#pragma once
+#include "content/hospital/FloorPlan.h"
+#include "rooms/RoomDoor.h"
+
+enum class DoorMove { Swings, Slides };
+
+// Fills an object that stands in a doorway; `leaf` reaches from its hinge along x.
+RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove move = DoorMove::Swings);
+
+// Glass, with a mist that disinfects whoever comes in.
+void AddEntranceDoor(SceneObject& building, float width);
+// The player pushes it open with both hands.
+void AddStoreDoor(SceneObject& room, const Slot& slot, float width);
