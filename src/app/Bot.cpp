@@ -136,8 +136,9 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
 }
 
-constexpr Bot::Errand kErrands[] = {Buy,       CollectMoney, TreatPatient, FulfilWish,
-                                    CleanRoom, SupplyCabins, ServeDesk};
+// Supplies come early: while a cabin is dry nobody in its line gets on, and no one is there to fill it but us.
+constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, SupplyCabins, CollectMoney,
+                                    TreatPatient, CleanRoom,  ServeDesk};
 }  // namespace
 
 void Bot::OnFrame() {

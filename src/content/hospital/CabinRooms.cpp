@@ -96,6 +96,7 @@ XRayCabin& CabinFitter::Fit(void (CabinFitter::*addMachine)()) {
     cabin.itemName = item;
     cabin.maxItemForCabin = kMostCharges;
     cabin.itemLoadCount = kChargesPerItem;
+    cabin.batteryLife = kChargesPerItem;  // the first patients needn't wait until somebody finds the store
     (this->*addMachine)();
     cabin.machine = object.Get<CabinMachine>();
     AddSupplyMark();
