@@ -136,7 +136,7 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
 }
 
-// Supplies come early: while a cabin is dry nobody in its line gets on, and no one is there to fill it but us.
+// Supplies come early: while a cabin is dry nobody in its line gets on.
 constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, SupplyCabins, CollectMoney,
                                     TreatPatient, CleanRoom,  ServeDesk};
 }  // namespace

@@ -65,7 +65,7 @@ TEST_CASE("a bag of money pays once, whatever is tapped and however late a video
     for (auto& c : cases) {
         CAPTURE(c.story);
         Corridor corridor(c.watches);
-        corridor.StandAt({0, 0, 3});
+        corridor.StandAt(corridor.bags->spawnList[0]->Position());
         REQUIRE(corridor.bags->offer->IsOpen());
         int before = Corridor::Money();
         c.play(corridor);
@@ -84,7 +84,7 @@ TEST_CASE("a bag waits for the player, and then comes after them") {
     far.Hide();
     corridor.bags->spawnList.push_back(far);
     Ref<SceneObject> first = corridor.bags->oldPoint;
-    corridor.StandAt({0, 0, 5.5f});
+    corridor.StandAt(first->Position() + Vector3(0, 0, 2.5f));
     far.Show();
     Stage::Wait(40);
     CHECK(corridor.bags->oldPoint == first);  // somebody is near

@@ -27,6 +27,7 @@ struct Diagnostics : Stage {
         exit->SetPosition({6, 0, -5});
         room = AddDiagnosticRoom(floor, {}, {1, kind, DoorSide::East}).Get<XRayRoom>();
         cabin = room->cabins[0].Get();
+        cabin->batteryLife = 0;  // the charge that it came with is used
         Wait(0.5);
     }
     Patient& Welcome(Vector3 place = {5, 0, 0}) {

@@ -190,7 +190,8 @@ void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots) {
     blast.dollarBlast = blast.Object().Add<Particles>("dollars");
     bags.dollarBlast = blast;
 
-    AddPlace(bags, builder.Inner(0), 0, {0, 0, 3});
+    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.6f};  // in sight, and out of everybody's way
+    AddPlace(bags, builder.Inner(0), 0, kAcrossFromDesk);
     for (const SlotPlan& slot : slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(bags, builder.Inner(slot.stage), slot.stage, BagPlace(Slot::At(slot.slot)));
