@@ -13,8 +13,7 @@ template <class Pad, class Test>
 void Pull(PriceManager::PriceList& list, Test belongs) {
     std::vector<Pad*> found = World::Get().FindAll<Pad>(true);
     std::erase_if(found, [&](Pad* pad) { return !belongs(*pad); });
-    std::sort(found.begin(), found.end(),
-                     [](Pad* one, Pad* other) { return one->index < other->index; });
+    std::sort(found.begin(), found.end(), [](Pad* one, Pad* other) { return one->index < other->index; });
     list.pads.assign(found.begin(), found.end());
 }
 

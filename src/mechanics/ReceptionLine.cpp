@@ -67,7 +67,8 @@ Routine ReceptionLine::AdjustLine(float fillTime) {
     co_await Until([first] { return !first || first->destinationReached; });
     if (Settings().changesAcceleration)
         for (const auto& patient : adjustList)
-            if (patient && patient->IsActive()) patient->Run(patient->MultiplyAgentAccelarationCR(1 / hurry, fillTime));
+            if (patient && patient->IsActive())
+                patient->Run(patient->MultiplyAgentAccelarationCR(1 / hurry, fillTime));
     lineAdjusting = false;
 }
 

@@ -11,7 +11,7 @@ namespace Kx {
 struct AD::Video {
     std::string adName;
     Callback onPlayed, onFailed, onNotReady, onCompleted;
-    std::optional<Qz::ADResult> result;
+    std::optional<Qz::ADResult> result{};
     int ecpm = 0;
 };
 

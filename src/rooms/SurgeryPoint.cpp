@@ -209,9 +209,8 @@ Routine SurgeryPoint::TreatUntilDone(Worker who) {
     work.Begin(who, who == Worker::Player ? GetPlayerSurgerySpeed() : GetHelperSurgerySpeed());
     // A doctor's routine runs on the doctor, and has to notice when the point is taken away.
     // It may also be back already, for somebody else.
-    co_await CoroutineUtils::WaitUntilBool([this, who] {
-        return surgeryCompleted || !IsActive() || (who == Worker::Helper && !helperSurgeon);
-    });
+    co_await CoroutineUtils::WaitUntilBool(
+        [this, who] { return surgeryCompleted || !IsActive() || (who == Worker::Helper && !helperSurgeon); });
 }
 
 void SurgeryPoint::ShowProgress(float progress) {

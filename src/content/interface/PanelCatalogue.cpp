@@ -8,6 +8,7 @@
 #include "economy/UIManager.h"
 #include "engine/World.h"
 #include "mechanics/ProgressBase.h"
+#include "porting/MyExitGameManager.h"
 #include "rooms/Room.h"
 #include "staff/TipHelperManager.h"
 
@@ -41,6 +42,7 @@ constexpr Entry kPanels[] = {
     {"level-up", OpenLevelUp},
     {"end-of-hospital", OpenEndOfHospital},
     {"room-choice", OpenRoomChoice},
+    {"exit", [](UIManager&) { Kx::MyExitGameManager::Instance()->ShowExit(); }},
     {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
     {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
     {"money-bag", [](UIManager&) { MoneyBagManager::Instance()->OpenPanel(); }},
