@@ -41,10 +41,7 @@ void LevelUpPanel::OnHidden() {
 Routine LevelUpPanel::StartAnimation() {
     const ProgressBase& progress = Hospital().Progress();
     int level = progress.currentLevel;
-    auto entry = [level](const std::vector<int>& list) {
-        return size_t(level) < list.size() ? list[size_t(level)] : 0;
-    };
-    ShowPrize(entry(progress.levelPrizes), entry(progress.tokenPrizes));
+    ShowPrize(progress.MoneyPrize(level), progress.TokenPrize(level));
     EventManager::RVAppearEvent("LevelUpDouble", 2 * prize, "zone_" + std::to_string(level));
     SoundManager::Play(SoundEffects::LevelUpScreenPop);
     if (auto* ghosts = GhostManager::Instance()) SetAmmoPrize(ghosts->ghostFeatureActive);

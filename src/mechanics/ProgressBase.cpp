@@ -2,12 +2,15 @@
 
 #include <algorithm>
 
+#include "core/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/WalletBase.h"
+
+using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 void ProgressBase::Describe(Report& report) const {
     report("level", currentLevel)("stars", currentStar)("target", targetStar);
@@ -39,9 +42,17 @@ void ProgressBase::RestoreLevel() {
     OnStarAmountChange(currentStar);
 }
 
+static int Entry(const std::vector<int>& list, int level) {
+    return size_t(level) < list.size() ? list[size_t(level)] : 0;
+}
+int ProgressBase::MoneyPrize(int level) const {
+    return Entry(RemoteConfigurationController::IsABTest() ? levelPrizes2 : levelPrizes, level);
+}
+int ProgressBase::TokenPrize(int level) const { return Entry(tokenPrizes, level); }
+
 void ProgressBase::PayPrize(int level) {
-    if (size_t(level) < levelPrizes.size()) Hospital().Wallet().UpdateCurrency(levelPrizes[size_t(level)]);
-    if (size_t(level) < tokenPrizes.size()) Hospital().Wallet().UpdateToken(tokenPrizes[size_t(level)]);
+    Hospital().Wallet().UpdateCurrency(MoneyPrize(level));
+    Hospital().Wallet().UpdateToken(TokenPrize(level));
 }
 
 // ---- What levels open

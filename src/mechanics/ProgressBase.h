@@ -31,7 +31,8 @@ public:
     // ---- From the scene: one entry for each level
     int maxLevel = 0;
     std::vector<float> levelStarNeeds;
-    std::vector<int> levelPrizes, levelPrizes2, tokenPrizes;
+    std::vector<int> levelPrizes, tokenPrizes;
+    std::vector<int> levelPrizes2;  // money, while prices are tested
     std::vector<std::string> levelNames, levelSprites;
     std::vector<LevelUnlocks> levelUnlocks;
     std::vector<Ref<SceneObject>> ReceptionObjects;  // only the present level's furniture is shown
@@ -41,6 +42,8 @@ public:
 
     virtual void AddStar(float value) {}
     bool WillLevelUp(int starToAdd) const { return currentStar + float(starToAdd) >= targetStar; }
+    int MoneyPrize(int level) const;
+    int TokenPrize(int level) const;
     void LevelUpFinished() { LevelUpPanelFinished = true; }
     void OpenProgressUnlocks();
     virtual void DisplayStageColors(int stage) {}

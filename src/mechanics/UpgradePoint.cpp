@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "core/StageDefiner.h"
+#include "core/TestGroupControl.h"
 #include "core/database/DatabaseController.h"
+#include "core/remoteconfig/RemoteConfigurationController.h"
 #include "economy/PaymentPoint.h"
 #include "engine/Report.h"
 #include "features/DepartmentPanelControl.h"
@@ -11,6 +13,7 @@
 #include "mechanics/SaveBase.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 namespace {
 // A bought pad removes itself, so one that is gone counts as bought.
@@ -21,12 +24,18 @@ bool AreBought(const std::vector<Ref<PayStation>>& pads) {
 
 void UpgradePoint::LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) {
     tableId = databaseId, rowId = entryId;
+    if (int price = DatabaseController::GetInt(tableId, rowId, "cost_test")) TotalPrice2 = price;
     ReadPrice();
 }
 
 void UpgradePoint::ReadPrice() {
-    if (rowId.empty()) return;
-    if (int price = DatabaseController::GetInt(tableId, rowId, PriceColumn())) totalPrice = price;
+    int price = rowId.empty() ? 0 : DatabaseController::GetInt(tableId, rowId, PriceColumn());
+    if (price) totalPrice = price;
+    SetTotalPriceAB();
+}
+
+void UpgradePoint::SetTotalPriceAB() {
+    if (TotalPrice2 && RemoteConfigurationController::IsABTest()) totalPrice = TotalPrice2;
 }
 
 void UpgradePoint::OnShown() {
@@ -41,6 +50,7 @@ void UpgradePoint::OnShown() {
 Routine UpgradePoint::SetUp() {
     co_await Seconds(SetUpSeconds());
     stageID = StageDefiner::Of(Object());
+    SetTotalPriceAB();
     SetTexts();
     CheckOwnership();
 }
@@ -90,7 +100,8 @@ void UpgradePoint::SetPrice(int price) {
 
 void UpgradePoint::Unlock() {
     onUnlocked();
-    for (auto& thing : OpenVisuals)
+    auto* test = TestGroupControl::Instance();
+    for (auto& thing : abSet&& test && test->recepsionEarly ? OpenVisualsAB : OpenVisuals)
         if (thing) thing->Show();
     for (auto& thing : CloseVisuals)
         if (thing) thing->Hide();

@@ -16,12 +16,16 @@ public:
     std::vector<Ref<PayStation>> ownReqsForEnable;  // hides at once when shown before these are bought
     Ref<PaymentPoint> paymentPoint;
     std::vector<Ref<SceneObject>> OpenVisuals, CloseVisuals;
+    int TotalPrice2 = 0;                          // while prices are tested; 0: what everybody pays
+    bool abSet = false;                           // where an early reception is tested, it opens ...
+    std::vector<Ref<SceneObject>> OpenVisualsAB;  // ... these instead
 
     std::string prefKey, eventSource;
 
     void CheckReq();
     bool CheckOwnReqs() const;
     void SetPrice(int price);  // whatever the table says
+    void SetTotalPriceAB();
 
     std::string Source() const override { return eventSource; }
     void LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) override;

@@ -1,5 +1,7 @@
-#include "../engine/Stage.h"
+#include "../mechanics/Shop.h"
 #include "core/DeveloperMode.h"
+#include "core/TestGroupControl.h"
+#include "core/remoteconfig/RemoteConfigurationController.h"
 #include "economy/ABTestManager.h"
 #include "economy/DoctorNurseReplacing.h"
 #include "economy/Ownership.h"
@@ -114,4 +116,44 @@ TEST_CASE_FIXTURE(Plan, "a list of prices goes to the pads by their number") {
     CHECK(second.totalPrice == 20);
     CHECK(third.totalPrice == 50);
     CHECK(nurse.totalPrice == 0);
+}
+
+TEST_CASE("whoever tests prices pays others; whoever tests an early reception gets it with an upgrade") {
+    using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
+    struct {
+        const char* story;
+        bool testsPrices;
+        int secondPrice;
+        bool testsReception, hasVariant;
+        int price;
+        bool opensVariant;
+    } cases[] = {
+        {"everybody", false, 60, false, true, 90, false},
+        {"a lower price", true, 60, false, true, 60, false},
+        {"no second price", true, 0, false, true, 90, false},
+        {"an early reception", false, 60, true, true, 90, true},
+        {"which this upgrade has nothing to do with", false, 60, true, false, 90, false},
+    };
+    for (auto& one : cases) {
+        CAPTURE(one.story);
+        Shop shop;
+        RemoteConfigurationController::isABTest = one.testsPrices;
+        auto& group = shop.Put("Test group").Add<TestGroupControl>();
+        SceneObject &usual = shop.Put("Usual"), &variant = shop.Put("Variant");
+        usual.Hide(), variant.Hide();
+        SceneObject& object = shop.Put("Up");
+        object.Hide();
+        auto& upgrade = object.Add<HelperUpgrade>();
+        upgrade.paymentPoint = shop.Put("PaymentPoint", &object).Add<PaymentPoint>();
+        upgrade.totalPrice = 90, upgrade.TotalPrice2 = one.secondPrice;
+        upgrade.abSet = one.hasVariant;
+        upgrade.OpenVisuals = {usual}, upgrade.OpenVisualsAB = {variant};
+        object.Show();
+        shop.Wait(0.1);
+        CHECK(upgrade.NeededMoney == one.price);
+        group.recepsionEarly = one.testsReception;
+        upgrade.UpgradeHelper(false);
+        CHECK(variant.IsShown() == one.opensVariant);
+        CHECK(usual.IsShown() != one.opensVariant);
+    }
 }

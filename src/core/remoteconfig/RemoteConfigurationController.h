@@ -28,12 +28,13 @@ public:
 
     std::vector<RemoteConfigurationFeature> _configurableFeatures;
     bool _debugMode = false;
+    static inline PerRun<bool> isABTest;  // no test of prices runs at present
 
     // True: the flags were set anew. False: they are what the game brings.
     static Event<bool>& OnRemoteConfigLoaded();
 
     static bool IsFeatureEnabled(std::string_view featureId);
-    static bool IsABTest() { return false; }
+    static bool IsABTest() { return isABTest; }
     static std::string RemoteConfigurationVersionString();  // "v.1.4:1.0.1"
     static void MoveToNextDebugGroup();
     void SetFeatureState(std::string_view featureId, bool value);
