@@ -1,5 +1,6 @@
 #include "economy/CompleteWithGem.h"
 
+#include "core/behaviours/ButtonCollider.h"
 #include "engine/Store.h"
 #include "engine/interface/Kit.h"
 #include "mechanics/RunningHospital.h"
@@ -17,8 +18,9 @@ CompleteWithGem& CompleteWithGem::Make() {
         Kit::AddButton(canvas, "CompleteForGems", "3", Kit::Tone::Blue, "gem", {150, 84}, {-82, -6});
     Kit::ButtonParts video =
         Kit::AddButton(canvas, "CompleteForVideo", "免费", Kit::Tone::Orange, "video", {150, 84}, {82, -6});
-    gems.button.onClick.Add(offer, [&offer] { offer.BuyRewGemDoubleButton(false); });
-    video.button.onClick.Add(offer, [&offer] { offer.BuyRewGemSingleButton(true); });
+    auto &forGems = gems.Object().Add<ButtonCollider>(), &forVideo = video.Object().Add<ButtonCollider>();
+    forGems._completeWithGem = forVideo._completeWithGem = offer;
+    forGems.doublediamond = forVideo.singlerew = true;
     offer.caption = caption;
     offer.gemPrice = gems.label;
     offer.gemButton = gems.Object();

@@ -5,6 +5,11 @@
 #include "features/AbilitiesManager.h"
 #include "mechanics/Storage.h"
 
+void HandStackBase::OnCreated() {
+    Hospital().Enter(*this);
+    _positionRotationLock = Object().Need<PositionRotationLock>();
+}
+
 void HandStackBase::OnStarted() {
     CallLater(0.1, [this] {
         handStorage->maxCapacity = GetMaxCapacity();
@@ -29,17 +34,11 @@ SceneObject* HandStackBase::FindCarried(std::string_view name) const {
 
 void HandStackBase::CarryForBooster(bool isActive, SceneObject* carryTransform) {
     constexpr Vector3 kHolderAtRest{0, -0.25f, 0.75f}, kStackAtRest{0, 0, -0.14f};
-    rideHands = isActive ? carryTransform : nullptr;
+    _positionRotationLock->lockObject = isActive ? carryTransform : nullptr;
     if (isActive) return;
     Object().SetLocalPosition(kHolderAtRest);
     Object().SetLocalEuler({});
     handStorage->Object().SetLocalPosition(kStackAtRest);
-}
-
-void HandStackBase::OnAfterFrame() {
-    if (!rideHands) return;
-    Object().SetPosition(rideHands->Position());
-    Object().SetRotation(rideHands->Rotation());
 }
 
 void HandStackBase::VacuumStorongePosition(bool vacum) {

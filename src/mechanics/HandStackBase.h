@@ -1,5 +1,6 @@
 // What the player carries in the hands.
 #pragma once
+#include "core/behaviours/PositionRotationLock.h"
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"
@@ -20,11 +21,10 @@ public:
     void CarryForBooster(bool isActive, SceneObject* carryTransform);
     void VacuumStorongePosition(bool vacum);
 
-    void OnCreated() override { Hospital().Enter(*this); }
+    void OnCreated() override;
     void OnStarted() override;
-    void OnAfterFrame() override;
     void Describe(Report& report) const override;
 
 private:
-    Ref<SceneObject> rideHands;  // holds the stack while the player rides
+    Ref<PositionRotationLock> _positionRotationLock;  // holds on to the ride while the player sits on it
 };

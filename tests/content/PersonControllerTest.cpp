@@ -17,6 +17,8 @@ TEST_CASE("people take the pose that their day asks for") {
          [](Animator& a) { a.SetFlag("pain", true), a.SetFlag("pain", false), a.Fire("goSleep"); },
          Pose::Sleep},
         {"is well again", [](Animator& a) { a.Fire("goSleep"), a.Fire("wakeUp"); }, Pose::Stand},
+        {"waves for help", [](Animator& a) { a.Fire("wave"); }, Pose::Wave},
+        {"is glad, and goes home", [](Animator& a) { a.Fire("joy"), a.SetFlag("walk", true); }, Pose::Stand},
         {"nurse at work", [](Animator& a) { a.SetFlag("work", true); }, Pose::Treat},
         {"helper called to a bed", [](Animator& a) { a.Fire("work"); }, Pose::Treat},
         {"helper done", [](Animator& a) { a.Fire("work"), a.Fire("done"); }, Pose::Stand},
@@ -27,8 +29,7 @@ TEST_CASE("people take the pose that their day asks for") {
         Stage stage;
         SceneObject& person = stage.Put("person");
         Figure& figure = person.Add<Figure>();
-        Animator& animator = person.Add<Animator>();
-        animator.SetController(PersonController());
+        Animator& animator = AddPersonAnimator(person);
         c.live(animator);
         CHECK(int(figure.CurrentPose()) == int(c.pose));
     }

@@ -271,13 +271,19 @@ Model XRayFilm() {
 
 Model TrashBin() {
     Model bin;
-    bin.Box({0, 0.36f, 0}, {0.66f, 0.7f, 0.56f}, Color::Hex(0x69B58A), 0.08f, {0.3f, 0, 1.08f})
-        .Box({0, 0.76f, 0}, {0.78f, 0.1f, 0.66f}, Color::Hex(0x4F9A72), 0.05f);
-    bin.Box({0, 0.8f, 0}, {0.46f, 0.05f, 0.3f}, kDark, 0.02f);
+    bin.Box({0, 0.36f, 0}, {0.66f, 0.7f, 0.56f}, Color::Hex(0x69B58A), 0.08f, {0.3f, 0, 1.08f});
+    bin.Box({0, 0.7f, 0}, {0.5f, 0.05f, 0.4f}, kDark, 0.02f);
     for (int arrow = 0; arrow < 3; arrow++)
         bin.Add(Model().Box({0, 0.11f, 0}, {0.17f, 0.06f, 0.04f}, kWhite, 0.02f),
                 Placed({0, 0.4f, -0.31f}, {0, 0, arrow * 120.0f}));
     return bin;
+}
+
+// Its hinge lies along the z axis.
+Model BinLid() {
+    Model lid;
+    lid.Box({0.39f, 0, 0}, {0.78f, 0.1f, 0.66f}, Color::Hex(0x4F9A72), 0.05f);
+    return lid.Box({0.39f, 0.05f, 0}, {0.3f, 0.05f, 0.1f}, kWhite, 0.02f);
 }
 
 Model Plate() {

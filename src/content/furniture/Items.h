@@ -24,6 +24,7 @@ Model GiftBox(Color paper = kCoral);
 Model HairDyeBottle(Color dye);
 Model XRayFilm();
 Model TrashBin();
+Model BinLid();
 Model Plate();
 Model ConfettiPiece(int number);
 Model Star();

@@ -208,8 +208,7 @@ SceneObject& MakeTipCollector() {
 
     SceneObject& body = SceneObject::Make("Body", &figure);
     body.Add<Figure>(Looks::At(Looks::kTipCollectors, 0));
-    collector.animator = body.Add<Animator>();
-    collector.animator->SetController(PersonController());
+    collector.animator = AddPersonAnimator(body);
     SceneObject& tool = HospitalBuilder::AddModel(body, "Vacuum cleaner", VacuumCleaner(), {0, 0, 0.78f});
     collector.MobPoint = SceneObject::Make("Mouth", &tool, {0, 0.1f, 0.7f});
     collector.MobParticle = SceneObject::Make("Suction", collector.MobPoint.Get()).Add<Particles>("glitter");

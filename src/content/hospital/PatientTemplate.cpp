@@ -257,8 +257,7 @@ SceneObject& MakePatient() {
 
     SceneObject& body = SceneObject::Make("Body", &object);
     patient.figure = body.Add<Figure>();
-    patient.animator = body.Add<Animator>();
-    patient.animator->SetController(PersonController());
+    patient.animator = AddPersonAnimator(body);
     patient.rHand = SceneObject::Make("RightHand", &body, {0.28f, 0.72f, 0.12f});
     patient.lHand = SceneObject::Make("LeftHand", &body, {-0.28f, 0.72f, 0.12f});
     AddWheels(object, patient);

@@ -35,15 +35,13 @@ T& AddPerson(SceneObject& parent, const Post& post, std::string name, std::span<
     object.SetEuler({0, post.yaw, 0});
     SceneObject& body = SceneObject::Make("Body", &object);
     body.Add<Figure>(outfits[0]);
-    auto& animator = body.Add<Animator>();
-    animator.SetController(PersonController());
 
     auto& agent = object.Add<NavAgent>();
     auto& head = object.Add<PlayerIK>();
     auto& person = object.Add<T>();
     person.helperVisuals = outfits;
     person.agent = agent;
-    person.animator = animator;
+    person.animator = AddPersonAnimator(body);
     person.staffIK = head;
     return person;
 }

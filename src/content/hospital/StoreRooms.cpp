@@ -7,7 +7,9 @@
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "core/ExtensionMethods.h"
+#include "core/behaviours/OpenWhenCollide.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 #include "engine/drawing/FillSprite.h"
 #include "mechanics/Storage.h"
 #include "stations/Trash.h"
@@ -32,6 +34,26 @@ FillSprite& AddRing(SceneObject& mark) {
     return ring;
 }
 
+// The lid of a bin, on its way from one place to the other.
+class MovingLid final : public Component {
+public:
+    MovingLid(float from, float to) : from(FromEuler({0, 0, from})), to(FromEuler({0, 0, to})) {}
+
+    void OnShown() override {
+        Object().SetLocalRotation(from);
+        LocalRotateTo(Object(), to, 0.25).With(Ease::OutBack);
+    }
+
+private:
+    Quaternion from, to;
+};
+
+SceneObject& AddLid(SceneObject& bin, float from, float to) {
+    SceneObject& lid = HospitalBuilder::AddModel(bin, "Lid", BinLid(), {-0.39f, 0.76f, 0});
+    lid.Add<MovingLid>(from, to);
+    return lid;
+}
+
 }  // namespace
 
 SceneObject& AddBin(SceneObject& parent, Vector3 place) {
@@ -40,6 +62,11 @@ SceneObject& AddBin(SceneObject& parent, Vector3 place) {
     SceneObject& zone = HospitalBuilder::AddModel(bin, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
     Collider::AddBox(zone, {kZone, 1, kZone});
     bin.Add<Trash>().zone = zone;
+    constexpr float kOpenDegrees = 75;
+    SceneObject &shut = AddLid(bin, kOpenDegrees, 0), &open = AddLid(bin, 0, kOpenDegrees);
+    open.Hide();
+    auto& opener = bin.Add<OpenWhenCollide>();
+    opener.opens = {open}, opener.closes = {shut};
     return bin;
 }
 

@@ -1,6 +1,7 @@
 #include "content/interface/CompassView.h"
 
 #include "core/ProgressManager.h"
+#include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
 
 namespace {
@@ -26,6 +27,9 @@ void AddCompass(const HudView& hud, ProgressManager& progress) {
     AddIntroduction(progress);
     Kit::SideButton compass = Kit::AddSideButton(hud.menus, "Compass", "compass", "指南针", Kit::Tone::Blue);
     compass.button.onClick.Add(progress, [&progress] { progress.ShowCurrentGoals(); });
-    compass.button.Object().SetActive(Store().Has("CompassTutorial"));
-    progress.compassInGame = compass.button.Object();
+    SceneObject& button = compass.button.Object();
+    bool isKnown = Store().Has("CompassTutorial");
+    button.SetActive(isKnown);
+    button.Add<ScaleUpTween>().scaled = isKnown;
+    progress.compassInGame = button;
 }

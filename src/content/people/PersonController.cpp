@@ -1,8 +1,8 @@
 #include "content/people/PersonController.h"
 
-#include "engine/Animator.h"
+#include "core/behaviours/RandomAnimator.h"
 
-const std::string& PersonController() {
+static const std::string& PersonController() {
     static const std::string name = [] {
         AnimatorController::Add({
             .name = "Person",
@@ -13,8 +13,10 @@ const std::string& PersonController() {
                       {"Treat"},
                       {"Scrub"},
                       {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Stand"},
+                      {"Joy"},
                       {.name = "Cheer", .seconds = 1.8, .loops = false, .next = "Stand"},
                       {.name = "Dance", .seconds = 2.8, .loops = false, .next = "Stand"},
+                      {.name = "Wave", .seconds = 2, .loops = false, .next = "Stand"},
                       // What some go through while they lie
                       {.name = "Lie.Ill", .seconds = 4, .calls = {{1, "ShakeScretcher"}, {2.5, "Vomiting"}}},
                       {.name = "Sleep.Calm",
@@ -44,21 +46,34 @@ const std::string& PersonController() {
                     {"sit", 1, "Sit", "Stand"},
                     {"sit", 0, "Stand", "Sit"},
                     {"receptionSign", 1, "Sign", "Stand"},
-                    {"cheer", 1, "Cheer", "Stand"},
-                    {"dance", 1, "Dance", "Stand"},
+                    {"joy", 1, "Joy", "Stand"},
+                    {"wave", 1, "Wave", "Stand"},
                     {"walk", 1, "Stand", "Cheer"},
                     {"walk", 1, "Stand", "Dance"},
+                    {"walk", 1, "Stand", "Wave"},
                     // Staff
                     {"work", 1, "Treat", "Stand"},
                     {"work", 0, "Stand", "Treat"},
                     {"done", 1, "Stand", "Treat"},
                     {"clean", 1, "Scrub", "Stand"},
                     {"clean", 0, "Stand", "Scrub"},
+                    {"upgrade", 1, "Joy", "Stand"},
                 },
         });
         return "Person";
     }();
     return name;
+}
+
+Animator& AddPersonAnimator(SceneObject& body) {
+    auto& animator = body.Add<Animator>();
+    animator.SetController(PersonController());
+    // Not everybody is glad in the same way.
+    auto& joy = body.Add<RandomAnimator>();
+    joy.state = "Joy";
+    joy.m_StateNames = {"Cheer", "Dance", "Wave"};
+    joy.animationWeight = {2, 2, 1};
+    return animator;
 }
 
 const std::string& PlayerController() {

@@ -2,9 +2,14 @@
 #pragma once
 #include <string>
 
-// The name of the table, for `Animator::SetController`. Its clips are named like the poses.
-const std::string& PersonController();
-// The same for the player, who also gets bored.
+class Animator;
+class SceneObject;
+
+// For the body of a patient or of somebody who works here.
+Animator& AddPersonAnimator(SceneObject& body);
+
+// Names of tables, for `Animator::SetController`; their clips are named like the poses. The player also gets
+// bored.
 const std::string& PlayerController();
 // Whoever pushes a stretcher lets go of it only to sign.
 const std::string& PusherController();

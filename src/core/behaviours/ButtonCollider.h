@@ -1,13 +1,17 @@
-// A button that stands on the floor: an offer to finish a purchase at once, for a video or for gems.
+// A button that hangs over the floor: an offer to finish a purchase at once, for a video or for gems.
 #pragma once
 #include "economy/CompleteWithGem.h"
 #include "engine/Tween.h"
+#include "engine/interface/Button.h"
 
 class ButtonCollider final : public Component {
 public:
     Ref<CompleteWithGem> _completeWithGem;
     bool singlerew = false, doublerew = false, doublediamond = false;  // which of its ways it offers
 
+    void OnCreated() override {
+        if (auto* button = Object().Get<Button>()) button->onClick.Add(*this, [this] { OnTap(); });
+    }
     void OnTap() override {
         if (_completeWithGem && singlerew) _completeWithGem->BuyRewGemSingleButton(true);
         if (_completeWithGem && doublediamond) _completeWithGem->BuyRewGemDoubleButton(false);
