@@ -128,7 +128,7 @@ public:
     Ref<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
     void SetAmbulancePatient(int type);
     Routine KillPatient(Ref<Animator> ghostAnimator, Ref<EmergencyBed> bed);
-    void Electric();
+    void Electric(int flashes = 3);
     void GreenBodyToNormal();
     void WrongItem();
     void FadeOut(float seconds = 1);  // what is left of somebody who died
@@ -159,7 +159,7 @@ private:
     void PutAwayProps();
     void ResetBody();
     void ShowGhost(float delay, Ref<Animator> ghostAnimator);
-    Routine Shock();
+    Routine Shock(int flashes);
     Routine Deliver();
     void HoldBaby();
 

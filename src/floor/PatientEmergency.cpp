@@ -57,14 +57,13 @@ void Patient::WrongItem() {
 
 // ---- A shock: three flashes that show the bones, and smoke
 
-void Patient::Electric() { Run(Shock()); }
+void Patient::Electric(int flashes) { Run(Shock(flashes)); }
 
-Routine Patient::Shock() {
-    constexpr int kFlashes = 3;
+Routine Patient::Shock(int flashes) {
     animator->Fire("idle");
     ShakeRotation(figure->Object(), 2, {.strength = Vector3(10), .vibrations = 20, .randomness = 20})
         .With(Ease::Linear);
-    for (int i = 0; i < kFlashes; i++) {
+    for (int i = 0; i < flashes; i++) {
         figure->showsBones = true;
         co_await Seconds(0.1);
         figure->showsBones = false;

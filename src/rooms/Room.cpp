@@ -177,9 +177,9 @@ void Room::BecomeDirty() {
     available = clean = false;
     if (cleanSign) cleanSign->Show();
     Store().SetInt(Key("available"), 0);
-    if (HelperManager* staff = HelperManager::Instance()) staff->NotifyHelpersForJob();
     for (auto& object : currentRoom.roomObjects)
         if (object && object->Object().IsShown() && object->cleaned) object->ObjectUsed();
+    if (HelperManager* staff = HelperManager::Instance()) staff->NotifyHelpersForJob();
     // What was cleaned only a moment ago stays clean. When that is all there is, nobody would come to clean.
     if (CheckRoomAvailable()) RoomObjectCleaned(true, true);
 }

@@ -16,6 +16,11 @@ void RoomDoor::Anim() {
     LocalMoveTo(*roomTransform, defaultPosition, 0.75);
 }
 
+void RoomDoor::OpenFor(SceneObject& walker) {
+    walker.SetLayer(Layer::DoorOpener);
+    Collider::AddCapsule(walker, 0.3f, 1.6f).isBody = true;
+}
+
 void RoomDoor::OpenDoor() {
     doorOpened = true;
     OpenCloseAnimation(true);

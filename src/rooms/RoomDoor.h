@@ -13,6 +13,7 @@ class RoomDoor : public Component {
 public:
     void OpenDoor();
     void CloseDoor();
+    static void OpenFor(SceneObject& walker);  // from now on, wherever they go
 
     Ref<Room> room;
     bool doorOpened = false;

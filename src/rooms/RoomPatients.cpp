@@ -319,6 +319,7 @@ void Room::PushSurgeryTool() {
 
 // The patient trembles and flashes, and smokes a little afterwards.
 Routine Room::ElectricEffectEI(Ref<Patient> patient) {
-    patient->Electric();
+    constexpr int kFlashes = 5;  // longer than what wakes somebody in an emergency
+    patient->Electric(kFlashes);
     co_return;
 }

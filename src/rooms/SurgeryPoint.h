@@ -69,6 +69,7 @@ public:
     bool surgeryCompleted = false;
     bool isPlayersWork = false;  // it was the player who completed it
     Event<> OnPlayerSurgeonCompleted;
+    bool doctorEventAdded = false;  // the doctor tutorial listens already
 
     // ---- What happens to the patient's body meanwhile: prepared paused, played while somebody works
     Tween ClothTween, ClothTween2, PTRoomTween, colorTween, colorTween1, milkTween, botoxTween, MaskTween,

@@ -272,7 +272,9 @@ Routine Treatment::Massage() {
     for (int station = 0; station < 3; station++) co_await StationDone(station);
     co_await Until([&mask] { return mask.tweenEndMask; });
     Point().PatientAnimatorDefaultSpeed();
-    co_await Seconds(0.9);
+    co_await Seconds(0.4);
+    Who().Look().extras &= ~FigureLook::Mask;
+    co_await Seconds(0.5);
 }
 
 Routine Treatment::EnlargeLips() {

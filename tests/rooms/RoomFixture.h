@@ -3,20 +3,17 @@
 #include "../engine/Stage.h"
 #include "content/hospital/PatientTemplate.h"
 #include "core/Pool.h"
-#include "core/database/DatabaseController.h"
-#include "engine/Files.h"
 #include "engine/Physics.h"
-#include "engine/testing/TemporaryFolder.h"
 #include "floor/Patient.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "rooms/WorkTimes.h"
 
 struct RoomFixture : Stage {
     RoomFixture() {
-        SetAssetFolder(folder.Path());
         SceneObject& services = Put("Pool");
         services.Hide();
         Pool& pool = services.Add<Pool>();
@@ -29,22 +26,7 @@ struct RoomFixture : Stage {
         player->SetPosition(kAway);
         Collider::AddSphere(*player, 0.3f).isBody = true;
     }
-    ~RoomFixture() {
-        SetAssetFolder(gameFolder);
-        Hospital().SetIndex(0);
-    }
-
-    // How long a whole treatment takes, for player and doctors.
-    void SetWorkSeconds(const char* seconds) {
-        using namespace Quillon::Extensions::Database;
-        WriteFile(folder.Path() + "/times.csv", std::string("id,speed\r\nmc_doctor_work,") + seconds +
-                                                    "\r\nhelper_doctor_work," + seconds + "\r\n");
-        DataSetConfig table;
-        table.id = "ActionTimes", table._dataAsset = "times.csv", table._serializedKeys = {"speed"};
-        DatabaseConfig config;
-        config.mainDataSetId = "ActionTimes", config.allDataSets = {table};
-        Put("Database").Add<DatabaseController>(std::move(config));
-    }
+    ~RoomFixture() { Hospital().SetIndex(0); }
 
     Room& AddRoom(int kind, int places = 1) {
         bool isBeauty =
@@ -113,7 +95,4 @@ private:
         level.roomObjects.push_back(point("Bin", {-2, 0, 2})->Add<RoomObject>());
         return level;
     }
-
-    TemporaryFolder folder;
-    std::string gameFolder = AssetFolder();
 };

@@ -41,7 +41,7 @@ TEST_CASE("every kind of patient is treated and goes home, whoever works and how
             RoomFixture stage;
             CAPTURE(c.story);
             CAPTURE(std::string(RoomKind::Of(kind).name));
-            stage.SetWorkSeconds(c.seconds);
+            SetWorkSeconds(c.seconds);
             Room& room = stage.AddRoom(kind);
             for (int patients = 0; patients < 2; patients++) {
                 REQUIRE(room.available);

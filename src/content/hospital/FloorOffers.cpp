@@ -19,6 +19,7 @@
 #include "engine/drawing/Particles.h"
 #include "engine/interface/ModelPicture.h"
 #include "mechanics/MoneyBag.h"
+#include "rooms/RoomDoor.h"
 #include "staff/TipHelper.h"
 #include "staff/TipHelperInfoCollider.h"
 #include "staff/TipHelperManager.h"
@@ -208,6 +209,7 @@ SceneObject& MakeTipCollector() {
 
     SceneObject& body = SceneObject::Make("Body", &figure);
     body.Add<Figure>(Looks::At(Looks::kTipCollectors, 0));
+    RoomDoor::OpenFor(body);
     collector.animator = AddPersonAnimator(body);
     SceneObject& tool = HospitalBuilder::AddModel(body, "Vacuum cleaner", VacuumCleaner(), {0, 0, 0.78f});
     collector.MobPoint = SceneObject::Make("Mouth", &tool, {0, 0.1f, 0.7f});

@@ -14,6 +14,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PatientAnimatonsTrigger.h"
+#include "rooms/RoomDoor.h"
 #include "staff/NurseIK.h"
 
 // ---- The records
@@ -249,8 +250,7 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
 SceneObject& MakePatient() {
     SceneObject& object = SceneObject::Make("Patient");
     object.Hide();  // until somebody is really there
-    object.SetLayer(Layer::DoorOpener);
-    Collider::AddCapsule(object, 0.3f, 1.6f).isBody = true;
+    RoomDoor::OpenFor(object);
     object.Add<NavAgent>().SetOn(false);
     auto& patient = object.Add<Patient>();
     patient.recordsOf = PatientRecords;

@@ -1,6 +1,5 @@
 #include "content/hospital/Staff.h"
 
-#include "content/hospital/FloorPlan.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/people/HeldThing.h"
 #include "content/people/Looks.h"
@@ -18,6 +17,7 @@
 #include "mechanics/MusicBox.h"
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
+#include "rooms/RoomDoor.h"
 #include "staff/Helper.h"
 #include "staff/HelperManager.h"
 #include "staff/Loader.h"
@@ -33,6 +33,7 @@ T& AddPerson(SceneObject& parent, const Post& post, std::string name, std::span<
     SceneObject& object = SceneObject::Make(std::move(name), &parent);
     object.SetPosition(post.place);
     object.SetEuler({0, post.yaw, 0});
+    RoomDoor::OpenFor(object);
     SceneObject& body = SceneObject::Make("Body", &object);
     body.Add<Figure>(outfits[0]);
 
@@ -149,8 +150,6 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
 Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
     auto& loader = AddPerson<Loader>(parent, post, "Loader " + std::to_string(number), Looks::kLoaders);
     loader.index = number;
-    loader.Object().SetLayer(Layer::DoorOpener);
-    Collider::AddCapsule(loader.Object(), 0.3f, 1.6f).isBody = true;
     SceneObject& stack = SceneObject::Make("Stack", &loader.Object(), Figure::kCarriedPlace);
     auto& storage = stack.Add<Storage>();
     storage.is_vertical = true;
