@@ -10,6 +10,7 @@
 #include "floor/Patient.h"
 #include "floor/PlayerMovement.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
@@ -29,6 +30,10 @@ void BuildHospital() {
     builder.AddRoom({"C1", SlotUse::Room, 1, 0, kind});
     AddPlayer({0, 0, -5}, hud.joystick);
 }
+
+struct Hall : Stage {
+    ~Hall() { Hospital().SetIndex(0); }
+};
 
 // Where the player is needed: with the patient, with what is dirty, or at the desk.
 Vector3 NextWork(const Room& room) {
@@ -55,7 +60,7 @@ TEST_CASE("the player alone brings every kind of patient from the desk to the ex
         for (kind = kFirstHumanRoomKind; kind <= kLastHumanRoomKind; kind++) {
             CAPTURE(c.story);
             CAPTURE(std::string(RoomKind::Of(kind).name));
-            Stage stage;
+            Hall hall;
             SetWorkSeconds(c.seconds);
             for (const char* level : {"0RoomLevel1", "1RoomLevel1"})
                 Store().SetInt(level, 1);  // some new rooms have a doctor of their own
@@ -74,7 +79,7 @@ TEST_CASE("the player alone brings every kind of patient from the desk to the ex
                                          [](auto& guest) { return !guest->Object().IsShown(); }));
                 bool isAway = c.rests && step % 10 >= 6;
                 player.SetPosition(isAway ? kAway : NextWork(room));
-                stage.Wait(0.2);
+                hall.Wait(0.2);
             }
             CHECK(gone == 2);
             CHECK(treatments >= 2 * RoomKind::Of(kind).stations);
