@@ -1,5 +1,7 @@
 #include "content/furniture/Fittings.h"
 
+#include "content/furniture/Building.h"
+
 namespace {
 
 const Color kBottles[] = {kCoral, kBlue, kMint, kYellow, kLilac, kPink, kTeal};
@@ -197,6 +199,31 @@ Model Curtain(const Scheme& scheme) {
         curtain.Ball({fold % 2 ? 0.03f : -0.03f, 0.78f, 0.1f + fold * 0.17f}, {0.14f, 1.2f, 0.2f},
                      scheme.Soft(), 0.07f);
     return curtain;
+}
+
+Model BareBricks(float width) {
+    constexpr int kRows = 3;
+    constexpr float kHeight = 0.2f;
+    Model wall;
+    for (int row = 0; row < kRows; row++) {
+        bool isShifted = row % 2;
+        float brick = width / 4, y = kHeight * (float(row) + 0.5f);
+        for (int i = 0; i < (isShifted ? 3 : 4); i++)
+            wall.Box({brick * (float(i) + (isShifted ? 1 : 0.5f)) - width / 2, y, 0},
+                     {brick - 0.03f, kHeight - 0.03f, 0.05f}, i % 2 ? kPeach : Color::Hex(0xE8A68C), 0.02f);
+    }
+    return wall;
+}
+
+Model Panelling(float width) {
+    Model wall;
+    int boards = int(width / 0.4f);
+    float board = width / float(boards);
+    for (int i = 0; i < boards; i++)
+        wall.Box({board * (float(i) + 0.5f) - width / 2, 0.3f, 0}, {board - 0.03f, 0.6f, 0.05f}, kMarble,
+                 0.02f);
+    wall.material = kDoorPaint;
+    return wall.Box({0, 0.62f, 0}, {width, 0.08f, 0.1f}, kBlue, 0.03f);
 }
 
 Model BuildersBoxes() {

@@ -22,3 +22,5 @@ Model Poster(const Scheme& scheme, const Model& emblem);  // hangs; its centre i
 Model FlowerBox(const Scheme& scheme);                    // along a low wall
 Model Curtain(const Scheme& scheme);                      // beside a bed, along z
 Model BuildersBoxes();                                    // stand in a room that isn't done up yet
+Model BareBricks(float width);                            // where the plaster came off
+Model Panelling(float width);                             // covers them; its rail is door paint

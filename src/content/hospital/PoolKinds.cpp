@@ -91,7 +91,7 @@ constexpr Effect kEffects[] = {
     {"ClothActiveParticlePrimary", "glitter"},
     {"FakeBlood", "splashRed"},
     {"MoneyTrail", "coins"},
-    {"TreasureTrail", "glitter"},
+    {"TreasureTrail", "treasure"},
 };
 constexpr int kEffectsReady = 2;
 

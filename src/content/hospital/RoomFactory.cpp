@@ -80,6 +80,7 @@ private:
     void PaintByCard(SceneObject& thing, int level);
     void AddPlanks(SceneObject& door);
     void AddBuildersThings();
+    void AddWallToRepair();
     void AddSurgeryTool();
     RoomLevel AddSet(RoomChoice choice);
     void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
@@ -107,6 +108,8 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     AddMoney();
     AddDoors();
     AddBuildersThings();
+    bool isMedical = plan.kind >= Room::PrimaryCareRoom && plan.kind <= Room::IntensiveCare;
+    if (isMedical) AddWallToRepair();  // elsewhere nobody sees the builders at work
     if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryTool();
 
     auto& sets = room.roomLevels[size_t(plan.kind)];
@@ -227,6 +230,24 @@ void Furnisher::AddBuildersThings() {
         sign.Hide();
         room.afterCleanObjects.push_back(sign);
     }
+}
+
+// Bare bricks slide away, and panelling comes. The best rooms have a golden strip above it.
+void Furnisher::AddWallToRepair() {
+    constexpr float kWidth = 6, kModelPart = 0.01f;  // panelling grows to a hundred times its model
+    constexpr Vector3 kNorthWall{0, 0, 2.78f};
+    room.scaleDownWall = HospitalBuilder::AddModel(object, "Bricks", BareBricks(1.6f),
+                                                   At(kNorthWall + Vector3(-1.4f, 0.08f, 0)));
+    Model panelling, strip;
+    panelling.Add(Panelling(kWidth), glm::scale(Matrix4(1), {kModelPart, 1, 1}));
+    SceneObject& wall = HospitalBuilder::AddModel(object, "Panelling", std::move(panelling), kNorthWall);
+    wall.SetLocalScale({0, 1, 1});
+    wall.Hide();
+    PaintByCard(wall, 1);
+    room.scaleUpWall = wall;
+    strip.Box({0, 0.71f, 0}, {kWidth, 0.05f, 0.06f}, kGold, 0.02f, {0.4f, 0.3f});
+    room.WallTexture = HospitalBuilder::AddModel(object, "GoldenStrip", std::move(strip), kNorthWall);
+    room.WallTexture->Hide();
 }
 
 // A lamp that rolls from the wall to the table for the time of an operation.

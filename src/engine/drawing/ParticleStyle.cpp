@@ -46,6 +46,7 @@ const ParticleStyle kStyles[] = {
     {"mist",         Puff,  {0xFFFFFF, 0xD6F3FA}, 2,    26, 0.6f,  false, 0.9f, {1.2f, 0.5f, 0.1f}, {0, 0.1f, 0}, {0.4f, 0.3f, 1.3f}, 0,    1.5f, 0.34f, 0,     0.1f},
     {"sparkle",      Star,  {0xFFC93C, 0xFFDF6E, 0x7FE3CF}, 3,    10, 0.9f,  true,  0.7f, {0.6f, 0.4f, 0.6f}, {0, 0.4f, 0}, {0.1f, 0.2f, 0.1f}, 0,    0,    0.26f, 0,     0.4f},
     {"glitter",      Star,  {0xFFC93C, 0xFFDF6E, 0xFF9DB0}, 3,    18, 0.15f, false, 0.9f, {0.3f, 0.3f, 0.3f}, {0, 1.6f, 0}, {1.8f, 1, 1.8f},    1,    2,    0.3f,  0,     0.6f},
+    {"treasure",     Star,  {0xFFC93C, 0xFFDF6E, 0xFF9DB0}, 3,    30, 1,     true,  0.9f, {0.9f, 0.4f, 0.9f}, {0, 0.5f, 0}, {0.4f, 0.3f, 0.4f}, 0,    0,    0.46f, 0,     0.5f},
     {"hearts",       Heart, {0xFF7A88, 0xFFB3C7}, 2,     7, 0.8f,  false, 1.5f, {0.4f, 0.1f, 0.2f}, {0, 1.1f, 0}, {0.2f, 0.2f, 0.1f}, -0.2f, 0.6f, 0.3f, 0.12f, kStill},
     {"coins",        Coin,  {0xFFC93C, 0xFFD86B}, 2,    16, 0.25f, false, 1.2f, {0.2f, 0.1f, 0.2f}, {0, 4.6f, 0}, {1.3f, 0.8f, 1.3f}, 9,    0.4f, 0.24f, 0.2f,  1.5f},
     {"dollars",      Scrap, {0x6FCB85, 0xA9E2A0, 0x4FB073}, 3,    26, 0.15f, false, 1.5f, {0.3f, 0.1f, 0.3f}, {0, 5, 0},    {2.4f, 1.4f, 2.4f}, 6,    1.2f, 0.34f, 0.26f, 1.1f},

@@ -57,7 +57,7 @@ void Particles::OnHidden() {
 
 void Particles::Draw(SceneRenderer& renderer) {
     if (!IsPlaying()) return;
-    float reach = 4 * Object().Scale().x;
+    float reach = 4 * std::abs(Object().Scale().x);  // some are mirrored
     Vector3 middle = Object().Position();
     if (!renderer.Sees({middle - reach, middle + reach})) return;
     if (piece.parts.empty()) piece = style->piece();
@@ -85,7 +85,7 @@ void Particles::DrawPiece(SceneRenderer& renderer, int number, float age) const 
     Vector3 place = Object().Position() + Object().Rotation() * (scale * (start + speed * way));
     place.y -= style->fall * 0.5f * age * way * scale.y;
     float size = glm::mix(style->size, style->endSize, life) * std::min(1.0f, age * 12) *
-                 std::min(1.0f, (1 - life) * 6) * scale.x;
+                 std::min(1.0f, (1 - life) * 6) * std::abs(scale.x);
     if (style->fall > 0) place.y = std::max(place.y, size * 0.2f);  // it lands and lies
 
     Matrix4 at = glm::translate(Matrix4(1), place);
