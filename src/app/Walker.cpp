@@ -47,7 +47,11 @@ bool Walker::StepTowards(Vector3 place, float nearEnough) {
     static Way corners;
     Navigation::Get().FindWay(here, place, corners);
     Vector3 way = left;
+    // The last step to a place that others walk around is a straight one.
+    constexpr float kLastStep = 1.2f;
+    bool isLastStep = glm::length(left) < kLastStep && !Navigation::Get().NearestFloor(here, 0);
     for (Vector2 corner : corners.corners) {
+        if (isLastStep) break;
         way = Vector3(corner.x, 0, corner.y) - Flat(here);
         if (glm::dot(way, way) > 0.01f) break;  // it stands on this one already
     }

@@ -73,7 +73,6 @@ Routine CustomerIndicator::Restore(int stage) {
     SetCustomerType(stage, *customer);
     currentWaitingPatients.push_back(customer);
     co_await Wait(customer, 0);
-    if (customer && currentIndicator) currentIndicator->Show();
 }
 
 Routine CustomerIndicator::Wait(Ref<Patient> customer, int place) {
@@ -82,6 +81,7 @@ Routine CustomerIndicator::Wait(Ref<Patient> customer, int place) {
     co_await customer->MoveToPoint(point, -1);
     if (!customer) co_return;
     if (circle) circle->Show();
+    if (currentIndicator) currentIndicator->Show();
     co_await Seconds(0.5);
     if (customer && customer->currentPatientType.isScretcher)
         RotateTo(customer->Object(), customer->Object().Rotation() * FromEuler({0, 90, 0}), 0.2);

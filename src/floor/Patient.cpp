@@ -76,6 +76,7 @@ void Patient::Become(Type type) {
     if (type == Type::PrimaryCare || type == Type::PhysicalTherapy || type == Type::Maternity)
         animator->SetFlag("reception", true);
     SetPatient();
+    if (type == Type::AntiAging) SetShown(secondHelper, true);  // the old are led by the arm
 }
 
 void Patient::CopyRecord(int index) {
@@ -98,6 +99,7 @@ void Patient::ChangePatientToNeeded(int index) {
     SetPatientType(index);
     if (currentPatientType.isScretcher) HopInScretcher();
     if (currentPatientType.isWheelChair) HopInWheelChair();
+    Puff("ClothActiveParticle", 1);
 }
 
 // ---- The body
@@ -145,6 +147,7 @@ void Patient::HopInScretcher() {
 }
 
 void Patient::DisableScretcher() {
+    if (Scretcher && Scretcher->IsShown()) Puff("SmokeExplosionWhite", 0.5f);
     SetShown(Scretcher, false);
     animator->SetFlag("pain", false);
     if (animator->Clip().starts_with("Lie")) animator->Play("Stand");
@@ -174,6 +177,7 @@ Routine Patient::SendToExit(bool DQ) {
     if (DQ) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HealPatient, 1);
     Quillon::Utility::TreatedPatientCounter::SetCount(Quillon::Utility::TreatedPatientCounter::Count() + 1);
     co_await MoveToPoint(exitPoint, -1);
+    co_await ScaleTo(Object(), 0, 0.2).With(Ease::InBack);  // the street can be seen from the door
     RemovePatient();
 }
 

@@ -131,7 +131,7 @@ public:
     void Electric(int flashes = 3);
     void GreenBodyToNormal();
     void WrongItem();
-    void FadeOut(float seconds = 1);  // what is left of somebody who died
+    void FadeOut(float seconds = 1);  // of somebody who died
 
     // ---- Small effects on them
     Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
@@ -152,13 +152,15 @@ private:
     void Become(Type type);
     void CopyRecord(int index);
     void SetPatient();
-    FigureLook DrawLook() const;  // the record's own person, or somebody like them
+    void Puff(const char* effect, float height) const;  // hides how something changes
+    FigureLook DrawLook() const;                        // the record's own person, or somebody like them
     void WearHairOf(const FigureLook& other);
     void WearClothesOf(const FigureLook& other);
     void resetPatient();
     void PutAwayProps();
     void ResetBody();
     void ShowGhost(float delay, Ref<Animator> ghostAnimator);
+    void ShowRemains();
     Routine Shock(int flashes);
     Routine Deliver();
     void HoldBaby();

@@ -8,6 +8,7 @@
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Random.h"
+#include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
 
 namespace {
@@ -86,10 +87,11 @@ Routine Patient::KillPatient(Ref<Animator> ghostAnimator, Ref<EmergencyBed> bed)
 
     ShowGhost(delay, ghostAnimator);
     materialChange = true;
+    FadeOut();
     co_await Seconds(1.6);
     if (!self || !IsActive()) co_return;
 
-    FadeOut();
+    ShowRemains();
     co_await Seconds(1);
     if (!self) co_return;
     RemovePatient();
@@ -116,6 +118,16 @@ void Patient::ShowGhost(float delay, Ref<Animator> ghostAnimator) {
             LocalMoveTo(*headstone, kStonePlace, 0.4).With(Ease::InBack);
         });
     });
+}
+
+// Bones; of a mummy rather dust.
+void Patient::ShowRemains() {
+    SceneObject& body = figure->Object();
+    figure->showsBones = true;
+    figure->tint = Color();
+    body.SetLocalScale(0.2f);
+    ScaleTo(body, 1, 0.3).With(Ease::Linear);
+    if (ambulancePatientType == Mummy && smokeExplosion) smokeExplosion->Play();
 }
 
 void Patient::FadeOut(float seconds) {

@@ -75,6 +75,7 @@ Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
     adjustList.push_back(*patient);
     patient->exitPoint = exitPosition;
     patient->Object().SetPosition(place);
+    PopIn(patient->Object());  // the street can be seen from the door
     if (patient->hairDyeCustomer && HairDyeStation::Instance() && room.roomType != Room::AntiAgingRoom) {
         patient->wantsHairDye = true;
         patient->hairDyeCustomer->SetCustomerNeed(DyeType::Null);
@@ -109,9 +110,15 @@ Routine PatientSpawnerV2::SpawnInstant() {
 
 // ---- At the desk
 
+// Any free room. A few looks are for one that suits somebody in the line: nobody likes to hear at the desk
+// that they have another illness.
 void PatientSpawnerV2::AssignGoRoom() {
+    constexpr int kLooks = 24;
     auto* rooms = RoomManager::Instance();
-    ReceptionControl::Instance()->goRoom = rooms ? rooms->GetAvailableRoom() : nullptr;
+    Room* room = rooms ? rooms->GetAvailableRoom() : nullptr;
+    for (int look = 1; look < kLooks && room && !patientList.empty() && !SelectPatientForRoom(*room); look++)
+        room = rooms->GetAvailableRoom();
+    ReceptionControl::Instance()->goRoom = room;
 }
 
 Patient* PatientSpawnerV2::SelectPatientForRoom(const Room& room) const {

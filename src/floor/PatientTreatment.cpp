@@ -15,10 +15,6 @@ namespace {
 constexpr float kHealedSpeed = 2;  // metres a second: relieved, and in no hurry
 constexpr uint32_t kTools =
     FigureLook::Crutch | FigureLook::Handbag | FigureLook::Backpack | FigureLook::Cane;
-
-void Puff(const char* effect, Vector3 place) {
-    if (auto* particles = ParticleManager::Instance()) particles->Get(effect, place, 1);
-}
 }  // namespace
 
 // ---- The body
@@ -85,7 +81,10 @@ void Patient::CloseSickObjects() {
     if (Look().hat == FigureLook::Hat::Bandage) Look().hat = FigureLook::Hat::None;
 }
 
-void Patient::DisableTool() { Look().extras &= ~kTools; }
+void Patient::DisableTool() {
+    Look().extras &= ~kTools;
+    if (secondHelper && currentPatientType.type == Type::AntiAging) secondHelper->Hide();
+}
 
 void Patient::SickClothActive(bool value, bool xray) {
     constexpr FigureLook kSick{.top = FigureLook::Top::Gown,
@@ -95,15 +94,18 @@ void Patient::SickClothActive(bool value, bool xray) {
     FigureLook::Top own = currentPatientType.look.top;
     if (own == FigureLook::Top::Gown || own == FigureLook::Top::Robe) return;  // they came dressed for it
 
-    Vector3 place = Object().Position();
     bool isFirstAid = currentPatientType.type == Type::PrimaryCare;
-    if (xray && isFirstAid && !value) return Puff("ClothActiveParticlePrimary", place);
+    if (xray && isFirstAid && !value) return Puff("ClothActiveParticlePrimary", 0);
     if (value)
         WearClothesOf(kSick);
     else
         SelectCloth();
-    Puff(isFirstAid && !value ? "ClothActiveParticlePrimary" : "ClothActiveParticle",
-         place + Vector3(0, 1, 0));
+    Puff(isFirstAid && !value ? "ClothActiveParticlePrimary" : "ClothActiveParticle", 1);
+}
+
+void Patient::Puff(const char* effect, float height) const {
+    if (auto* particles = ParticleManager::Instance())
+        particles->Get(effect, Object().Position() + kUp * height, 1);
 }
 
 void Patient::Breathing(bool value) {

@@ -162,10 +162,11 @@ void Room::Welcome(Patient& patient) {
 
 Routine Room::WalkIn(RoomVisit& visit) {
     Ref<Patient> patient = visit.patient;
-    if (visit.firstCheckPoint) co_await patient->MoveToPoint(visit.firstCheckPoint, -1);
-    if (visit.checkPoint) {
-        patient->checkPoint = visit.checkPoint;
-        co_await patient->MoveToPoint(visit.checkPoint, -1);
+    if (visit.checkPoint) patient->checkPoint = visit.checkPoint;
+    for (Ref<SceneObject> point : {visit.firstCheckPoint, visit.checkPoint}) {
+        if (!point) continue;
+        patient->goingCheckPoint = true;
+        co_await patient->MoveToPoint(point, -1);
     }
     Bedside(*this, visit).PrepareWalkPoint();
     bool keepsFacing = roomType == PhysicalTherapyRoom || roomType == PandemicRoom;
@@ -246,7 +247,10 @@ Routine Room::SendOn(RoomVisit& visit) {
     HairDyeStation* dye = HairDyeStation::Instance();
     bool goesToDye = visit.wantsDye && dye && dye->ThereIsSpaceInLine() &&
                      patient->currentPatientType.type != Patient::Type::AntiAging && OneChanceInTwo();
-    if (!goesToDye && visit.checkPoint) co_await patient->MoveToPoint(visit.checkPoint, 0);
+    if (!goesToDye && visit.checkPoint) {
+        patient->goingCheckPoint = true;
+        co_await patient->MoveToPoint(visit.checkPoint, 0);
+    }
     if (!IsHere(patient)) co_return;
     Forget(patient.Get());
     SendToStation(*patient, goesToDye);

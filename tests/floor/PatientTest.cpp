@@ -193,14 +193,15 @@ TEST_CASE("patients arrive as their illness lets them") {
         Pose pose;
     } cases[] = {
         {"on foot", Patient::Type::Surgery, false, false, Pose::HoldBelly},
-        {"in a wheelchair", Patient::Type::IntensiveCare, true, false, Pose::Sit},
+        {"in a wheelchair", Patient::Type::PhysicalTherapy, true, false, Pose::Sit},
         {"on a stretcher", Patient::Type::Pandemic, false, true, Pose::Lie},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
         Ward ward;
         Patient& patient = ward.Welcome(0);
-        patient.ChangePatientToNeeded(c.kind);
+        do patient.ChangePatientToNeeded(c.kind);
+        while (patient.currentPatientType.isWheelChair != c.wheelchair);
         if (c.kind == Patient::Type::Surgery) patient.figure->standing = Pose::HoldBelly;
         patient.Run(patient.MoveToPoint(ward.Point({0, 0, 5}), -1));
         ward.Wait(0.5);
@@ -248,7 +249,9 @@ TEST_CASE("who can't be saved leaves the bed to the next") {
     ward.Wait(2);
     CHECK(patient.ghost->IsShown());
     CHECK(bed.currentPatient);
-    ward.Wait(2);
+    ward.Wait(1);
+    CHECK(patient.figure->showsBones);
+    ward.Wait(1);
     CHECK_FALSE(patient.Object().IsShown());
     CHECK_FALSE(bed.currentPatient);
 }

@@ -4,6 +4,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
+#include "engine/Navigation.h"
 #include "engine/Stage.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
 #include "floor/Patient.h"
@@ -56,6 +57,11 @@ struct Hall : Stage {
     int price = 0;
 };
 
+void BuildHallWithTwoRooms() {
+    BuildHall<false>();
+    HospitalBuilder(0).AddRoom({"D1", SlotUse::Room, 2, 0, Room::PhysicalTherapyRoom});
+}
+
 // The older kind of desk: a line for each kind of patient.
 void BuildHallOfOneKind() {
     BuildHall<false>();
@@ -101,6 +107,30 @@ TEST_CASE("a line fills up and waits until somebody works at the desk") {
         CHECK(glm::distance(hall.line->patientList[i]->Object().Position(), slot) < 0.1f);
     }
     CHECK(hall.Lying() == 0);
+}
+
+TEST_CASE("who is called to a room needs just this one") {
+    Stage stage;
+    World::Get().OpenNow({1, "Hall", BuildHallWithTwoRooms});
+    ReceptionControl& desk = *ReceptionControl::Instance();
+    PatientSpawnerV2& line = *desk.spawners.front();
+    while (line.patientList.empty()) Stage::Wait(0.1);
+    for (int i = 0; i < 20; i++) {
+        line.AssignGoRoom();
+        REQUIRE(desk.goRoom);
+        CHECK(line.SelectPatientForRoom(*desk.goRoom));
+    }
+}
+
+TEST_CASE("patients walk around whoever works at the desk") {
+    Hall hall(true);
+    Vector3 worker = ReceptionControl::Instance()->Object().Position();
+    Way way;
+    Navigation::Get().FindWay(hall.line->signPosition->Position(), {0, 0, -9}, way);
+    CHECK(way.corners.size() > 1);
+    for (Vector2 corner : way.corners) CHECK(glm::distance(corner, OnFloor(worker)) > 0.8f);
+    Navigation::Get().FindWay({0, 0, -9}, worker, way);
+    CHECK(way.corners.back() == OnFloor(worker));
 }
 
 TEST_CASE("a free room gets its patient, and one fee lies on the pile") {

@@ -17,6 +17,7 @@
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "floor/ReceptionPaperAnimation.h"
+#include "mechanics/Detour.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/Storage.h"
 
@@ -50,6 +51,7 @@ ReceptionControl& AddDesk(SceneObject& parent) {
     HospitalBuilder::AddSolid(parent, "Desk", ReceptionDesk(kScheme), kDesk);
     SceneObject& zone = HospitalBuilder::AddModel(parent, "DeskZone", DeskZone(kZoneSize), kZone);
     Collider::AddBox(zone, {kZoneSize, 1, kZoneSize});
+    zone.Add<Detour>(kZoneSize * 0.4f);
 
     SceneObject& object = SceneObject::Make("DeskTask", &zone, {0, 0.05f, 0});
     auto addRing = [&](const char* name, float height, Color color) -> FillSprite& {

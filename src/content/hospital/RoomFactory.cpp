@@ -129,8 +129,8 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
 
 void Furnisher::AddPlaces() {
     room.TipHelperPoint = AddPoint(object, "TipHelperPoint", {2.2f, 0, -1.9f});
-    room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1.6f, 0, -1.9f}, kFacingSouth);
-    room.sideMissionItemTransform = AddPoint(object, "MissionItem", {-2.4f, 0, -2.3f});
+    room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1, 0, -1}, kFacingSouth);
+    room.sideMissionItemTransform = AddPoint(object, "MissionItem", {0.5f, 0, -1.3f});
     room.customerWayPoint = AddPoint(object, "WayPoint", kArrival, kFacingSouth);
     room.sleepPoint = AddPoint(object, "SleepPoint", kBed, kFacingSouth);
     room.roomUpgradePanelCamTarget = AddPoint(object, "CameraTarget", {0, 0, 0});
