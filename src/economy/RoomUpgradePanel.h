@@ -29,8 +29,7 @@ public:
     static void MakePattern(int hospital);
     static RoomUpgradePanel& Make();
     // On a wide screen the cards stand at the right, and the room has the rest.
-    static constexpr float kWideScreen = 1180;
-    static bool StandsBesideRoom() { return Screen::Size().x >= kWideScreen; }
+    static bool StandsBesideRoom() { return !Screen::IsPortrait(); }
 
     void OnShown() override;
     void OnHidden() override;

@@ -11,7 +11,7 @@ class Particles;
 class XRayCabin;
 
 // Two guides lead a player with supplies to a cabin that lacks them: an arrow beside the player, and after a
-// while a button that shows the way.
+// while a button that shows the way. Who comes to a dry cabin with nothing for it is led to the store.
 class PlayerStorageManage : public HandStackBase, public Single<PlayerStorageManage> {
 public:
     std::vector<Ref<ItemStation>> itemStations;
@@ -39,6 +39,7 @@ public:
     void CheckClosestItemNeededCabin(SceneObject* _item = nullptr);
     void CheckPlayerHasIndicatorItem(std::string_view name, XRayCabin& targetTabin);
     void SetIndicator(std::string_view itemName, XRayCabin& targetCabin, SceneObject& item);
+    void ShowWayToStore(XRayCabin& dryCabin);
     void CloseIndicator();
 
     // ---- The button
@@ -59,7 +60,11 @@ public:
 private:
     Ref<SceneObject> TakeOut(SceneObject* object);
     bool HasArrow() const;
+    ItemStation* NearestStore(const XRayCabin& cabin) const;
+    void ShowArrow(std::string_view itemName);
+    void TurnArrowTo(Vector3 target);
     Routine PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item);
+    Routine PointAtStore(Ref<XRayCabin> dryCabin, Ref<ItemStation> store);
     Routine OfferDropInfo();
     Routine ShowWay();
 };

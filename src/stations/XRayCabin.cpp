@@ -65,6 +65,13 @@ void XRayCabin::CheckXrayBatteryLifes() {
     if (auto* hands = PlayerStorageManage::Instance()) hands->CheckPlayerHasIndicatorItem(itemName, *this);
 }
 
+// Nothing happens for empty hands at a dry cabin, so they are told where its supplies are.
+void XRayCabin::OnZoneEnter(Collider& other) {
+    CabinBase::OnZoneEnter(other);
+    auto* hands = PlayerStorageManage::Instance();
+    if (playerIN && batteryLife == 0 && hands) hands->ShowWayToStore(*this);
+}
+
 void XRayCabin::CountDrop() { DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::DropBattery, 1); }
 
 void XRayCabin::CountUse() {

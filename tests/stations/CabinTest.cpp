@@ -7,6 +7,8 @@
 #include "core/StageDefiner.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
+#include "floor/ItemStation.h"
+#include "floor/PlayerStorageManage.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/PlayerBase.h"
 #include "rooms/RoomManager.h"
@@ -136,6 +138,36 @@ TEST_CASE_FIXTURE(Diagnostics, "the player hands in what the cabin runs on, from
     Wait(1);
     CHECK(cabin->batteryLife == 9);
     CHECK_FALSE(cabin->takePoint->IsShown());  // full
+}
+
+TEST_CASE_FIXTURE(Diagnostics, "empty hands at a dry cabin are shown the way to its store, and back") {
+    auto& hands = *PlayerStorageManage::Instance();
+    SceneObject& arrow = Put("Arrow", &Put("Carrier"));
+    arrow.Hide();
+    hands.indicatorTransform = arrow;
+    hands.allXrayCabins = {cabin};
+    SceneObject& store = Put("Store");
+    store.SetPosition({0, 0, 30});
+    store.Add<Storage>();
+    auto& station = store.Add<ItemStation>();
+    station.itemName = cabin->itemName;
+    station.myStorage = store.Get<Storage>();
+    hands.itemStations = {station};
+    auto pointsAt = [&](Vector3 place) {
+        Vector3 way = Flat(place - arrow.Position());
+        return arrow.IsShown() && glm::dot(glm::normalize(way), arrow.Forward()) > 0.95f;
+    };
+
+    StandAtCabin();
+    Wait(0.5);
+    CHECK(pointsAt(store.Position()));
+    StandAside();
+    Carry({"Battery"});
+    Wait(0.5);
+    CHECK(pointsAt(cabin->takePoint->Position()));
+    StandAtCabin();
+    Wait(1);
+    CHECK(!arrow.IsShown());
 }
 
 TEST_CASE_FIXTURE(Diagnostics, "stepping in and out doesn't hand in faster") {

@@ -25,7 +25,7 @@ namespace {
 
 constexpr float kStep = 0.13f;  // height of a machine's platform
 constexpr int kMostCharges = 9, kChargesPerItem = 3;
-constexpr Vector3 kCabin{-1.6f, 0, 1.2f}, kPile{-2.2f, 0, -2.2f};
+constexpr Vector3 kCabin{-1.6f, 0, 1.2f}, kPile{-2.2f, 0, -1.85f};
 constexpr Vector3 kLine[] = {{0.6f, 0, -1.8f}, {1.6f, 0, -1.8f}, {2.6f, 0, -1.8f}};
 constexpr Vector3 kBesideMachine{1.9f, 0, 0};
 

@@ -138,7 +138,7 @@ PayStation* PadBuilder::Add(const Row& row) {
     if (row.kind == "Helper" && places) return &AddOwnership(row, inner, places->nurse, kPadSize);
     if (row.kind == "Doctor" && places) return &AddOwnership(row, inner, places->doctor, kPadSize);
     if (row.kind == "Receptionist")
-        return &AddOwnership(row, inner, {3.0f + 2 * float(row.first), 0, -16.9f}, kPadSize);
+        return &AddOwnership(row, inner, {3.0f + 2 * float(row.first), 0, -16.2f}, kPadSize);
     SlotUse use = row.kind == "Room"          ? SlotUse::Room
                   : row.kind == "SpecialRoom" ? SlotUse::CabinRoom
                                               : SlotUse::Alcove;

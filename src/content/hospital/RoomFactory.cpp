@@ -11,6 +11,7 @@
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/StorkFigure.h"
+#include "core/ExtensionMethods.h"
 #include "economy/ObjectBox.h"
 #include "economy/ObjectMaterialChanger.h"
 #include "economy/TaskFillPolish.h"
@@ -162,7 +163,7 @@ void Furnisher::AddSigns() {
 }
 
 void Furnisher::AddMoney() {
-    for (Vector3 place : {Vector3{0, 0, -1.8f}, {0.8f, 0, -1.8f}})
+    for (Vector3 place : {Vector3{0, 0, -1.4f}, {0.8f, 0, -1.4f}})
         room.roomMoney->moneyPoints.push_back(AddPoint(object, "MoneyPoint", place));
 }
 
@@ -436,9 +437,10 @@ FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius,
     SceneObject& task = SceneObject::Make("Task", &work);
     auto& polish = task.Add<TaskFillPolish>();
     SceneObject& body = SceneObject::Make("Body", &task);
-    SceneObject& track = SceneObject::Make("Track", &body, {0, 0.02f, 0});
-    track.Add<FillSprite>().radius = ringRadius;
-    track.Get<FillSprite>()->OwnMaterial().color = Color::Hex(0x27325A, 0.3f);
+    auto& track = SceneObject::Make("Track", &body, {0, 0.02f, 0}).Add<FillSprite>();
+    track.radius = ringRadius;
+    track.OwnMaterial().color = Color::Hex(0x4C7FE0, 0.35f);
+    ExtensionMethods::SetFillAmount(track, 1);  // shows where to stand before anybody does
     SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
     auto& fill = ring.Add<FillSprite>();
     fill.radius = ringRadius;

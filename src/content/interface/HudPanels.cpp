@@ -92,4 +92,5 @@ void AddHudPanels(const HudView& view, UIManager& hud) {
     hud.weaponPlusSign = view.ammunition.plus.Object();
     view.money.plus.onClick.Add(hud, [&hud] { hud.GemExchangePanelActive(true); });
     view.gems.plus.onClick.Add(hud, [&hud] { hud.ShopPanelActive(true); });
+    view.tokens.plus.Object().Hide();  // nobody sells them
 }

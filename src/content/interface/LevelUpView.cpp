@@ -6,6 +6,7 @@
 #include "economy/LevelUpPanel.h"
 #include "economy/StarAnimation.h"
 #include "economy/sprite2xMoney.h"
+#include "engine/interface/FitsScreen.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
@@ -229,8 +230,11 @@ LevelUpPanel& LevelUpPanel::Make(bool isEndOfHospital) {
     AddConfetti(backdrop, "Confetti");
     SceneObject& stage = MakeRect("Stage", &safe, {0, 0});
     stage.Get<UiRect>()->Fill();
-    Head head = AddHead(stage, level, department, isEndOfHospital);
-    AddBody(stage, panel, department);
+    SceneObject& whole = MakeRect("Whole", &stage, {0, 0});
+    auto& fits = whole.Add<FitsScreen>();
+    fits.upright = {680, 1150}, fits.lying = {1250, 620};
+    Head head = AddHead(whole, level, department, isEndOfHospital);
+    AddBody(whole, panel, department);
     panel.Parent = stage, panel.backdrop = backdrop;
     panel.LevelUpText = head.title, panel.NewDeparmentImage = head.picture, panel.Title = head.name;
     root.Show();

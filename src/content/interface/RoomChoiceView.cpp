@@ -3,6 +3,7 @@
 #include "economy/RoomUpgradeButton.h"
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Store.h"
+#include "engine/interface/FitsScreen.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
@@ -12,7 +13,7 @@
 namespace {
 
 constexpr int kOrder = 40;
-constexpr Vector2 kCard{222, 366};
+constexpr Vector2 kCard{222, 410};
 
 struct Value {
     Label& label;
@@ -27,16 +28,15 @@ void AddWays(SceneObject& card, RoomChoiceCard& button, OfferPanel& offer) {
     float width = kCard.x - 28;
     if (button.index_ != RoomChoiceBase::kPremium) {
         Kit::ButtonParts free =
-            Kit::AddButton(card, "Choose", "选择", Kit::Tone::Green, {}, {width, 80}, {0, 60}, {0.5f, 0});
+            Kit::AddButton(card, "Choose", "选择", Kit::Tone::Green, {}, {width, 80}, {0, 93}, {0.5f, 0});
         free.button.onClick.Add(button, [&button] { button.SelectButton(); });
         return;
     }
     bool hasGems = Store().Has("GemOptionActive") || Hospital().Index() != 0;
-    float height = hasGems ? 58 : 80;
     Kit::ButtonParts video = Kit::AddButton(card, "ChooseForVideo", "免费", Kit::Tone::Purple, "video",
-                                            {width, height}, {0, hasGems ? 40.0f : 60.0f}, {0.5f, 0});
-    Kit::ButtonParts gems = Kit::AddButton(card, "ChooseForGems", "3", Kit::Tone::Green, "gem",
-                                           {width, height}, {0, 108}, {0.5f, 0});
+                                            {width, 80}, {0, hasGems ? 50.0f : 60.0f}, {0.5f, 0});
+    Kit::ButtonParts gems =
+        Kit::AddButton(card, "ChooseForGems", "3", Kit::Tone::Green, "gem", {width, 80}, {0, 136}, {0.5f, 0});
     gems.Object().SetActive(hasGems);
     Ring& circle = Kit::AddWaitingCircle(video.Object(), "Waiting", 40);
     offer.video = {video.button, video.icon.Object(), circle.Object()};
@@ -90,15 +90,19 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
 
     // The room stays bright; the floor below the cards is darker, so that they stand out.
     AddStageLight(safe, Color::Hex(0x101B3C, 0), Color::Hex(0x101B3C, 0.75f));
-    SceneObject& cards = MakeRect("Cards", &safe, {700, 470});
-    cards.Add<TurnsWithScreen>().Set({{0.5f, 0}, {0, 262}, {700, 470}}, {{1, 0.5f}, {-370, -10}, {700, 470}},
-                                     RoomUpgradePanel::kWideScreen);
-    Image& ribbon = MakeRect("Title", &cards, {330, 70}, {0, 214}).Add<Image>();
+    SceneObject& side = MakeRect("Side", &safe, {0, 0});
+    side.Add<TurnsWithScreen>().Set({{0.5f, 0}, {0, 0}, {0, 0}}, {{1, 0.5f}, {0, 0}, {0, 0}});
+    auto& fits = side.Add<FitsScreen>();
+    fits.upright = {720, 1280}, fits.lying = {1280, 720};  // the room takes the rest
+    SceneObject& cards = MakeRect("Cards", &side, {700, 514});
+    cards.Add<TurnsWithScreen>().Set({{0.5f, 0.5f}, {0, 262}, {700, 514}},
+                                     {{0.5f, 0.5f}, {-370, -10}, {700, 514}});
+    Image& ribbon = MakeRect("Title", &cards, {330, 70}, {0, 236}).Add<Image>();
     ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
     ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
     panel.levelTM = Kit::AddCaption(ribbon.Object(), "Level", "", 36, {300, 60});
 
-    SceneObject& kind = MakeRect("Kind", &cards, {300, 44}, {0, 272});
+    SceneObject& kind = MakeRect("Kind", &cards, {300, 44}, {0, 294});
     panel.RoomTypeBgParent = kind;
     panel.RoomTypeText = Kit::AddCaption(kind, "Text", "", 30, {300, 44});
 

@@ -9,7 +9,7 @@
 namespace {
 // Turns around the player's feet. Its colour tells whether batteries are meant.
 void AddArrow(PlayerStorageManage& hands) {
-    constexpr float kAboveFloor = 1.06f;  // the carrier goes 1 below the player's feet
+    constexpr float kAboveFloor = 1.25f;  // over steps too; the carrier goes 1 below the player's feet
     SceneObject& carrier = SceneObject::Make("SupplyArrow");
     SceneObject& pointer = SceneObject::Make("Pointer", &carrier, {0, kAboveFloor, 0});
     constexpr const char* kItems[] = {"Syringe", "Battery"};

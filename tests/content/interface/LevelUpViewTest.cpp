@@ -1,0 +1,34 @@
+#include "../../engine/Stage.h"
+#include "content/hospital/Services.h"
+#include "economy/LevelUpPanel.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Screen.h"
+
+TEST_CASE("the prize of a level can be taken on every screen") {
+    struct {
+        const char* story;
+        Vector2 pixels;
+    } cases[] = {
+        {"upright phone", {720, 1280}},  {"lying phone", {1280, 720}},  {"long phone", {540, 1200}},
+        {"upright tablet", {768, 1024}}, {"lying tablet", {1024, 768}},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        Screen::pixels = c.pixels;
+        AddServices(0);
+        LevelUpPanel& panel = LevelUpPanel::Make(false);
+        stage.Wait(6);  // it grows from nothing
+        for (Widget* widget : panel.Object().AllBelow<Widget>()) widget->Arrange();
+        for (Button* button : panel.Object().AllBelow<Button>()) {
+            CAPTURE(button->Object().Name());
+            REQUIRE(button->Rect().ScreenSize().x > 100);
+            Vector2 center = button->Rect().ScreenCenter(), half = button->Rect().ScreenSize() / 2.0f;
+            CHECK(center.x - half.x >= 0);
+            CHECK(center.y - half.y >= 0);
+            CHECK(center.x + half.x <= Screen::Size().x);
+            CHECK(center.y + half.y <= Screen::Size().y);
+        }
+    }
+    Screen::pixels = {720, 1280};
+}
