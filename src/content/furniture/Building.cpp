@@ -11,9 +11,8 @@ void wallRun(Model& model, float start, float end, const WallLook& look) {
     float length = end - start, middle = (start + end) / 2;
     if (length < 0.01f) return;
     model.Box({middle, look.height / 2, 0}, {length, look.height, kWallThickness}, look.paint, 0.05f);
-    model.Box({middle, look.height + 0.03f, 0}, {length + 0.05f, 0.12f, kWallThickness + 0.06f}, look.cap,
-              0.05f);
-    model.Box({middle, 0.09f, 0}, {length + 0.02f, 0.18f, kWallThickness + 0.05f}, look.cap, 0.03f);
+    model.Box({middle, look.height + 0.03f, 0}, {length, 0.12f, kWallThickness + 0.06f}, look.cap, 0.05f);
+    model.Box({middle, 0.09f, 0}, {length, 0.18f, kWallThickness + 0.05f}, look.cap, 0.03f);
 }
 
 }  // namespace
@@ -52,17 +51,19 @@ Model SwingDoor(float width, Color color) {
 }
 
 Model SlidingDoor(float width, Color color) {
+    constexpr float kHeight = 1.4f;
     Model door;
-    door.Box({width / 2, 0.8f, 0}, {width - 0.02f, 1.6f, 0.06f}, kGlass, 0.03f, kPolished);
-    for (float y : {0.06f, 1.56f}) door.Box({width / 2, y, 0}, {width, 0.12f, 0.1f}, color, 0.03f);
-    for (float x : {0.05f, width - 0.05f}) door.Box({x, 0.8f, 0}, {0.1f, 1.6f, 0.1f}, color, 0.03f);
+    door.Box({width / 2, kHeight / 2, 0}, {width - 0.02f, kHeight, 0.06f}, kGlass, 0.03f, kPolished);
     door.material = kDoorPaint;
-    return door.Box({width - 0.2f, 0.8f, 0}, {0.1f, 0.6f, 0.14f}, kWhite, 0.04f);
+    for (float y : {0.06f, kHeight - 0.04f}) door.Box({width / 2, y, 0}, {width, 0.12f, 0.1f}, color, 0.03f);
+    for (float x : {0.05f, width - 0.05f}) door.Box({x, kHeight / 2, 0}, {0.1f, kHeight, 0.1f}, color, 0.03f);
+    door.material = "";
+    return door.Box({width - 0.2f, 0.7f, 0}, {0.08f, 0.5f, 0.14f}, kWhite, 0.04f);
 }
 
 Model RoomDoorLeaf(int level, float width, Color color) {
     if (level == 0) return SwingDoor(width, kWood);
-    return level == 1 ? SwingDoor(width, color) : SlidingDoor(width, kGold);
+    return level == 1 ? SwingDoor(width, color) : SlidingDoor(width, color);
 }
 
 Model GatePost(Color color) {

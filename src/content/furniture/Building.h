@@ -5,7 +5,7 @@
 
 #include "content/furniture/Shapes.h"
 
-inline constexpr float kHighWall = 2.2f, kLowWall = 0.8f, kWallThickness = 0.2f;
+inline constexpr float kHighWall = 1.5f, kLowWall = 0.8f, kWallThickness = 0.2f;
 
 struct WallLook {
     float height = kHighWall;
@@ -27,7 +27,7 @@ Model Threshold(float width, Color color);
 inline constexpr const char* kDoorPaint = "paint";
 Model SwingDoor(float width, Color color);
 Model SlidingDoor(float width, Color color);
-// Room doors get better with the room: wood, painted with a window, glass in a golden frame.
+// Room doors get better with the room: wood, painted with a window, glass in a painted frame.
 Model RoomDoorLeaf(int level, float width, Color color);
 
 // Two booms close a corridor until its department is bought, with a lock where they meet.

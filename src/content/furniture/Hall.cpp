@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/furniture/Emblems.h"
+#include "content/furniture/Items.h"
 
 Model ReceptionDesk(const Scheme& scheme) {
     Model desk;
@@ -169,13 +170,77 @@ Model DeskZone(float size, Color color) {
                     {0, 0.3f});
 }
 
-Model DirectionSign(const Scheme& scheme, const Model& emblem) {
+namespace {
+// The board leans back, so that the camera sees all of it.
+const Matrix4 kSignBoard = Tilted({0, 0.42f, 0}, 0.86f);
+}  // namespace
+
+Model RoomSign(const Scheme& scheme, const Model& emblem) {
     Model sign;
-    sign.Cylinder({0, 0.05f, 0}, 0.26f, 0.1f, scheme.trim, 0.04f)
-        .Cylinder({0, 0.6f, 0}, 0.05f, 1.1f, scheme.trim, 0.02f);
+    sign.Box({0, 0.1f, 0.04f}, {0.14f, 0.3f, 0.1f}, scheme.accent, 0.03f);
     sign.Add(Model()
-                 .Box({}, {0.96f, 0.92f, 0.1f}, scheme.accent, 0.09f)
-                 .Box({0, 0, -0.03f}, {0.82f, 0.78f, 0.08f}, kWhite, 0.07f),
-             Tilted({0, 1.4f, 0}));
-    return sign.Add(emblem, Tilted({0, 1.44f, -0.13f}, 0.8f));
+                 .Box({}, {0.84f, 0.84f, 0.1f}, scheme.accent, 0.2f)
+                 .Box({0, 0, -0.03f}, {0.7f, 0.7f, 0.08f}, kWhite, 0.15f),
+             kSignBoard);
+    return sign.Add(emblem, kSignBoard * glm::scale(Placed({0, 0.03f, -0.1f}), Vector3(0.66f, 0.66f, 0.4f)));
+}
+
+Model RoomSignStar(int level) {
+    return Model().Add(
+        Star(), kSignBoard * glm::scale(Placed({level == 1 ? -0.19f : 0.19f, -0.4f, -0.12f}), Vector3(0.4f)));
+}
+
+Model FloorBorders(Vector2 size, Color color) {
+    constexpr float kWidth = 0.6f, kLine = 0.08f;
+    Model borders;
+    for (float side : {-0.5f, 0.5f}) {
+        borders.Floor({0, -0.09f, side * (size.y - kWidth)}, {size.x, 0.2f, kWidth},
+                      Mix(color, kWhite, 0.62f));
+        borders.Floor({0, -0.088f, side * (size.y - kWidth * 2)}, {size.x, 0.2f, kLine},
+                      Mix(color, kWhite, 0.2f));
+    }
+    return borders;
+}
+
+Model FloorDiamonds(int columns, int rows, float distance, Color color) {
+    Model diamonds;
+    for (int i = 0; i < columns * rows; i++) {
+        Vector3 place(float(i % columns) - float(columns - 1) / 2, 0,
+                      float(i / columns) - float(rows - 1) / 2);
+        diamonds.Add(Model().Box({0, 0.003f, 0}, {0.3f, 0.01f, 0.3f}, color, 0.003f, {0}), place * distance,
+                     45);
+    }
+    return diamonds;
+}
+
+Model QueueCarpet(float length, const Scheme& scheme) {
+    constexpr float kWidth = 1.5f;
+    Model carpet;
+    carpet.Box({0, 0.004f, 0}, {length, 0.016f, kWidth}, scheme.accent, 0.004f, {0});
+    return carpet.Box({0, 0.006f, 0}, {length - 0.14f, 0.02f, kWidth - 0.14f}, scheme.Soft(), 0.004f, {0});
+}
+
+Model Planter(float length) {
+    Model planter;
+    planter.Box({0, 0.17f, 0}, {length, 0.34f, 0.28f}, kWhite, 0.07f);
+    int bushes = std::max(2, int(length / 0.3f));
+    for (int bush = 0; bush < bushes; bush++)
+        planter.Ball({length * ((bush + 0.5f) / bushes - 0.5f), 0.44f + 0.05f * (bush % 2), 0},
+                     {length / bushes * 1.25f, 0.36f, 0.3f}, bush % 2 ? kLeafLight : kLeaf);
+    return planter;
+}
+
+Model FloorMedallion(float radius, const Scheme& scheme, const Model& emblem) {
+    Model medallion;
+    // Two cylinders a little turned look rounder than one.
+    auto disc = [&](float share, float height, Color color) {
+        for (float yaw : {0.0f, 11.25f})
+            medallion.Add(Model().Cylinder({}, radius * share, 0.016f, color, 0.004f, {0}), {0, height, 0},
+                          yaw);
+    };
+    disc(1, 0, scheme.accent);
+    disc(0.93f, 0.003f, Mix(scheme.floor, kWhite, 0.4f));
+    disc(0.8f, 0.006f, Mix(scheme.floor, scheme.accent, 0.3f));
+    return medallion.Add(emblem,
+                         glm::scale(Placed({0, 0.014f, 0}, {90, 0, 0}), Vector3(radius, radius, 0.03f)));
 }

@@ -8,6 +8,7 @@ Model VendingMachine(const Scheme& scheme);
 Model WaterCooler(const Scheme& scheme);
 Model NoticeBoard(const Scheme& scheme);
 Model QueueRope(float length);    // along x, a post at each end
+Model Planter(float length);      // greens along a wall
 Model MoneyPallet(Vector2 size);  // notes pile up on it
 
 // The dashed frame on the floor of what is for sale. Whoever places it puts the price over it.
@@ -17,4 +18,12 @@ Model FloorArrow(Color color = kGreen);  // flat, points north
 Model HintArrow(Color color = kYellow);  // hangs in the air and points down
 Model FloorRing(float radius, Color color = kWhite);
 Model DeskZone(float size, Color color = kBlue);
-Model DirectionSign(const Scheme& scheme, const Model& emblem);
+// Stands on the wall beside a room's door and tells what is treated there; one star more for each level.
+Model RoomSign(const Scheme& scheme, const Model& emblem);
+Model RoomSignStar(int level);
+
+// Inlaid in the floor; their tiles go on where those around them end.
+Model FloorBorders(Vector2 size, Color color);  // along both walls of a way along x
+Model FloorDiamonds(int columns, int rows, float distance, Color color);
+Model QueueCarpet(float length, const Scheme& scheme);  // along x
+Model FloorMedallion(float radius, const Scheme& scheme, const Model& emblem);

@@ -72,7 +72,7 @@ const RoomKindLook kRoomKinds[] = {
 constexpr Vector3 kBedPlace{0, 0, 0.9f}, kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
 constexpr Vector3 kObjectPlaces[] = {{-2.7f, 0, 1.9f}, {2.6f, 0, 2.1f}, {-2.7f, 0, -1.4f}};
 constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPosterPlace{0, 0, 2.68f}, kCornerPlace{2.72f, 0, -2.5f};
-constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f}, kDiplomaPlace{-3.02f, 1.45f, 0.3f};
+constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f}, kDiplomaPlace{-3.02f, 1.2f, 0.3f};
 constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
 
 const RoomKindLook& lookOf(int kind) {
@@ -182,14 +182,16 @@ Model RoomShell(const Scheme& scheme, RoomShellLook look) {
         return look.door == side ? std::vector<WallOpening>{{length / 2, look.doorWidth}}
                                  : std::vector<WallOpening>{};
     };
-    WallLook high{kHighWall, scheme.accent}, low{kLowWall, scheme.accent},
-        north{look.northHeight, scheme.accent};
+    Color paint = Mix(kWall, scheme.accent, 0.14f);
+    WallLook high{kHighWall, scheme.accent, paint}, low{kLowWall, scheme.accent, paint},
+        north{look.northHeight, scheme.accent, paint};
     Model shell;
-    float corner = kRoomSize.x / 2;
-    shell.Add(Wall({-corner, 0, half.y}, {corner, 0, half.y}, north));
-    shell.Add(Wall({-corner, 0, -half.y}, {corner, 0, -half.y}, low, openings(DoorSide::South, corner * 2)));
-    shell.Add(Wall({-half.x, 0, -half.y}, {-half.x, 0, half.y}, high, openings(DoorSide::West, half.y * 2)));
-    shell.Add(Wall({half.x, 0, -half.y}, {half.x, 0, half.y}, high, openings(DoorSide::East, half.y * 2)));
+    // The side walls run through from room to room: one line, and one shadow, along the corridor.
+    float end = kRoomSize.y / 2;
+    shell.Add(Wall({-half.x, 0, half.y}, {half.x, 0, half.y}, north));
+    shell.Add(Wall({-half.x, 0, -half.y}, {half.x, 0, -half.y}, low, openings(DoorSide::South, half.x * 2)));
+    shell.Add(Wall({-half.x, 0, -end}, {-half.x, 0, end}, high, openings(DoorSide::West, end * 2)));
+    shell.Add(Wall({half.x, 0, -end}, {half.x, 0, end}, high, openings(DoorSide::East, end * 2)));
     return shell;
 }
 

@@ -1,5 +1,6 @@
 #include "content/hospital/HospitalBuilder.h"
 
+#include "content/furniture/Emblems.h"
 #include "content/furniture/Hall.h"
 #include "content/hospital/CabinRooms.h"
 #include "content/hospital/Doors.h"
@@ -18,6 +19,8 @@ using namespace FloorPlan;
 
 namespace {
 constexpr float kEntranceWidth = 2.8f;
+constexpr float kTile = 1.25f;  // of all floors
+constexpr Vector3 kMedallion{0, 0, -11 * kTile};
 constexpr int kFirstMedicalKind = 10;
 const Scheme kHallScheme{kBlue, kHallFloor};
 
@@ -51,6 +54,24 @@ constexpr Area kThickWalls[] = {
     {21.9f, 22.8f, -18, -16.5f},   {21.9f, 22.8f, -14.5f, -9},
 };
 constexpr Area kSideDoors[] = {{-22.8f, -22.1f, -16.5f, -14.5f}, {21.9f, 22.8f, -16.5f, -14.5f}};
+
+// Each corridor shows the colour of the department along it.
+struct CorridorPlan {
+    Area area;
+    int kind;  // of its rooms
+
+    bool LeadsNorth() const { return area.Size().y > area.Size().x; }
+};
+constexpr CorridorPlan kCorridors[] = {
+    {kHall, 10},
+    {kNorthHall, 12},
+    {{kMainCorridor.west, kMainCorridor.east, -9, 9}, 10},
+    {{kMainCorridor.west, kMainCorridor.east, 9, 33}, 11},
+    {{kWestCorridor.west, kWestCorridor.east, -9, 3}, 13},
+    {{kWestCorridor.west, kWestCorridor.east, 3, 15}, 15},
+    {{kEastCorridor.west, kEastCorridor.east, -9, 3}, 14},
+    {{kEastCorridor.west, kEastCorridor.east, 3, 15}, 16},
+};
 
 std::string Numbered(std::string_view name, int number) { return std::string(name) + std::to_string(number); }
 }  // namespace
@@ -102,6 +123,7 @@ void HospitalBuilder::AddShell() {
     AddOuterWalls();
     AddGrounds(building);
     AddHallFurniture();
+    AddCorridorFurniture();
 }
 
 void HospitalBuilder::AddFloors() {
@@ -109,6 +131,17 @@ void HospitalBuilder::AddFloors() {
     for (const Area& area :
          {kHall, kMainCorridor, kWestCorridor, kEastCorridor, kNorthHall, kWestBlock, kEastBlock})
         AddModel(floors, "Floor", FloorPiece(area.Size(), kHallFloor), area.Center());
+    for (const CorridorPlan& corridor : kCorridors) {
+        Vector2 size = corridor.area.Size();
+        Color color = RoomScheme({corridor.kind}).accent;
+        AddModel(floors, "Borders",
+                 FloorBorders(corridor.LeadsNorth() ? Vector2(size.y, size.x) : size, color),
+                 corridor.area.Center(), corridor.LeadsNorth() ? 90 : 0);
+    }
+    AddModel(floors, "Diamonds", FloorDiamonds(17, 3, kTile * 2, Mix(kBlue, kWhite, 0.4f)), kMedallion);
+    AddModel(floors, "Medallion", FloorMedallion(2.1f, {kBlue, kHallFloor}, HeartEmblem({kCoral, kWhite})),
+             kMedallion);
+    AddModel(floors, "Carpet", QueueCarpet(8.6f, kHallScheme), {10, 0, -12.2f});
 }
 
 void HospitalBuilder::AddOuterWalls() {
@@ -141,10 +174,11 @@ void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
         SceneObject& place = SceneObject::Make(std::string("Slot") + one.slot, &building, slot.center);
         // A department shows its colour wherever one stands in it.
         Scheme scheme = RoomScheme({one.use == SlotUse::Room ? one.kind : one.stage + kFirstMedicalKind});
-        if (one.use != SlotUse::Room) scheme.floor = kHallFloor;
         AddModel(place, "Floor", FloorPiece(kRoomSize, Mix(scheme.floor, kWhite, 0.3f)));
         AddRoomWalls(place, slot, scheme, one.use == SlotUse::Alcove ? kRoomSize.y : kDoorWidth);
         if (one.use == SlotUse::Alcove) AddLounge(place, scheme, slot.door);
+        if (one.use == SlotUse::Room)  // tells what it will be
+            AddModel(*place.Child("Walls"), "Medallion", FloorMedallion(1.5f, scheme, RoomEmblem(one.kind)));
     }
 }
 
@@ -231,6 +265,18 @@ void HospitalBuilder::BoardUp(SceneObject& room, const Slot& slot) {
     room.Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{boards});
 }
 
+// Against the walls beside the doors, where nobody walks.
+void HospitalBuilder::AddCorridorFurniture() {
+    SceneObject& corridors = SceneObject::Make("Corridors", &building);
+    constexpr float kBesideDoor = 2.05f, kFromWall = 0.14f;
+    for (const CorridorPlan& corridor : kCorridors) {
+        if (!corridor.LeadsNorth()) continue;
+        for (float door = corridor.area.south + kRowDepth / 2; door < corridor.area.north; door += kRowDepth)
+            for (float x : {corridor.area.west + kFromWall, corridor.area.east - kFromWall})
+                AddSolid(corridors, "Planter", Planter(1.1f), {x, 0, door + kBesideDoor}, 90);
+    }
+}
+
 void HospitalBuilder::AddHallFurniture() {
     SceneObject& hall = SceneObject::Make("Hall", &building);
     AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {17.5f, 0, -9.8f});
@@ -240,6 +286,9 @@ void HospitalBuilder::AddHallFurniture() {
     AddSolid(hall, "Seats", WaitingSeats(3, {kCoral, kHallFloor}), {-17.5f, 0, -9.8f});
     AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
     AddSolid(hall, "Water", WaterCooler(kHallScheme), {14.4f, 0, -9.7f});
+    AddSolid(hall, "Notices", NoticeBoard(kHallScheme), {-11.2f, 0, -9.6f});
+    AddModel(hall, "Rug", Rug({3.4f, 1.5f}, {kYellow, kHallFloor}), {-16, -0.03f, -16.6f});
+    AddModel(hall, "Rug", Rug({2.8f, 1.5f}, {kMint, kHallFloor}), {-6.5f, -0.03f, -16.6f});
     for (Vector3 place : {Vector3{-3.4f, 0, -9.6f},
                           {-3.4f, 0, -17.3f},
                           {3.4f, 0, -17.3f},

@@ -39,6 +39,7 @@ public:
     SceneObject& AddCabinRoom(const SlotPlan& plan);
     SceneObject& AddStore(const SlotPlan& plan);
     void AddHallFurniture();
+    void AddCorridorFurniture();
 
     // All of a stage hangs below its root. The root is always shown; what the stage's zone opens is in
     // `Inner`.

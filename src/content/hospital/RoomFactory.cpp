@@ -1,6 +1,6 @@
 #include "content/hospital/RoomFactory.h"
 
-#include "content/furniture/Fittings.h"
+#include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
 #include "content/furniture/Tools.h"
 #include "content/hospital/Doors.h"
@@ -153,10 +153,10 @@ void Furnisher::AddSigns() {
     bool isSouth = plan.door == DoorSide::South;
     room.cleanSign =
         HospitalBuilder::AddModel(object, "CleanSign", std::move(board),
-                                  At(isSouth ? Vector3(1.5f, 0, -2.2f) : Vector3(2.5f, 0, -1.3f)));
+                                  At(isSouth ? Vector3(1.5f, 0, -2.2f) : Vector3(2.3f, 0, -1.3f)));
     room.doctorSign = HospitalBuilder::AddModel(
         object, "DoctorSign", std::move(lamp),
-        At(isSouth ? Vector3(1.3f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -1.2f)));
+        At(isSouth ? Vector3(1.3f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -2.5f)));
     room.doctorSign->Add<EasyScale>().ScalePercentage = 25;  // calls for somebody
     room.cleanSign->Hide();
     room.doctorSign->Hide();
@@ -216,20 +216,19 @@ void Furnisher::AddBuildersThings() {
     room.roomUpgradeConfetti = burst.Add<Particles>("confetti");
     SceneObject& diploma =
         HospitalBuilder::AddModel(object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})),
-                                  At({-3.02f, 1.45f, 0.3f}), isMirrored ? 90 : -90);
+                                  At({-3.02f, 1.2f, 0.3f}), isMirrored ? 90 : -90);
     diploma.Hide();
     room.Panel = diploma;
 
-    // A star on the wall for each level, to be seen from the corridor.
-    bool isSouth = plan.door == DoorSide::South;
-    for (float further : {0.0f, 0.5f}) {
-        Vector3 place = isSouth ? Vector3(1.85f + further, kLowWall + 0.24f, -2.9f)
-                                : Vector3(3.2f, kHighWall + 0.24f, -1.75f - further);
-        Model star;
-        star.Add(Star(), glm::scale(Tilted({}), Vector3(0.6f)));
-        SceneObject& sign = HospitalBuilder::AddModel(object, "LevelStar", std::move(star), At(place));
-        sign.Hide();
-        room.afterCleanObjects.push_back(sign);
+    // To be seen from the corridor, with a star for each level.
+    Vector3 beside =
+        plan.door == DoorSide::South ? Vector3(-1.5f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -1.7f);
+    SceneObject& sign = HospitalBuilder::AddModel(
+        object, "RoomSign", RoomSign(RoomScheme({plan.kind}), RoomEmblem(plan.kind)), At(beside));
+    for (int level : {1, 2}) {
+        SceneObject& star = HospitalBuilder::AddModel(sign, "LevelStar", RoomSignStar(level));
+        star.Hide();
+        room.afterCleanObjects.push_back(star);
     }
 }
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-const Vector3 kSunDirection = glm::normalize(Vector3(-0.42f, 1, -0.52f));
+const Vector3 kSunDirection = glm::normalize(Vector3(-0.34f, 1, -0.5f));
 constexpr Vector3 kSunLight{0.74f, 0.64f, 0.50f};
 constexpr Vector3 kSkyLight{0.56f, 0.64f, 0.82f};
 constexpr Vector3 kGroundLight{0.40f, 0.34f, 0.42f};
