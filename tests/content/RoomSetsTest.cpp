@@ -2,6 +2,7 @@
 
 #include <glm/gtx/norm.hpp>
 
+#include "content/furniture/Machines.h"
 #include "content/furniture/RoomSets.h"
 
 namespace {
@@ -67,5 +68,16 @@ TEST_CASE("every room set fits between its walls and leaves people their places"
             CHECK(objects == (choice.level == 0 ? 2 : 3));
             CHECK(parts < 250);
         }
+    }
+}
+
+TEST_CASE("every machine has a part that does the work") {
+    for (RoomChoice choice : everyChoice()) {
+        CAPTURE(choice.kind);
+        bool moves = false;
+        for (const RoomPiece& piece : FurnishRoom(choice).pieces)
+            for (const Part& part : piece.model.parts)
+                moves |= piece.role == PieceRole::Machine && std::string_view(part.material) == kMovingPart;
+        CHECK(moves);
     }
 }

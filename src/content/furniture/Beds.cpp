@@ -1,5 +1,9 @@
 #include "content/furniture/Beds.h"
 
+#include <cmath>
+
+#include "content/furniture/Emblems.h"
+
 namespace {
 
 void pillow(Model& model, Vector3 center, float width = 0.66f) {
@@ -90,7 +94,7 @@ Model MaternityBed(const Scheme& scheme) {
     for (float x : {-0.3f, 0.0f, 0.3f})
         bed.Ball({x, 0.64f, -0.45f + 0.3f * (x == 0)}, {0.16f, 0.05f, 0.16f}, kWhite);
     castors(bed, 1.16f, 1.96f);
-    return bed;
+    return bed.Add(HeartEmblem(scheme), Tilted({0, 1.0f, 0.98f}, 0.62f));
 }
 
 Model OperatingTable(const Scheme& scheme) {
@@ -176,6 +180,84 @@ Model BeautyRecliner(const Scheme& scheme) {
     reclinerCushions(chair, scheme, 0.86f);
     armRests(chair, scheme, 0.5f);
     return chair.Box({0, 0.62f, -0.3f}, {0.9f, 0.06f, 0.5f}, kWhite, 0.03f);
+}
+
+Model RingLightChair(const Scheme& scheme) {
+    Model chair = BeautyRecliner(scheme);
+    constexpr int kLamps = 12;
+    for (int lamp = 0; lamp < kLamps; lamp++) {
+        float angle = glm::two_pi<float>() * float(lamp) / kLamps;
+        chair.Add(
+            Model()
+                .Ball({0.46f * std::cos(angle), 0.46f * std::sin(angle), 0.05f}, Vector3(0.2f), scheme.Deep())
+                .Ball({0.46f * std::cos(angle), 0.46f * std::sin(angle), 0}, Vector3(0.17f),
+                      Color::Hex(0xFFF6CF), 9, kNeon),
+            Tilted({0, 0.86f, 1.12f}));
+    }
+    return chair;
+}
+
+Model LipsSofa(const Scheme& scheme) {
+    Model sofa;
+    sofa.Box({0, 0.22f, 0}, {0.96f, 0.3f, 1.8f}, scheme.Deep(), 0.13f);
+    reclinerCushions(sofa, scheme, 0.9f);
+    return sofa.Add(LipsEmblem(scheme), Tilted({0, 0.88f, 1.14f}, 1.5f));
+}
+
+Model PeachCouch(const Scheme& scheme) {
+    Model couch;
+    Legs(couch, {0.9f, 1.7f}, 0.3f, 0.11f, scheme.wood);
+    couch.Box({0, 0.42f, 0}, {0.98f, 0.28f, 1.86f}, scheme.accent, 0.14f);
+    couch.Box({0, 0.56f, 0.05f}, {0.78f, 0.08f, 1.5f}, kCream, 0.04f);
+    // A bolster in the shape that everybody comes for.
+    for (float side : {-1.0f, 1.0f})
+        couch.Ball({side * 0.24f, 0.6f, -0.98f}, {0.54f, 0.5f, 0.5f},
+                   side < 0 ? kPeach : Color::Hex(0xFF9F88), 0.24f, kShiny);
+    return couch.Add(Model().Ball({}, {0.36f, 0.1f, 0.16f}, kLeaf, 0.05f),
+                     Placed({0.16f, 0.88f, -0.98f}, {0, 20, 14}));
+}
+
+Model MilkBath(const Scheme& scheme) {
+    Model bath;
+    for (float x : {-0.4f, 0.4f})
+        for (float z : {-0.8f, 0.8f}) bath.Ball({x, 0.09f, z}, Vector3(0.2f), kGold, 9, kShiny);
+    bath.Box({0, 0.34f, 0}, {1.12f, 0.44f, 2.06f}, kWhite, 0.2f, kShiny);
+    bath.Box({0, 0.54f, 0}, {1.2f, 0.12f, 2.14f}, scheme.accent, 0.06f, kShiny);
+    bath.Box({0, 0.57f, 0}, {0.94f, 0.08f, 1.88f}, Color::Hex(0xFFF3DC), 0.04f, kPolished);
+    const Vector3 foam[] = {{-0.36f, 0.62f, -0.7f}, {-0.2f, 0.64f, -0.84f}, {0.34f, 0.62f, -0.78f},
+                            {0.4f, 0.62f, 0.2f},    {-0.4f, 0.62f, 0.1f},   {0.1f, 0.62f, -0.86f}};
+    for (Vector3 bubble : foam) bath.Ball(bubble, {0.24f, 0.16f, 0.22f}, kWhite, 9, kShiny);
+    Bar(bath, {0.48f, 0.56f, -0.99f}, {0.48f, 0.86f, -0.99f}, 0.07f, kGold, kShiny);
+    Bar(bath, {0.48f, 0.86f, -0.99f}, {0.4f, 0.82f, -0.8f}, 0.07f, kGold, kShiny);
+    return bath.Box({0, 0.66f, 0.86f}, {0.56f, 0.14f, 0.28f}, scheme.Soft(), 0.07f);
+}
+
+Model TwinCouch(const Scheme& scheme) {
+    Model couch;
+    couch.Cylinder({0, 0.06f, 0}, 0.46f, 0.12f, scheme.trim, 0.05f, kShiny)
+        .Cylinder({0, 0.24f, 0}, 0.14f, 0.36f, scheme.trim, 0.03f, kShiny);
+    for (float side : {-1.0f, 1.0f}) {
+        Scheme half = scheme;
+        half.accent = side < 0 ? kRose : kBlue;
+        Model cushions;
+        reclinerCushions(cushions, half, 0.47f);
+        couch.Add(cushions, {side * 0.24f, 0, 0});
+        couch.Ball({side * 0.52f, 0.62f, 0.1f}, {0.16f, 0.14f, 0.7f}, half.Deep(), 0.07f);
+    }
+    return couch;
+}
+
+Model WaxLounger(const Scheme& scheme) {
+    Model lounger;
+    Legs(lounger, {0.86f, 1.7f}, 0.4f, 0.1f, scheme.trim);
+    lounger.Box({0, 0.46f, 0}, {0.98f, 0.16f, 1.9f}, scheme.accent, 0.08f);
+    for (int stripe = -3; stripe <= 3; stripe++)
+        lounger.Box({0, 0.55f, stripe * 0.25f}, {0.9f, 0.05f, 0.13f}, kWhite, 0.025f);
+    // Fresh paper for everybody.
+    lounger.Add(
+        Model().Cylinder({}, 0.15f, 0.86f, kWhite, 0.04f).Cylinder({}, 0.05f, 1.0f, scheme.Deep(), 0.02f),
+        Placed({0, 0.6f, -1.06f}, {0, 0, 90}));
+    return lounger.Box({0, 0.64f, 0.76f}, {0.6f, 0.16f, 0.32f}, scheme.Soft(), 0.08f);
 }
 
 Model SalonChair(const Scheme& scheme) {

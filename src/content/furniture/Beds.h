@@ -15,6 +15,12 @@ Model MassageTable(const Scheme& scheme);    // towel, face ring, folded legs
 Model TherapyMat(const Scheme& scheme);      // low plinth with roll
 Model DentalChair(const Scheme& scheme);     // tilted, with lamp arm and basin
 Model BeautyRecliner(const Scheme& scheme);
+Model RingLightChair(const Scheme& scheme);  // every wrinkle shows
+Model LipsSofa(const Scheme& scheme);
+Model PeachCouch(const Scheme& scheme);  // flat, for those who lie on their front
+Model MilkBath(const Scheme& scheme);
+Model TwinCouch(const Scheme& scheme);   // half rose, half blue
+Model WaxLounger(const Scheme& scheme);  // stripes and a roll of paper
 Model SalonChair(const Scheme& scheme);
 Model TalkingCouch(const Scheme& scheme);
 Model TanningBed(const Scheme& scheme);  // glowing tubes and an open lid

@@ -6,6 +6,17 @@ namespace {
 
 const Color kBottles[] = {kCoral, kBlue, kMint, kYellow, kLilac, kPink, kTeal};
 
+Model crown() {
+    Model crown;
+    crown.Box({0, 0, 0}, {0.62f, 0.14f, 0.2f}, kGold, 0.05f, kShiny);
+    for (int point = -1; point <= 1; point++) {
+        float height = point ? 0.22f : 0.3f;
+        crown.Box({point * 0.24f, height / 2, 0}, {0.17f, height, 0.16f}, kGold, 0.05f, {0.6f, 0, 0.5f});
+        crown.Ball({point * 0.24f, height + 0.05f, 0}, Vector3(0.13f), point ? kCoral : kBlue, 9, kPolished);
+    }
+    return crown;
+}
+
 }  // namespace
 
 Model Plant(float height, Color pot) {
@@ -156,6 +167,7 @@ Model EmblemPanel(const Scheme& scheme, const Model& emblem, int level, bool pre
         for (float side : {-0.5f, 0.5f})
             panel.Box({side * (width - 0.34f), height / 2, -0.07f}, {0.05f, height - 0.4f, 0.04f},
                       premium ? Color::Hex(0xFFF0B0) : kWhite, 0.02f, kNeon);
+    if (premium) panel.Add(crown(), Tilted({0, height + 0.14f, -0.02f}, 1.2f));
     float size = level == 0 ? 1.0f : 1.25f;
     if (flat)
         return panel.Add(emblem,

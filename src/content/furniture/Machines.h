@@ -1,7 +1,10 @@
 // The big device of each room: it names the treatment from across the hall. Footprint at most 1.1 x 0.9,
-// front to the south; the room shakes it a little while it works.
+// front to the south; it shakes while it works.
 #pragma once
 #include "content/furniture/Beds.h"
+
+// The material of the parts that do the work: a room moves them apart from the rest.
+inline constexpr const char* kMovingPart = "moving part";
 
 Model VitalsMonitor(const Scheme& scheme);   // primary care: scales and heart monitor
 Model Treadmill(const Scheme& scheme);       // physical therapy

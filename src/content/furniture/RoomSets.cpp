@@ -31,15 +31,15 @@ const RoomKindLook kRoomKinds[] = {
      {&kFlowerStand, &kWasteBin, &kTowelRack}, {kPink, kLilac, kRose}},
     {4, SalonChair, HoodDryer, MirrorStand, Vanity, HairEmblem,
      {&kWashbasin, &kTowelRack, &kWasteBin}, {kOrange, kAqua, kTeal}},
-    {5, BeautyRecliner, PeachPress, GymBalls, Cupboard, PeachEmblem,
+    {5, PeachCouch, PeachPress, GymBalls, Cupboard, PeachEmblem,
      {&kTowelRack, &kWasteBin, &kInstrumentTray}, {kPeach, kMint, kCoral}},
-    {6, BeautyRecliner, RejuvenationClock, SteamGlobe, Vanity, HourglassEmblem,
+    {6, MilkBath, RejuvenationClock, SteamGlobe, Vanity, HourglassEmblem,
      {&kTeaTable, &kTowelRack, &kWasteBin}, {kLilac, kAqua, kPlum}},
-    {7, BeautyRecliner, TwinCapsule, MirrorStand, Vanity, GendersEmblem,
+    {7, TwinCouch, TwinCapsule, MirrorStand, Vanity, GendersEmblem,
      {&kLinenBasket, &kFlowerStand, &kWasteBin}, {kSky, kYellow, kViolet}},
     {8, TanningBed, BronzeShower, PalmAndParasol, Cupboard, SunEmblem,
-     {&kTowelRack, &kWasteBin, &kTeaTable}, {kOrange, kYellow, kCoral}},
-    {9, ExamCouch, HairLaser, WaxHeater, Cupboard, RazorEmblem,
+     {&kTowelRack, &kWasteBin, &kTeaTable}, {kYellow, kOrange, kCoral}},
+    {9, WaxLounger, HairLaser, WaxHeater, Cupboard, RazorEmblem,
      {&kWasteBin, &kTowelRack, &kWashbasin}, {kMint, kSand, kAqua}},
     {10, ExamCouch, VitalsMonitor, ExamLamp, Cupboard, HeartEmblem,
      {&kWashbasin, &kWasteBin, &kMedicineCart}, {kBlue, kMint, kNavy}},
@@ -57,13 +57,13 @@ const RoomKindLook kRoomKinds[] = {
      {&kMedicineCart, &kLinenBasket, &kWashbasin}, {kCoral, kSky, kRed}},
     {17, MassageTable, StoneOven, Candles, Aquarium, LotusEmblem,
      {&kTowelRack, &kTeaTable, &kLinenBasket}, {kGreen, kSand, kTeal}, true},
-    {18, BeautyRecliner, LipPump, MirrorStand, Vanity, LipsEmblem,
+    {18, LipsSofa, LipPump, MirrorStand, Vanity, LipsEmblem,
      {&kTeaTable, &kWasteBin, &kTowelRack}, {kRose, kCoral, kRed}},
     {19, DentalChair, DentalTower, InstrumentTrolley, Cupboard, ToothEmblem,
-     {&kWashbasin, &kInstrumentTray, &kWasteBin}, {kSky, kMint, kTeal}},
+     {&kWashbasin, &kInstrumentTray, &kWasteBin}, {kAqua, kMint, kTeal}},
     {20, ExamCouch, SkinScope, ExamLamp, Cupboard, FaceEmblem,
      {&kInstrumentTray, &kWasteBin, &kTowelRack}, {kSand, kMint, kPeach}},
-    {21, BeautyRecliner, BotoxDispenser, InstrumentTrolley, Vanity, SyringeEmblem,
+    {21, RingLightChair, BotoxDispenser, InstrumentTrolley, Vanity, SyringeEmblem,
      {&kInstrumentTray, &kFlowerStand, &kWasteBin}, {kViolet, kPink, kGold}},
 };
 // clang-format on
@@ -101,6 +101,13 @@ Model finish(const RoomChoice& choice, const Scheme& scheme) {
         }
     }
     return floor.Add(Rug({BedCount(choice) == 2 ? 4.2f : 2.3f, 2.9f}, rug), {0, 0, 0.55f});
+}
+
+Model cornerLamp() {
+    Model lamp;
+    lamp.Box({0, 0.04f, 0}, {0.36f, 0.14f, 0.36f}, kGold, 0.05f, kShiny)
+        .Cylinder({0, 0.2f, 0}, 0.07f, 0.24f, kGold, 0.03f, kShiny);
+    return lamp.Ball({0, 0.46f, 0}, Vector3(0.4f), Color::Hex(0xFFEFB0), 9, kNeon);
 }
 
 void mirror(RoomSet& set) {
@@ -192,11 +199,15 @@ Model RoomShell(const Scheme& scheme, RoomShellLook look) {
     shell.Add(Wall({-half.x, 0, -half.y}, {half.x, 0, -half.y}, low, openings(DoorSide::South, half.x * 2)));
     shell.Add(Wall({-half.x, 0, -end}, {-half.x, 0, end}, high, openings(DoorSide::West, end * 2)));
     shell.Add(Wall({half.x, 0, -end}, {half.x, 0, end}, high, openings(DoorSide::East, end * 2)));
+    if (look.premium)
+        for (float x : {-half.x, half.x})
+            for (float z : {-half.y, half.y}) shell.Add(cornerLamp(), {x, kHighWall, z});
     return shell;
 }
 
 Model CompleteRoom(RoomChoice choice, RoomShellLook look, bool dirty) {
     RoomSet set = FurnishRoom(choice, look.door == DoorSide::West);
+    look.premium = choice.IsPremium();
     Model room = RoomShell(set.scheme, look);
     for (const RoomPiece& piece : set.pieces) {
         room.Add(piece.model, piece.position, piece.yaw);

@@ -55,6 +55,7 @@ struct RoomShellLook {
     DoorSide door = DoorSide::East;
     float northHeight = kHighWall;  // low where another room stands behind it
     float doorWidth = 1.7f;
+    bool premium = false;  // lamps of gold on its corners
 };
 // The four walls of a room, inside its 6.6 x 6 units, capped in its accent colour.
 Model RoomShell(const Scheme& scheme, RoomShellLook look = {});

@@ -5,6 +5,7 @@
 #include "content/furniture/Tools.h"
 #include "content/hospital/Doors.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/RoomMachine.h"
 #include "content/hospital/RoomParts.h"
 #include "content/hospital/RoomProps.h"
 #include "content/hospital/SurgeryScreen.h"
@@ -15,6 +16,7 @@
 #include "economy/ObjectBox.h"
 #include "economy/ObjectMaterialChanger.h"
 #include "economy/TaskFillPolish.h"
+#include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
@@ -271,10 +273,11 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
     level.roomLevel = root;
 
     RoomSet pieces = FurnishRoom(choice, isMirrored);
-    SceneObject& walls = HospitalBuilder::AddModel(
-        set, "Walls",
-        RoomShell(pieces.scheme,
-                  {.door = plan.door, .northHeight = plan.northHeight, .doorWidth = kDoorWidth}));
+    SceneObject& walls = HospitalBuilder::AddModel(set, "Walls",
+                                                   RoomShell(pieces.scheme, {.door = plan.door,
+                                                                             .northHeight = plan.northHeight,
+                                                                             .doorWidth = kDoorWidth,
+                                                                             .premium = choice.IsPremium()}));
     level.roomWalls = {walls, walls};
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
@@ -289,6 +292,8 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
 
 void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece) {
     if (piece.name == "Panel") return;  // the diploma belongs to the room
+    if (piece.role == PieceRole::Machine)
+        return level.Machine.push_back(AddRoomMachine(furniture, room, piece).Get<Animator>());
     SceneObject& parent = piece.role == PieceRole::Finish ? set : furniture;
     bool isInTheWay = piece.role != PieceRole::Finish && piece.model.Extent().high.y > 0.3f;
     Model model;
@@ -307,11 +312,6 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
             if (level.chairParent) thing.SetParent(level.chairParent.Get());
             break;
         }
-        case PieceRole::Machine:
-            thing.Add<Animator>().SetController(RunningMachine::Controller());
-            thing.Add<RunningMachine>();
-            level.Machine.push_back(thing.Get<Animator>());
-            break;
         case PieceRole::Object:
             AddRoomObject(thing, level, piece);
             break;
@@ -333,8 +333,10 @@ void Furnisher::AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& p
     object.cleanCollider = Collider::AddSphere(zone, 1.0f, {0, 0.5f, 0});
     object.skinRenderer = view;
     object.effect = CleaningSound(piece.name);
-    object.fillImage = AddTaskBubble(thing, "broom", 0.72f, 1.35f);
-    object.helperPosition = SceneObject::Make("HelperPosition", &thing, {0, 0, -0.8f});
+    object.fillImage = AddTaskBubble(thing, object.Work(), "broom", 0.72f, 1.35f);
+    // Not right in front of it: they would hide from the camera what they clean.
+    float towardsMiddle = piece.position.x > 0 ? -0.55f : 0.55f;
+    object.helperPosition = SceneObject::Make("HelperPosition", &thing, {towardsMiddle, 0, -0.7f});
     level.roomObjects.push_back(object);
 }
 
@@ -359,7 +361,7 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
         auto& point = object.Add<SurgeryPoint>();
         point.index = place;
         point._collider = Collider::AddSphere(object, 0.6f, {0, 0.5f, 0});
-        point.fillImage = AddTaskBubble(object, "pill", 0.55f, 1.5f);
+        point.fillImage = AddTaskBubble(object, point.work, "pill", 0.55f, 1.5f);
         if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryScreen(set, kBed, point);
         if (plan.kind == Room::MaternityRoom) AddStork(set, point);
         object.Hide();
@@ -430,10 +432,34 @@ void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
     notes.particle = SceneObject::Make("Effect", &doctor, {0, 0.9f, 0.7f}).Add<Particles>("glitter");
 }
 
+// Calls for somebody. Once they work the ring says enough, and the icon no longer hides what they do.
+class WorkIcon final : public Component {
+public:
+    explicit WorkIcon(ResumableWork& work) {
+        work.changed.Add(this, [this](float progress) {
+            if (progress > 0) workedAt = Clock::Get().GameSeconds();
+        });
+    }
+
+    void OnFrame() override {
+        constexpr float kSize = 0.62f;
+        constexpr double kPause = 0.15, kShrinkSeconds = 0.2;
+        bool isWanted = Clock::Get().GameSeconds() - workedAt > kPause;
+        float step = float(Clock::Get().FrameSeconds() / kShrinkSeconds);
+        shown = std::clamp(shown + (isWanted ? step : -step), 0.0f, 1.0f);
+        if (Object().LocalScale().x != kSize * shown) Object().SetLocalScale(kSize * shown);
+    }
+
+private:
+    double workedAt = -1;
+    float shown = 1;
+};
+
 }  // namespace
 
-FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius, float height) {
-    SceneObject& task = SceneObject::Make("Task", &work);
+FillSprite& AddTaskBubble(SceneObject& place, ResumableWork& work, const char* icon, float ringRadius,
+                          float height) {
+    SceneObject& task = SceneObject::Make("Task", &place);
     auto& polish = task.Add<TaskFillPolish>();
     SceneObject& body = SceneObject::Make("Body", &task);
     auto& track = SceneObject::Make("Track", &body, {0, 0.02f, 0}).Add<FillSprite>();
@@ -443,8 +469,7 @@ FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius,
     SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
     auto& fill = ring.Add<FillSprite>();
     fill.radius = ringRadius;
-    Kit::AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon)
-        .object.SetLocalScale(0.62f);
+    Kit::AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon).object.Add<WorkIcon>(work);
     polish.fillImage = fill;
     polish.transformToAnimate = body;
     polish.particleSpawnTransform = task;

@@ -17,4 +17,6 @@ Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan
 
 // The bubble over a piece of work, with its ring on the floor. Returns the ring.
 class FillSprite;
-FillSprite& AddTaskBubble(SceneObject& work, const char* icon, float ringRadius, float height);
+class ResumableWork;
+FillSprite& AddTaskBubble(SceneObject& place, ResumableWork& work, const char* icon, float ringRadius,
+                          float height);

@@ -40,7 +40,7 @@ public:
 private:
     Routine ReceivePatients();
     Routine Work();
-    Routine GoTo(Vector3 place, Pose pose);
+    Routine GoTo(Vector3 place, Pose pose, const SceneObject* work = nullptr);
     void ShowNextSet();
     SurgeryPoint* NextPoint() const;  // where a patient waits for a doctor
     RoomObject* NextDirty() const;
@@ -94,11 +94,12 @@ RoomObject* TreatmentShow::NextDirty() const {
     return nullptr;
 }
 
-Routine TreatmentShow::GoTo(Vector3 place, Pose pose) {
+Routine TreatmentShow::GoTo(Vector3 place, Pose pose, const SceneObject* work) {
     staff->Get<Figure>()->motion.pose = Pose::Stand;
     staff->LookAt({place.x, staff->Position().y, place.z});
     constexpr float kSpeed = 4;
     co_await MoveTo(*staff, place, glm::distance(staff->Position(), place) / kSpeed);
+    if (work) LookLevelTo(*staff, work->Position(), 0.2);
     staff->Get<Figure>()->motion.pose = pose;
 }
 
@@ -107,11 +108,12 @@ Routine TreatmentShow::Work() {
     while (true) {
         co_await Until([this] { return NextPoint() || NextDirty(); });
         if (Ref<SurgeryPoint> point = NextPoint()) {
-            co_await GoTo(point->Object().Position(), Pose::Treat);
+            co_await GoTo(point->Object().Position(), Pose::Treat,
+                          point->currentPatient ? &point->currentPatient->Object() : nullptr);
             if (point->IsActive()) co_await point->StartHelperSurgeon();
         } else if (Ref<RoomObject> object = NextDirty()) {
             co_await Seconds(1.5);  // let the dirt be seen
-            co_await GoTo(object->helperPosition->Position(), Pose::Scrub);
+            co_await GoTo(object->helperPosition->Position(), Pose::Scrub, &object->Object());
             if (!object->cleaned) co_await object->HelpeCleaning(false);
         }
         if (!NextPoint() && !NextDirty()) co_await GoTo(corridor, Pose::Stand);
