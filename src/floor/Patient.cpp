@@ -142,6 +142,8 @@ void Patient::DisableWheelChair() {
 
 void Patient::HopInScretcher() {
     SetShown(Scretcher, true);
+    SetShown(ScretcherLid, currentPatientType.type == Type::Pandemic);
+    if (ScretcherLid) ScretcherLid->SetLocalEuler({0, 0, 0});
     figure->motion.bed = PeopleProps::kStretcherHeight;
     animator->SetFlag("pain", true);
 }
@@ -268,8 +270,8 @@ void Patient::OnCloned(const CloneMap& copies) {
     breathingSeq = {};
     copies.Relink(figure);
     copies.Relink(patientAnimationTrigger);
-    for (auto* prop : {&wheelChair, &Scretcher, &stretcherNurse, &secondHelper, &ghost, &headstone, &baby,
-                       &medicine, &EmergencyIndicator})
+    for (auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &stretcherNurse, &secondHelper, &ghost,
+                       &headstone, &baby, &medicine, &EmergencyIndicator})
         copies.Relink(*prop);
     for (auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
         copies.Relink(*effect);

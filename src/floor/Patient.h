@@ -91,6 +91,7 @@ public:
 
     // ---- How they arrive
     Ref<SceneObject> wheelChair, Scretcher, stretcherNurse;
+    Ref<SceneObject> ScretcherLid;  // keeps germs inside
     void HopInWheelChair();
     void HopInScretcher();
     void DisableWheelChair();

@@ -68,6 +68,7 @@ Routine Bedside::LeaveWheels() {
 Routine Bedside::RockStretcher() {
     if (!Who().Scretcher || !Who().Scretcher->IsShown()) co_return;
     SceneObject& stretcher = *Who().Scretcher;
+    if (Who().ScretcherLid) co_await LocalRotateTo(*Who().ScretcherLid, FromEuler({0, 0, 110}), 0.5);
     Quaternion level = stretcher.LocalRotation();
     co_await LocalRotateTo(stretcher, level * FromEuler({0, 0, 15}), 0.3);
     co_await LocalRotateTo(stretcher, level, 0.25);

@@ -22,7 +22,7 @@
 #include "rooms/Room.h"
 
 namespace {
-constexpr double kLongestWait = 1200, kLongestJob = 120, kLongestClosed = 900;  // seconds
+constexpr double kLongestWait = 900, kLongestJob = 90, kLongestClosed = 600;  // seconds
 constexpr float kSamePlace = 0.2f;                                              // metres
 constexpr float kOutside = -19;  // south of it those wait for whom the line has no place yet
 

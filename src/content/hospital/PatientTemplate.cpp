@@ -172,7 +172,7 @@ Particles& AddEffect(SceneObject& parent, const char* name, const char* style, V
 }
 
 void AddWheels(SceneObject& object, Patient& patient) {
-    static const Prop stretcher = Share(PeopleProps::Stretcher()),
+    static const Prop stretcher = Share(PeopleProps::Stretcher()), lid = Share(PeopleProps::StretcherLid()),
                       wheelchair = Share(PeopleProps::Wheelchair()),
                       wheel = Share(PeopleProps::WheelchairWheel()), serum = Share(Serum());
     patient.wheelChair = AddProp(object, "WheelChair", wheelchair);
@@ -184,6 +184,8 @@ void AddWheels(SceneObject& object, Patient& patient) {
     patient.Scretcher = AddProp(object, "Scretcher", stretcher);
     patient.Scretcher->SetLayer(Layer::Disinfection);
     Collider::AddCapsule(*patient.Scretcher, 0.3f, 1).isBody = true;
+    patient.ScretcherLid = AddProp(*patient.Scretcher, "Lid", lid, {-0.42f, 0.6f, -0.4f});
+    patient.ScretcherLid->Get<ModelView>()->tint.a = 0.45f;
     SceneObject& nurse = SceneObject::Make("Nurse", patient.Scretcher.Get(), {0, 0, -1.42f});
     nurse.Add<Figure>(Looks::kAmbulanceNurse);
     nurse.Add<Animator>().SetController(PusherController());

@@ -31,6 +31,12 @@ Model Stretcher() {
     return m;
 }
 
+Model StretcherLid() {
+    Model m;
+    m.Box({0.42f, 0.36f, 0}, {0.86f, 0.72f, 1.16f}, 0x9FE0F7_rgb, 0.16f, {0.6f, 0.2f, 1});
+    return m;
+}
+
 Model Wheelchair() {
     Model m;
     m.Box({0, 0.38f, 0.02f}, {0.54f, 0.10f, 0.50f}, kTeal, 0.045f);

@@ -6,7 +6,8 @@ namespace PeopleProps {
 inline constexpr float kStretcherHeight = 0.62f, kWheelchairSeat = 0.44f;  // where one lies and sits
 
 Model Stretcher();
-Model Wheelchair();  // without the big wheels, which turn
+Model StretcherLid();  // of glass, over somebody who coughs; hinged at x = 0
+Model Wheelchair();    // without the big wheels, which turn
 inline constexpr float kWheelRadius = 0.30f;
 inline constexpr Vector3 kWheelPlaces[] = {{-0.33f, kWheelRadius, -0.10f}, {0.33f, kWheelRadius, -0.10f}};
 Model WheelchairWheel();
