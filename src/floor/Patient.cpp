@@ -222,8 +222,8 @@ void Patient::resetPatient() {
 }
 
 void Patient::PutAwayProps() {
-    for (const auto* prop :
-         {&wheelChair, &Scretcher, &secondHelper, &ghost, &headstone, &baby, &medicine, &EmergencyIndicator})
+    for (const auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &secondHelper, &ghost, &headstone, &baby,
+                             &medicine, &EmergencyIndicator})
         SetShown(*prop, false);
     if (baby)
         for (SceneObject* stage : baby->Children()) stage->Hide();

@@ -99,7 +99,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
             if (minute % 2 == 0) FulfilWish();
         }
         CHECK(hospital.Findings() == "");
-        MESSAGE(World::Get().FindAll<Room>().size());
+        CHECK(World::Get().FindAll<Room>().size() > 12);  // it has grown meanwhile
 
         // The doors close: everybody is treated and goes home.
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
