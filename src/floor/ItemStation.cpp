@@ -97,7 +97,7 @@ void ItemStation::OnZoneEnter(Collider& other) {
 void ItemStation::OnZoneStay(Collider& other) {
     if (other.Layer() != Layer::Player || playerIn || Hospital().Player().isMoving) return;
     playerIn = stand.Stay(float(Clock::Get().FrameSeconds()), false);
-    SetRing(stand.Ring());
+    SetRing(playerIn ? 0 : stand.Ring());
     if (!soundOn) SoundManager::Play(SoundEffects::Loading);
     soundOn = true;
     if (!playerIn) return;

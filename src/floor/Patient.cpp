@@ -179,7 +179,8 @@ Routine Patient::SendToExit(bool DQ) {
     if (DQ) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HealPatient, 1);
     Quillon::Utility::TreatedPatientCounter::SetCount(Quillon::Utility::TreatedPatientCounter::Count() + 1);
     co_await MoveToPoint(exitPoint, -1);
-    co_await ScaleTo(Object(), 0, 0.2).With(Ease::InBack);  // the street can be seen from the door
+    if (!isVIP)
+        co_await ScaleTo(Object(), 0, 0.2).With(Ease::InBack);  // the street can be seen from the door
     RemovePatient();
 }
 

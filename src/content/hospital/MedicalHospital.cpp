@@ -14,6 +14,7 @@
 #include "content/interface/SettingsView.h"
 #include "content/interface/SupplyGuides.h"
 #include "economy/PaymentVFX.h"
+#include "engine/Physics.h"
 #include "floor/CustomerIndicator.h"
 
 namespace {
@@ -96,6 +97,24 @@ void AddAnnouncingCustomer(HospitalBuilder& builder) {
 // Patients pass here on their way to the rooms of a stage.
 constexpr Vector3 kCheckPoints[] = {{0, 0, -8},        {0, 0, 10.2f},  {0, 0, 34},   {-19.3f, 0, -9.8f},
                                     {19.1f, 0, -9.8f}, {-19.3f, 0, 4}, {19.1f, 0, 4}};
+// Where the player is in which department.
+constexpr struct {
+    const char* number;
+    FloorPlan::Area area;
+} kDepartments[] = {
+    {"1", FloorPlan::kHall},     {"1", {-9, 9, -9, 9}},      {"2", {-9, 9, 9, 33}},
+    {"3", {-14, 14, 33, 42.4f}}, {"4", {-28.7f, -9, -9, 3}}, {"5", {9, 28.5f, -9, 3}},
+    {"6", {-28.7f, -9, 3, 15}},  {"7", {9, 28.5f, 3, 15}},
+};
+void AddDepartmentZones() {
+    SceneObject& zones = SceneObject::Make("Departments");
+    for (auto [number, area] : kDepartments) {
+        SceneObject& zone = SceneObject::Make(number, &zones, area.Center());
+        zone.SetLayer(Layer::FloorStage);
+        Collider::AddBox(zone, {area.Size().x, 1, area.Size().y});
+    }
+}
+
 constexpr Vector3 kTipCollector{-7.5f, 0, -11};
 constexpr int kStages = int(std::size(kCheckPoints));
 }  // namespace
@@ -115,6 +134,7 @@ static void BuildMedicalHospital(bool hasWishes) {
         if (plan.use == CabinRoom) builder.AddCabinRoom(plan);
         if (plan.use == StoreRoom) builder.AddStore(plan);
     }
+    AddDepartmentZones();
     AddPads(builder);
     AddSettings(hud);
     AddAnnouncingCustomer(builder);

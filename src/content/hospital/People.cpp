@@ -6,6 +6,7 @@
 #include "content/people/Stroller.h"
 #include "core/behaviours/DoorHitCollider.h"
 #include "economy/MoneyCollector.h"
+#include "economy/ScaleUpOnEnable.h"
 #include "economy/TweenManager.h"
 #include "engine/Animator.h"
 #include "engine/Mover.h"
@@ -14,7 +15,9 @@
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "engine/interface/Image.h"
 #include "engine/interface/Joystick.h"
+#include "engine/interface/Kit.h"
 #include "floor/PlayerMovement.h"
 #include "floor/PlayerStorageManage.h"
 #include "guidance/CameraManager.h"
@@ -34,6 +37,17 @@ void AddMoneyCollector(SceneObject& player) {
     collector.moneyPickUpParticles = SceneObject::Make("PickedUp").Add<Particles>("glitter");
 }
 
+// Over the head of whoever can't carry any more.
+void AddFullSign(SceneObject& player, Storage& hands) {
+    SceneObject& canvas = MakeWorldCanvas("HandsFull", &player, {0, 2.1f, 0});
+    Image& sign = MakeRect("Sign", &canvas, {100, 56}).Add<Image>();
+    sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 22, sign.shadow = 10, sign.tail = 18;
+    sign.Object().Add<ScaleUpOnEnable>();
+    hands.storageInfoTM = Kit::AddText(sign.Object(), "Count", "", 29, Kit::kText, {84, 40});
+    canvas.Hide();
+    hands.maxVisual = canvas;
+}
+
 void AddHands(SceneObject& figure, Animator& animator) {
     SceneObject& holder = SceneObject::Make("Hands", &figure, Figure::kCarriedPlace);
     SceneObject& stack = SceneObject::Make("HandStack", &holder);
@@ -44,6 +58,7 @@ void AddHands(SceneObject& figure, Animator& animator) {
     storage.holder = SceneObject::Make("Pile", &stack);
     storage.holder->SetLocalScale(kThing);
     storage.maxCapacity = 3;
+    AddFullSign(*figure.Parent(), storage);
     auto& hands = holder.Add<PlayerStorageManage>();
     hands.handStorage = storage;
     hands.animator = animator;
