@@ -153,6 +153,7 @@ private:
 
     // ---- A patient's visit
     RoomVisit MakeVisit(Patient& patient, int place);
+    void ReportNoPlace(const Patient& patient) const;
     Routine Receive(RoomVisit visit);
     Routine PatientInRoom(RoomVisit visit);
     void Welcome(Patient& patient);

@@ -57,7 +57,7 @@ RoomVisit Room::MakeVisit(Patient& patient, int place) {
     visit.patient = patient, visit.place = place;
     visit.walkPoint = customerWayPoint, visit.bed = sleepPoint;
     if (place == kNoPlace) {
-        Log::Warning("{}: no place is left for another patient", Object().Name());
+        ReportNoPlace(patient);
         return visit;
     }
     visit.walkPoint = At(currentRoom.customerPoints, place);
@@ -70,6 +70,14 @@ RoomVisit Room::MakeVisit(Patient& patient, int place) {
     patient.extraOperationMachine = At(currentRoom.extraOprationMachine, place).extraOprationMachineList;
     patient.smokeParticle = At(currentRoom.smokeParticle, place);
     return visit;
+}
+
+void Room::ReportNoPlace(const Patient& patient) const {
+    int places = PlaceCount();
+    if (places != kMostPlaces)
+        return Log::Warning("Room Customer Lenght Error!{} {}", places == 2 ? "2" : "", Object().Name());
+    for (const SceneObject* object : {&Object(), &patient.Object()})
+        Log::Warning("Room Customer Lenght Error!3 :{} {}", roomFull ? "True" : "False", object->Name());
 }
 
 // A patient may be taken away at any moment. Then the visit ends wherever it is, and the room goes on.
@@ -125,7 +133,9 @@ Routine Room::PatientInRoom(RoomVisit visit) {
     patient->moneyThrow = false;
     float toBed = glm::distance(patient->Object().Position(), visit.bed->Position());
     if (toBed > kFarthestBed && !patient->isVIP) {
-        Log::Warning("{}: a patient is {} m away from the bed and is sent home", Object().Name(), toBed);
+        Log::Warning("!!!Oda Patlad\uFFFD!!!");
+        Log::Warning("room {}", Object().Name());
+        Log::Warning("patient {} is {} m away from the bed", patient->Object().Name(), toBed);
         LosePatient(visit);
         patient->RemovePatient();
         co_return;

@@ -28,7 +28,7 @@ constexpr float kOutside = -19;  // south of it those wait for whom the line has
 
 // Written on purpose at a high level.
 constexpr std::string_view kRules[] = {"current mission", "does not exist in SubPoolDictionary",
-                                       "no place is left for another patient"};
+                                       "Room Customer Lenght Error!"};
 }  // namespace
 
 WatchedHospital::WatchedHospital(const char* scene, int seed) {

@@ -1,6 +1,6 @@
-#include "../engine/Stage.h"
-#include "engine/Physics.h"
+#include "RoomFixture.h"
 #include "rooms/RoomDoor.h"
+#include "rooms/RoomDoorConverter.h"
 
 TEST_CASE_FIXTURE(Stage, "doors open for the player and for patients, and for nobody else") {
     SceneObject& object = Put("Door");
@@ -29,4 +29,20 @@ TEST_CASE_FIXTURE(Stage, "doors open for the player and for patients, and for no
         CHECK_FALSE(door.doorOpened);
         somebody.Destroy();
     }
+}
+
+TEST_CASE_FIXTURE(RoomFixture, "a door that needs another wall gets it half a second after it is shown") {
+    Room& room = AddRoom(Room::BreastRoom);
+    room.currentRoom.roomWalls = {Put("WithoutDoor"), Put("WithDoor")};
+    room.setRoomWall(0);
+    SceneObject& door = Put("Door");
+    door.Hide();
+    auto& converter = door.Add<RoomDoorConverter>();
+    converter.room = room, converter.index = 1;
+    door.Show();
+    Wait(0.4);
+    CHECK(room.currentRoom.roomWalls[0]->IsShown());
+    Wait(0.2);
+    CHECK_FALSE(room.currentRoom.roomWalls[0]->IsShown());
+    CHECK(room.currentRoom.roomWalls[1]->IsShown());
 }
