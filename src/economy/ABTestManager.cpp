@@ -53,7 +53,8 @@ void ABTestManager::StartOver(int variant) {
     if (!DeveloperMode::isOn) return;
     Store().DeleteAll();
     Store().SetInt("ABTest", variant);
-    Store().Save();
+    // From here on nothing is kept: what the hospital books as it closes would be back in the fresh profile.
+    ReplaceStore(nullptr);
     Log::Info("Game is exiting");
-    World::Get().Quit();
+    if (World::Get().endProgram) World::Get().endProgram();
 }

@@ -41,14 +41,16 @@ void MoneyBagManager::ShowMore() {
 
 void MoneyBagManager::PayMore() {
     constexpr int kAmmunition = 10;
-    if (dollarBlast) {
-        dollarBlast->Object().SetPosition(Hospital().Player().Object().Position());
-        dollarBlast->BlastDollar();
-    }
     auto* icons = MoneyGemUICanvas::Instance();
     if (!ammoPrizeActive || !icons) return;
     icons->UIAmmoMaterialPopEffect(&Object(), kAmmunition, true);
     EventManager::IncomeTransactionEvent("WeaponAmmo", kAmmunition,
                                          Hospital().Wallet().totalEventAmmoMaterial + kAmmunition,
                                          "GhostHunting", "MoneyBag");
+}
+
+void MoneyBagManager::Celebrate() {
+    if (!dollarBlast) return;
+    dollarBlast->Object().SetPosition(Hospital().Player().Object().Position());
+    dollarBlast->BlastDollar();
 }

@@ -18,4 +18,5 @@ protected:
     double SecondsToNextBag() const override { return GetMoneyBagCooldown(); }
     void ShowMore() override;
     void PayMore() override;
+    void Celebrate() override;
 };

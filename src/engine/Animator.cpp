@@ -165,10 +165,10 @@ double Animator::NextStop() const {
 }
 
 void Animator::WaitForNextStop() {
-    timer.Kill();
+    CancelCall(timer);
     double stop = NextStop();
     if (stop == kNever || speed <= 0 || !IsActive()) return;
-    timer = Countdown(*this, (stop - played) / double(speed)).Then([this] { PassStops(); });
+    timer = CallLater((stop - played) / double(speed), [this] { PassStops(); });
 }
 
 void Animator::PassStops() {
@@ -196,6 +196,6 @@ void Animator::OnShown() {
 void Animator::OnHidden() {
     // Off already, so the time since it was settled has to be added here.
     played += (Clock::Get().GameSeconds() - settledAt) * double(speed);
-    timer.Kill();
+    CancelCall(timer);
     if (!Object().IsShown()) StartOver();
 }

@@ -11,7 +11,7 @@
 #include <vector>
 
 #include "engine/Event.h"
-#include "engine/Tween.h"
+#include "engine/SceneObject.h"
 
 struct AnimationClip {
     struct Call {
@@ -97,7 +97,7 @@ public:
 
     void OnShown() override;
     void OnHidden() override;
-    void OnCloned(const CloneMap&) override { timer = {}; }
+    void OnCloned(const CloneMap&) override { timer = 0; }
 
 private:
     struct Parameter {
@@ -127,5 +127,5 @@ private:
     double played = 0, settledAt = 0;
     size_t nextCall = 0;
     int round = 0, clipsEntered = 0;
-    Tween timer;
+    CallId timer = 0;
 };

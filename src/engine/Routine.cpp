@@ -130,8 +130,9 @@ void Scheduler::WaitUntil(std::vector<Timer>& timers, double at, Routine::Handle
 }
 
 void Scheduler::WakeTimers(std::vector<Timer>& timers, double now) {
+    constexpr double kSliver = 1e-9;  // sums of frames miss a round second by less: as long as a tween lasts
     std::vector<Timer>& later = laterTimers;
-    while (!timers.empty() && timers.front().at <= now) {
+    while (!timers.empty() && timers.front().at <= now + kSliver) {
         Timer timer = timers.front();
         std::pop_heap(timers.begin(), timers.end());
         timers.pop_back();
@@ -164,10 +165,10 @@ void Scheduler::WakeTests() {
             continue;
         }
         test.countdown = test.every;
-        if (test.holds(test.awaiter))
-            Resume(test.who.job);
-        else
+        if (!test.holds(test.awaiter))
             tests[kept++] = test;
+        else if (IsValid(test.who))  // the test itself may have ended it
+            Resume(test.who.job);
     }
     tests.erase(tests.begin() + long(kept), tests.begin() + long(count));
 }

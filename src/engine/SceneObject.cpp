@@ -100,8 +100,13 @@ void SceneObject::BecomeHidden() {
         World::Get().SetActive(*components[i], false);
         components[i]->StopRoutines();
     }
-    for (size_t i = 0; i < children.size(); i++)
-        if (children[i]->isShown) children[i]->BecomeHidden();
+    for (size_t i = 0; i < children.size(); i++) {
+        SceneObject* child = children[i];
+        if (!child->isShown) continue;
+        child->BecomeHidden();
+        // It may have left the family as it was hidden, and another one has its place now.
+        if (i >= children.size() || children[i] != child) i = size_t(-1);
+    }
 }
 
 // ---- Family

@@ -128,7 +128,7 @@ Sequence Sequence::Wait(double seconds) const {
 Sequence Sequence::Call(Callback call) const {
     Tweens& tweens = Tweens::Get();
     if (auto* entry = tweens.Find(*this))
-        Append(tweens.Start(*entry->owner.Get(), *entry->object, 0, nullptr).Then(call));
+        Append(tweens.Start(*entry->owner.Remains(), *entry->object, 0, nullptr).Then(call));
     return *this;
 }
 

@@ -113,7 +113,8 @@ void World::CloseActiveScene() {
     }
     while (!active->roots.empty()) active->roots.back()->End();
     physicsSteps.Forget(), frameCalls.Forget(), afterFrames.Forget();
-    std::erase_if(calls, [](const DelayedCall& call) { return call.isTied && !call.host; });
+    for (auto* list : {&calls, &realCalls})
+        std::erase_if(*list, [](const DelayedCall& call) { return call.isTied && !call.host; });
     active.reset();
 }
 
@@ -121,7 +122,8 @@ void World::Restart() {
     CloseActiveScene();
     while (!survivors->roots.empty()) survivors->roots.back()->End();
     physicsSteps.Forget(), frameCalls.Forget(), afterFrames.Forget();
-    calls.clear(), posted.clear(), starting.clear(), leavingObjects.clear(), leavingComponents.clear();
+    calls.clear(), realCalls.clear(), posted.clear(), starting.clear(), leavingObjects.clear(),
+        leavingComponents.clear();
     survivors = std::make_unique<Scene>("Survivors", -1);
     active = std::make_unique<Scene>("", -1);
     active->isOpen = survivors->isOpen = true;
@@ -162,7 +164,7 @@ void World::Frame(double realSeconds) {
     Navigation::Get().MoveAgents();
     Tweens::Get().Step();
     Scheduler::Get().WakeForFrame();
-    RunCalls();
+    RunCalls(calls, clock.GameSeconds());
     afterFrames.Call(&Component::OnAfterFrame);
     RemoveLeaving();
     if (draw) draw();
@@ -179,6 +181,7 @@ void World::TakeOutside() {
     for (auto& event : taking) event();
     taking.clear();
     OpenLoadedScene();
+    RunCalls(realCalls, Clock::Get().RealSeconds());
     if (takeInput) takeInput();
 }
 
@@ -186,6 +189,7 @@ void World::StepPhysics() {
     Clock::Get().EnterPhysicsStep();
     RunPendingStarts();
     physicsSteps.Call(&Component::OnPhysicsStep);
+    RunPendingStarts();  // who was shown just now may stand in somebody's zone
     Physics::Get().Step();
     Scheduler::Get().WakeForPhysicsStep();
     Clock::Get().LeavePhysicsStep();
@@ -251,8 +255,8 @@ void World::Roll::Forget() {
 CallId World::Schedule(Component* host, double after, double every, bool isReal, Component::Callback call) {
     const Clock& clock = Clock::Get();
     double now = isReal ? clock.RealSeconds() : clock.GameSeconds();
-    calls.push_back(
-        {now + std::max(after, 0.0), every, ++lastCall, host, host != nullptr, isReal, std::move(call)});
+    (isReal ? realCalls : calls)
+        .push_back({now + std::max(after, 0.0), every, ++lastCall, host, host != nullptr, std::move(call)});
     if (host) host->hasCalls = true;
     return lastCall;
 }
@@ -262,24 +266,25 @@ void World::AfterRealSeconds(double seconds, Component::Callback call) {
 }
 
 void World::Cancel(CallId id) {
-    for (DelayedCall& call : calls)
-        if (call.id == id) call.id = 0;
+    for (auto* list : {&calls, &realCalls})
+        for (DelayedCall& call : *list)
+            if (call.id == id) call.id = 0;
 }
 void World::CancelAll(const Component& host) {
-    for (DelayedCall& call : calls)
-        if (call.host == &host) call.id = 0;
+    for (auto* list : {&calls, &realCalls})
+        for (DelayedCall& call : *list)
+            if (call.host == &host) call.id = 0;
 }
 bool World::IsScheduled(CallId id) const {
-    return id &&
-           std::any_of(calls.begin(), calls.end(), [id](const DelayedCall& call) { return call.id == id; });
+    auto isIt = [id](const DelayedCall& call) { return call.id == id; };
+    return id && (std::ranges::any_of(calls, isIt) || std::ranges::any_of(realCalls, isIt));
 }
 
-void World::RunCalls() {
-    const Clock& clock = Clock::Get();
-    for (size_t i = 0, count = calls.size(); i < count;
-         i++) {  // calls made meanwhile wait for the next frame
-        DelayedCall& due = calls[i];
-        if (!due.id || due.at > (due.isReal ? clock.RealSeconds() : clock.GameSeconds()) + 1e-9) continue;
+void World::RunCalls(std::vector<DelayedCall>& list, double now) {
+    constexpr double kSliver = 1e-9;                           // sums of frames miss a round second by less
+    for (size_t i = 0, count = list.size(); i < count; i++) {  // calls made meanwhile wait for the next frame
+        DelayedCall& due = list[i];
+        if (!due.id || due.at > now + kSliver) continue;
         if (due.isTied && !due.host) {
             due.id = 0;
             continue;
@@ -291,7 +296,7 @@ void World::RunCalls() {
             due.id = 0;
         call();
     }
-    std::erase_if(calls, [](const DelayedCall& call) { return call.id == 0; });
+    std::erase_if(list, [](const DelayedCall& call) { return call.id == 0; });
 }
 
 // ---- Removal

@@ -108,7 +108,7 @@ private:
         double at, every;  // every 0: once
         CallId id;
         Ref<Component> host;
-        bool isTied, isReal;
+        bool isTied;
         Component::Callback call;
     };
 
@@ -122,7 +122,7 @@ private:
     void End(Component& component);
     void RunPendingStarts();
     void StepPhysics();
-    void RunCalls();
+    void RunCalls(std::vector<DelayedCall>& list, double now);
     void RemoveLeaving();
     void TakeOutside();
     void OpenLoadedScene();
@@ -139,7 +139,7 @@ private:
         afterFrames{Component::kAfterFrame};
     std::vector<Component*> batch;  // being shown right now; used as a stack
     std::vector<Ref<Component>> starting;
-    std::vector<DelayedCall> calls;
+    std::vector<DelayedCall> calls, realCalls;  // on the clock of the game, and on the real one
     std::vector<Ref<SceneObject>> leavingObjects;
     std::vector<Ref<Component>> leavingComponents;
     std::vector<std::function<void()>> posted, taking;

@@ -16,27 +16,10 @@
 namespace {
 
 void Pay(Currency currency, int amount) {
-    if (currency == Currency::JourneyPoints) {
-        if (auto* journey = HealingJourneyManager::Instance()) journey->AddXP(amount);
-        return;
-    }
-    if (!Hospital().IsOpen()) return;
-    WalletBase& wallet = Hospital().Wallet();
-    switch (currency) {
-        case Currency::Gems:
-            return wallet.UpdateGem(amount);
-        case Currency::Tokens:
-            return wallet.UpdateToken(amount);
-        case Currency::Hearts:
-            return wallet.UpdateHearth(amount);
-        case Currency::Tickets:
-            return wallet.UpdateTickets(amount);
-        case Currency::Ammunition:
-            return wallet.UpdateEventAmmo(amount);
-        case Currency::Material:
-            return wallet.UpdateEventAmmoMaterial(amount, {});
-        default:
-            return;
+    if (currency != Currency::JourneyPoints) {
+        if (Hospital().IsOpen()) Hospital().Wallet().Deliver(currency, amount);
+    } else if (auto* journey = HealingJourneyManager::Instance()) {
+        journey->AddXP(amount);
     }
 }
 
@@ -57,6 +40,8 @@ int FlightLedger::Launch(Currency currency, int icons, int worth) {
     if (currency == Currency::None || icons <= 0) return 0;
     std::erase_if(flights, [](const Flight& flight) { return flight.open == 0; });
     flights.push_back({currency, icons, worth, ++lastNumber});
+    if (currency != Currency::JourneyPoints && Hospital().IsOpen())
+        Hospital().Wallet().Promise(currency, icons * worth);
     return lastNumber;
 }
 

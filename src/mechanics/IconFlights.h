@@ -5,14 +5,13 @@
 
 #include "core/MervikVibration.h"
 #include "engine/SceneObject.h"
+#include "mechanics/Currency.h"
 
 class Curve;
 class Pool;
 
-enum class Currency { None, Gems, Tokens, Hearts, Tickets, Ammunition, Material, JourneyPoints };
-
-// What is in the air is already the player's: it counts up as it lands, and what has not landed when the
-// scene ends, or the game pauses or quits, is booked at once.
+// What is in the air is already the player's, and kept as theirs: it counts up as it lands, and what has not
+// landed when the scene ends, or the game pauses or quits, is booked at once.
 class FlightLedger {
 public:
     int Launch(Currency currency, int icons, int worth = 1);  // the flight's number; 0: it is worth nothing

@@ -217,6 +217,8 @@ void MoneyBagManagerBase::MoneyBagBoughtSuccessfully(bool isSuccess) {
     if (!isSuccess || justTaked) return;
     justTaked = true;
     owed = CashAmount();
+    Hospital().Wallet().Promise(Currency::Money, owed);
+    PayMore();
     Stop(bags);
     ClosePanel(true);
     if (Store().Has("EventsGemOptionActive")) Store().SetInt(kWatches, --watchesAmount);
@@ -231,7 +233,7 @@ Routine MoneyBagManagerBase::PayOut() {
     co_await Seconds(0.25);
     PutAway();
     DropMoney();
-    PayMore();
+    Celebrate();
     justTaked = false;
     co_await BringBags(SecondsToNextBag());
 }
@@ -244,16 +246,10 @@ void MoneyBagManagerBase::DropMoney() {
     while (owed > 0) {
         Vector3 way(Random::Range(-kAround, kAround), 0, Random::Range(-kAround, kAround));
         int worth = std::min(owed, note);  // the last one may be a small one
-        if (!TakeNote(worth, Vector3(feet.x, kHeight, feet.z) + way, {.tag = "moneyBagIncome"}))
-            return PayOwed();
+        if (!TakeNote(worth, Vector3(feet.x, kHeight, feet.z) + way, {.tag = kBagIncome}))
+            return Hospital().Wallet().Deliver(Currency::Money, std::exchange(owed, 0));
         owed -= worth;
     }
-}
-
-// The phone may end the game while the bag still shrinks.
-void MoneyBagManagerBase::PayOwed() {
-    int amount = std::exchange(owed, 0);
-    if (amount > 0 && Hospital().IsOpen()) Hospital().Wallet().UpdateCurrency(amount);
 }
 
 void MoneyBagManagerBase::Describe(Report& report) const {

@@ -2,7 +2,8 @@
 // suggests, for a video or for gems.
 //
 // It waits for 25 seconds and for as long as the player is near; then it moves to where the player is. The
-// money lands around the player's feet. Each bag pays once, however often somebody taps.
+// money lands around the player's feet. Each bag pays once, however often somebody taps, and also when the
+// phone ends the game before the money is picked up.
 #pragma once
 #include <optional>
 #include <vector>
@@ -58,9 +59,6 @@ public:
 
     void OnStarted() override;
     void OnPhysicsStep() override;
-    void OnPaused() override { PayOwed(); }
-    void OnQuitting() override { PayOwed(); }
-    void OnDestroyed() override { PayOwed(); }
     void Describe(Report& report) const override;
 
 protected:
@@ -73,7 +71,8 @@ protected:
     virtual const Rules& Rule() const = 0;
     virtual double SecondsToNextBag() const = 0;  // after one was taken
     virtual void ShowMore() {}                    // on the panel
-    virtual void PayMore() {}                     // with the money
+    virtual void PayMore() {}                     // with the claim
+    virtual void Celebrate() {}                   // when the money falls
 
 private:
     Routine BringBags(double after);
@@ -83,7 +82,6 @@ private:
     void ShowWays();
     void PutAway();
     void DropMoney();
-    void PayOwed();
     bool ShouldMove();
     std::string Zone(int add) const;
 

@@ -7,6 +7,10 @@
 
 class Storage;
 
+// The tag of notes from a bag of money. The player has paid for them, so they are kept as theirs from then
+// on, wherever they lie.
+inline constexpr std::string_view kBagIncome = "moneyBagIncome";
+
 struct NoteLook {
     bool thick = false;  // twice the money
     std::string_view tag = "Untagged";

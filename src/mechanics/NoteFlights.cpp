@@ -11,6 +11,8 @@
 void NoteFlights::Fly(SceneObject& money, SceneObject& target, int credit, NoteWay way, Callback whenLanded) {
     constexpr float kSpread = 0.5f, kHeight = 4;
     Flight* flight = Find(money);
+    int promised = flight ? flight->credit : money.Tag() == kBagIncome ? NoteValue(money) : 0;
+    Hospital().Wallet().Promise(Currency::Money, credit - promised);
     if (!flight) {
         auto free = std::find_if(flights.begin(), flights.end(), [](const Flight& one) { return !one.note; });
         flight = free != flights.end() ? &*free : &flights.emplace_back();
@@ -54,7 +56,7 @@ void NoteFlights::Land(SceneObject& money) {
     *flight = {};
     Landing(money, credit);
     ReturnNote(money);
-    Hospital().Wallet().UpdateCurrency(credit);
+    Hospital().Wallet().Deliver(Currency::Money, credit);
     Landed(credit);
     if (whenLanded) whenLanded();
 }
@@ -75,5 +77,5 @@ int NoteFlights::OpenAmount() const {
 void NoteFlights::CreditAll() {
     int open = OpenAmount();
     for (Flight& flight : flights) flight.credit = 0;
-    if (open != 0 && Hospital().IsOpen()) Hospital().Wallet().UpdateCurrency(open);
+    if (open != 0 && Hospital().IsOpen()) Hospital().Wallet().Deliver(Currency::Money, open);
 }

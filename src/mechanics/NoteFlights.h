@@ -12,8 +12,8 @@ struct NoteWay {
     Ease ease = Ease::Linear;                     // of the way home
 };
 
-// A note counts when it lands. What is still in the air when the game pauses or the scene ends is credited at
-// once, since the pile is empty already.
+// A note is kept as the player's from the start of its flight, and counts when it lands. What is still in the
+// air when the game pauses or the scene ends is credited at once, since the pile is empty already.
 class NoteFlights : public Component {
 public:
     // Ends another flight of the same note.

@@ -12,6 +12,7 @@
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
+#include "engine/Tween.h"
 #include "engine/Store.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Joystick.h"

@@ -1,6 +1,8 @@
 #include "mechanics/SaveBase.h"
 
+#include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "core/EventManager.h"
 #include "mechanics/WalletBase.h"
@@ -26,14 +28,26 @@ void SaveBase::FirstTimeValues() const {
 
 // ---- Balances
 
-void SaveBase::SaveMoney() const { Store().SetInt(Key("money"), Hospital().Wallet().totalCurrency); }
-void SaveBase::SaveGem() const { Store().SetInt("gem", Hospital().Wallet().totalGem); }
-void SaveBase::SaveToken() const { Store().SetInt("token", Hospital().Wallet().totalToken); }
-void SaveBase::SaveHearth() const { Store().SetInt("hearth", Hospital().Wallet().totalHearth); }
-void SaveBase::SaveTicket() const { Store().SetInt("ticket", Hospital().Wallet().totalTickets); }
-void SaveBase::SaveEventAmmo() const { Store().SetInt("eventAmmo", Hospital().Wallet().totalEventAmmo); }
-void SaveBase::SaveEventAmmoMaterial() const {
-    Store().SetInt("eventAmmoMaterial", Hospital().Wallet().totalEventAmmoMaterial);
+namespace {
+constexpr struct {
+    const char* key;
+    int WalletBase::* total;
+} kBalances[] = {{},  // none
+                 {"money", &WalletBase::totalCurrency},
+                 {"gem", &WalletBase::totalGem},
+                 {"token", &WalletBase::totalToken},
+                 {"hearth", &WalletBase::totalHearth},
+                 {"ticket", &WalletBase::totalTickets},
+                 {"eventAmmo", &WalletBase::totalEventAmmo},
+                 {"eventAmmoMaterial", &WalletBase::totalEventAmmoMaterial}};
+}  // namespace
+
+void SaveBase::SaveBalance(Currency currency) const {
+    const WalletBase& wallet = Hospital().Wallet();
+    const auto& [key, total] = kBalances[size_t(currency)];
+    int64_t owned = int64_t(wallet.*total) + wallet.Promised(currency);
+    int balance = int(std::min<int64_t>(owned, std::numeric_limits<int>::max()));
+    currency == Currency::Money ? Store().SetInt(Key(key), balance) : Store().SetInt(key, balance);
 }
 
 int SaveBase::LoadMoney() const {

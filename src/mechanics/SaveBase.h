@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/Store.h"
+#include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
 
 // What somebody has who enters a hospital for the first time. Gems and tickets are shared: the first hospital
@@ -23,14 +24,15 @@ public:
 
     std::string Key(std::string_view name) const { return std::to_string(StateID).append(name); }
 
-    // ---- Balances: saved from the wallet, loaded by the wallet
-    void SaveMoney() const;
-    void SaveGem() const;
-    void SaveToken() const;
-    void SaveHearth() const;
-    void SaveTicket() const;
-    void SaveEventAmmo() const;
-    void SaveEventAmmoMaterial() const;
+    // ---- Balances: saved from the wallet, with what still flies there, and loaded by the wallet
+    void SaveBalance(Currency currency) const;
+    void SaveMoney() const { SaveBalance(Currency::Money); }
+    void SaveGem() const { SaveBalance(Currency::Gems); }
+    void SaveToken() const { SaveBalance(Currency::Tokens); }
+    void SaveHearth() const { SaveBalance(Currency::Hearts); }
+    void SaveTicket() const { SaveBalance(Currency::Tickets); }
+    void SaveEventAmmo() const { SaveBalance(Currency::Ammunition); }
+    void SaveEventAmmoMaterial() const { SaveBalance(Currency::Material); }
     int LoadMoney() const;
     int LoadGem() const;
     int LoadToken() const { return Store().GetInt("token"); }

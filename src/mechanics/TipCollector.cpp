@@ -161,6 +161,7 @@ Routine TipCollector::WalkTo(Vector3 place, float near, Ref<SceneObject> money) 
 void TipCollector::SuckUp(SceneObject& money) {
     money.SetLayer(Layer::MoneyInFlight);
     inTheAir += NoteValue(money);
+    Hospital().Wallet().Promise(Currency::Money, NoteValue(money));
     Vector3 way = money.Position() - Object().Position();
     Vector3 back = glm::length(way) < 0.00001f ? Vector3(0) : glm::normalize(way) * 0.75f;
     Vector3 top = money.Position() + back + Vector3(0, Random::Range(0.5f, 2.0f), 0);
@@ -183,12 +184,12 @@ void TipCollector::Land(SceneObject& money) {
     int worth = std::min(NoteValue(money), inTheAir);
     inTheAir -= worth;
     ReturnNote(money);
-    Hospital().Wallet().UpdateCurrency(worth);
+    Hospital().Wallet().Deliver(Currency::Money, worth);
 }
 
 void TipCollector::CreditAll() {
     int worth = std::exchange(inTheAir, 0);
-    if (worth > 0 && Hospital().IsOpen()) Hospital().Wallet().UpdateCurrency(worth);
+    if (worth > 0 && Hospital().IsOpen()) Hospital().Wallet().Deliver(Currency::Money, worth);
 }
 
 void TipCollector::OnCloned(const CloneMap& copies) {

@@ -38,7 +38,13 @@ void WalletBase::LoadBalances() {
     totalHearth = Sum(save.LoadHearth(), 0);
     totalEventAmmo = Sum(save.LoadEventAmmo(), 0);
     totalTickets = Sum(save.LoadTicket(), 0);
-    totalEventAmmoMaterial = std::clamp(save.LoadEventAmmMaterial(), 0, kMaterialOfOneAmmo - 1);
+    totalEventAmmoMaterial = Sum(save.LoadEventAmmMaterial(), 0);
+    if (totalEventAmmoMaterial < kMaterialOfOneAmmo) return;
+    // What was in the air when the game was killed made it enough for a shot.
+    totalEventAmmo = Sum(totalEventAmmo, totalEventAmmoMaterial / kMaterialOfOneAmmo);
+    totalEventAmmoMaterial %= kMaterialOfOneAmmo;
+    save.SaveEventAmmo();
+    save.SaveEventAmmoMaterial();
 }
 
 void WalletBase::OnStarted() {
@@ -123,6 +129,35 @@ void WalletBase::MakeAmmo() {
     if (!ghosts) return;
     ghosts->UpdateAmmoMaterialProgress();
     ghosts->WeaponScalePop();
+}
+
+void WalletBase::Promise(Currency currency, int value) {
+    int& open = promised[size_t(currency)];
+    open = Sum(open, value);
+    Hospital().Save().SaveBalance(currency);
+}
+
+void WalletBase::Deliver(Currency currency, int value) {
+    int& open = promised[size_t(currency)];
+    open = Sum(open, -value);
+    switch (currency) {
+        case Currency::Money:
+            return UpdateCurrency(value);
+        case Currency::Gems:
+            return UpdateGem(value);
+        case Currency::Tokens:
+            return UpdateToken(value);
+        case Currency::Hearts:
+            return UpdateHearth(value);
+        case Currency::Tickets:
+            return UpdateTickets(value);
+        case Currency::Ammunition:
+            return UpdateEventAmmo(value);
+        case Currency::Material:
+            return UpdateEventAmmoMaterial(value, {});
+        default:
+            return;
+    }
 }
 
 void WalletBase::GrantGemsOnPigPurchased(float gemsAmount) {

@@ -1,8 +1,10 @@
 // The player's money and other currencies.
 #pragma once
+#include <array>
 #include <string_view>
 
 #include "engine/Component.h"
+#include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
 
 // Balances are changed through the operations only: each shows itself on the HUD and is stored at once.
@@ -24,6 +26,13 @@ public:
     void UpdateEventAmmo(int value);
     // Every 20 pieces become one shot. `source` says where they came from; none: it isn't reported.
     void UpdateEventAmmoMaterial(int value, std::string_view source);
+
+    // What flies to the player is theirs from the start: it is stored with the balance at once, so that no
+    // killed game loses it, and counts on the HUD when it lands.
+    void Promise(Currency currency, int value);
+    void Deliver(Currency currency, int value);  // a part of what was promised
+    int Promised(Currency currency) const { return promised[size_t(currency)]; }
+
     bool CheckCanBuy(int value) const { return totalCurrency >= value; }
     void GrantGemsOnPigPurchased(float gemsAmount);
 
@@ -40,4 +49,6 @@ protected:
 private:
     void LoadBalances();
     void MakeAmmo();
+
+    std::array<int, size_t(Currency::JourneyPoints)> promised{};
 };

@@ -3,6 +3,7 @@
 #include "core/MervikVibration.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
+#include "engine/Tween.h"
 #include "rooms/Room.h"
 
 void RoomDoor::OnCreated() {

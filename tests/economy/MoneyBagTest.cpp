@@ -77,6 +77,21 @@ TEST_CASE("a bag of money pays once, whatever is tapped and however late a video
     }
 }
 
+TEST_CASE("a bag that was paid for is the player's, in whatever frame the phone ends the game") {
+    Corridor corridor;
+    corridor.StandAt(corridor.bags->spawnList[0]->Position());
+    int before = Corridor::Money();
+    corridor.Press(false);
+    for (int frame = 0; frame < 300; frame++) {
+        CAPTURE(frame);
+        Stage::Frame();
+        REQUIRE(Store().GetInt("0money") == before + 250);  // all that the next start knows
+        REQUIRE(Store().GetInt("gem") == 7);
+        REQUIRE(Store().GetInt("MoneyBag_Watches") == 2);
+    }
+    CHECK(Corridor::Money() == before + 250);
+}
+
 TEST_CASE("a bag waits for the player, and then comes after them") {
     Corridor corridor;
     SceneObject& far = Stage::Put("0");

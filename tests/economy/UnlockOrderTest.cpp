@@ -9,6 +9,7 @@
 #include "economy/PriceManager.h"
 #include "economy/UnlockExtension.h"
 #include "economy/UnlockExtensionManager.h"
+#include "engine/testing/TemporaryFolder.h"
 #include "staff/Helper.h"
 #include "staff/HelperUpgrade.h"
 
@@ -94,16 +95,27 @@ TEST_CASE_FIXTURE(Plan, "where doctors come first, their pads and upgrades chang
 }
 
 TEST_CASE_FIXTURE(Plan, "only developers try another order, and they begin anew") {
+    TemporaryFolder folder;
+    ReplaceStore(OpenProfile(folder.Path()).store);
     auto& manager = Put("Variant").Add<ABTestManager>();
     Wait(0.1);
     CHECK(manager.Pharmacy_start == 1);
     Store().SetInt("0money", 5);
+    int ends = 0;
+    World::Get().endProgram = [&] { ends++; };
     manager.TestC();
     CHECK(Store().GetInt("ABTest") == 1);
+    CHECK(ends == 0);
+
     DeveloperMode::isOn = true;
     manager.TestC();
-    CHECK(Store().GetInt("ABTest") == 2);
-    CHECK_FALSE(Store().Has("0money"));
+    Store().SetInt("0money", 10);  // booked while the game closes
+    Frame();
+    World::Get().endProgram = nullptr;
+    CHECK(ends == 1);
+    auto next = OpenProfile(folder.Path()).store;
+    CHECK(next->GetInt("ABTest") == 2);
+    CHECK_FALSE(next->Has("0money"));
 }
 
 TEST_CASE_FIXTURE(Plan, "a list of prices goes to the pads by their number") {

@@ -1,4 +1,5 @@
 #include "Stage.h"
+#include "engine/Tween.h"
 
 namespace {
 struct Nurse : Component {
@@ -122,6 +123,20 @@ TEST_CASE("who waits for the same thing takes turns") {
     desk.turn = 0;
     stage.Wait(0.1);
     CHECK(desk.diary == "first second ");
+}
+
+TEST_CASE("a wait ends in the frame in which a tween of that length does") {
+    Stage stage;
+    for (double seconds : {0.05, 0.1, 0.25, 0.3, 0.5, 1.0, 1.5, 2.0}) {
+        CAPTURE(seconds);
+        for (int start = 0; start < 20; start++) {
+            auto& nurse = stage.Put("Nurse").Add<Nurse>();
+            Tween tween = Countdown(nurse, seconds);
+            RunningRoutine walk = nurse.Run(nurse.Walk(seconds));
+            while (tween.IsAlive()) stage.Frame();
+            REQUIRE_FALSE(walk.IsRunning());
+        }
+    }
 }
 
 TEST_CASE("waits follow the game's clock, frames do not") {

@@ -1,4 +1,5 @@
 #include "Stage.h"
+#include "engine/Tween.h"
 
 namespace {
 std::string diary;
@@ -21,6 +22,10 @@ struct Ticker : Witness {
     void OnPhysicsStep() override { Note("step"); }
     void OnFrame() override { Note("frame"); }
     void OnAfterFrame() override { Note("after"); }
+    Routine NoteNextFrame() {
+        co_await NextFrame();
+        Note("routine");
+    }
 };
 
 struct First : Witness {
@@ -60,8 +65,25 @@ TEST_CASE("a frame runs in its order") {
     stage.Frame();
     diary.clear();
     ticker.CallLater(0, [] { diary += "call "; });
+    ticker.CallLaterReal(0, [] { diary += "outside "; });
+    Countdown(ticker, 0).Then([] { diary += "tween "; });
+    ticker.Run(ticker.NoteNextFrame());
     stage.Wait(1.0 / 60);
-    CHECK(diary == "step frame call after ");
+    CHECK(diary == "outside step frame tween routine call after ");
+}
+
+TEST_CASE("what leaves a room as it is hidden takes nobody's turn") {
+    struct Runaway : Component {
+        void OnHidden() override { Object().SetParent(nullptr); }
+    };
+    Stage stage;
+    SceneObject& room = stage.Put("Room");
+    SceneObject& note = stage.Put("Note", &room);
+    note.Add<Runaway>();
+    SceneObject& bed = stage.Put("Bed", &room);
+    room.Hide();
+    CHECK(note.IsShown());
+    CHECK_FALSE(bed.IsShown());
 }
 
 TEST_CASE("what was removed reads as none, but keeps its plain fields") {

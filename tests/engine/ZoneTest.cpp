@@ -50,6 +50,22 @@ TEST_CASE("both hear who enters, stays and leaves; leaves come first and stays l
     CHECK(floor.Step() == "");
 }
 
+TEST_CASE("a pad that a step shows at the player's feet rings in that step") {
+    struct Opener : Component {
+        Ref<SceneObject> pad;
+        void OnPhysicsStep() override { pad->Show(); }
+    };
+    Floor floor;
+    SceneObject& pad = floor.Put("Pad");
+    pad.Hide();
+    Collider::AddBox(pad, {1, 1, 1});
+    pad.Add<Listener>();
+    floor.Walker("P", {0, 0, 0});
+    floor.Put("Opener").Add<Opener>().pad = pad;
+    CHECK(floor.Step() == "Pad+P P+Pad ");
+    CHECK(floor.Step() == "Pad=P P=Pad ");
+}
+
 TEST_CASE("where nobody listens on the zone itself, the nearest listening ancestor does") {
     Floor floor;
     SceneObject& room = floor.Pad("Room", {50, 0, 0});

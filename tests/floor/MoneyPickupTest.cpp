@@ -57,6 +57,8 @@ TEST_CASE("money in the air isn't lost when the game pauses, and counts once") {
     Floor floor;
     for (int i = 0; i < 3; i++) TakeNote(20, {});
     Stage::Wait(0.3);
+    CHECK(floor.Gained() == 0);
+    CHECK(Store().GetInt("0money") == floor.before + 60);
     TweenManager::Instance()->OnPaused();
     CHECK(floor.Gained() == 60);
     Stage::Wait(2);

@@ -65,7 +65,9 @@ TEST_CASE("a prize in the air is the player's, whatever happens to the flight") 
             .icon = "GemUI", .shape = FlightStyle::Shape::Burst, .mostIcons = 40, .pays = Currency::Gems};
         flights.Fly(kGems, 6.5f, {flights.Object(), nullptr, flights.Object(), 1, 0, true});
         CHECK(hospital.Gems() == before);
+        CHECK(Store().GetInt("gem") == before + 7);  // so a killed game loses none
         c.end();
+        CHECK(Store().GetInt("gem") == before + 7);
         CHECK(hospital.Gems() == before + 7);
         CHECK(flights.ledger.OpenIcons() == 0);
     }

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/Clock.h"
+#include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 
 const char* DoorHinge::Controller() {

@@ -3,6 +3,7 @@
 #include "core/MervikVibration.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 
 class DoorHitCollider final : public Component {
 public:
