@@ -32,6 +32,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 #include "engine/sound/SoundOutput.h"
+#include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
 #include "sdk/desktop/DesktopPhone.h"
 
@@ -83,6 +84,7 @@ int Session::Run() {
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
     if (options.hasBot) AddForGood<Bot>("Bot");
     if (!OpenScene() || !StartScript()) return 1;
+    if (hasLostProfile) Kx::MyTipManager::ShowTip("存档已损坏，重新开始");
     options.isHeadless ? RunHeadless() : RunInWindow();
     if (!options.screenshot.empty() && !SavePicture(options.screenshot)) exitCode = 1;
     World::Get().Quit();
@@ -116,6 +118,7 @@ bool Session::OpenProfile() {
     }
     OpenedProfile opened = ::OpenProfile(folder);
     if (!opened.notice.empty()) Say(opened.notice);
+    hasLostProfile = !opened.notice.empty();
     if (!opened.store) {
         Say(opened.problem);
         return false;

@@ -32,6 +32,6 @@ private:
     Options options;
     std::unique_ptr<GameWindow> window;
     std::unique_ptr<SoundOutput> sound;
-    bool isOver = false;
+    bool isOver = false, hasLostProfile = false;
     int exitCode = 0;
 };

@@ -1,5 +1,6 @@
 #include "content/PhoneSide.h"
 
+#include "engine/ProfileFile.h"
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
@@ -34,6 +35,8 @@ void AddTips() {
     pill.radius = 36, pill.shadow = 16;
     manager.tipText = Kit::AddCaption(tip, "Text", "", 32, {300, 60});
     manager.tipGo = tip;
+    ProfileFile::savingWorks.Add(
+        manager, [](bool works) { Kx::MyTipManager::ShowTip(works ? "进度已保存" : "空间不足，无法存档"); });
 }
 
 // Buttons for testers, on the panel that the back key opens.

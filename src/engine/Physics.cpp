@@ -34,6 +34,8 @@ constexpr auto kMeetsOf = [] {
     return table;
 }();
 
+constexpr size_t kUsualTouches = 24;  // of one body at a time
+
 // Asked for every zone in every step, so it has no branches.
 bool IsSameForm(const ZoneForm& one, const ZoneForm& other) {
     using Words = std::array<uint32_t, sizeof(ZoneForm) / 4>;
@@ -84,7 +86,7 @@ Physics& Physics::Get() {
 void Physics::Join(Collider& collider) {
     if (unused.empty()) {
         unused.push_back(int(zones.size()));
-        zones.emplace_back();
+        zones.emplace_back().touching.reserve(kUsualTouches);
     }
     int place = collider.place = unused.back();
     unused.pop_back();
@@ -259,8 +261,6 @@ void Physics::Compare(Zone& body, Touch self) {
     for (Touch touch : body.touching)
         if (IsSame(touch) && zones[size_t(touch.place)].touched == search) leaves.push_back({touch, self});
     body.touching.clear();
-    constexpr size_t kUsual = 8;
-    if (!found.empty()) body.touching.reserve(kUsual);
     for (int other : found) body.touching.push_back({other, zones[size_t(other)].serial});
 }
 

@@ -152,9 +152,17 @@ bool ProfileFile::Write(const std::vector<SettingsStore::Entries::value_type*>& 
                 sqlite3_errstr(code));
         failing = true;
         nextTry = now + std::chrono::seconds(1);
+        if (now >= nextReminder) {
+            nextReminder = now + std::chrono::seconds(20);
+            savingWorks(false);
+        }
         return false;
     }
-    if (std::exchange(failing, false)) Log::Warning("Your progress is saved again.");
+    if (std::exchange(failing, false)) {
+        Log::Warning("Your progress is saved again.");
+        nextReminder = {};
+        savingWorks(true);
+    }
 
     std::lock_guard hold(guard);
     if (!std::exchange(fresh, true)) wake.notify_one();

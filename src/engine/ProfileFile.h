@@ -9,6 +9,7 @@
 #include <string>
 #include <thread>
 
+#include "engine/Event.h"
 #include "engine/Store.h"
 
 // Each frame is one transaction, cheap because it doesn't wait for the disk. A thread of its own forces the
@@ -18,6 +19,8 @@ public:
     // None when the file can't serve; `code` is then SQLite's reason, or kNewerVersion.
     static std::unique_ptr<ProfileFile> Open(const std::string& path, int& code);
     static constexpr int kNewerVersion = -1;
+    // For the player's eyes: false now and then while the disk takes nothing, true once it does again.
+    static inline Event<bool> savingWorks;
     ~ProfileFile();
 
     void ReadAll(SettingsStore& store);
@@ -46,7 +49,7 @@ private:
     Statement begin, put, remove, commit, rollback;
     int lock = -1;
     bool failing = false;  // reported once, not on every frame
-    std::chrono::steady_clock::time_point nextTry;
+    std::chrono::steady_clock::time_point nextTry, nextReminder;
 
     std::mutex checkpointing;  // two at once: the second would fail
     std::mutex guard;          // of the two flags

@@ -54,12 +54,8 @@ void Bedside::PrepareWalkPoint() {
 Routine Bedside::LeaveWheels() {
     Who().hopAnim = false;
     bool hasWheelChair = Who().currentPatientType.isWheelChair || Who().isVIP;
-    if (hasWheelChair && room.roomType == Room::PhysicalTherapyRoom && Who().wheelChair) {
-        SceneObject& left = Who().wheelChair->Clone();
-        left.SetParent(&room.Object());
-        left.Show();
-        room.roomWheelChair = left;
-    }
+    if (hasWheelChair && room.roomType == Room::PhysicalTherapyRoom && Who().wheelChair)
+        room.ParkWheelChair(*Who().wheelChair);
     if (hasWheelChair) Who().DisableWheelChair();
     if (room.roomType == Room::PandemicRoom) co_await RockStretcher();
     if (Who().currentPatientType.isScretcher) Who().DisableScretcher();

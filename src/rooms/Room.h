@@ -113,6 +113,7 @@ public:
     Routine RoomCheckOut(int place);  // somebody leaves; the last one leaves a dirty room
     void RoomObjectCleaned(bool isHelper, bool instant);
     Routine ElectricEffectEI(Ref<Patient> patient);
+    void ParkWheelChair(SceneObject& own);
     void PullSurgeryTool();
     void PushSurgeryTool();
 
@@ -172,4 +173,6 @@ private:
     void TakeKind(int materialSelection, bool complated);
     Routine OpenChoice();
     void ReportUpgrade(int materialSelection);
+
+    Ref<SceneObject> spareWheelChair;
 };

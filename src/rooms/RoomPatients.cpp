@@ -213,6 +213,17 @@ Routine Room::RoomCheckOut(int place) {
     SendWheelChairAway();
 }
 
+// The room keeps one chair for good, which stands where the patient got out of their own.
+void Room::ParkWheelChair(SceneObject& own) {
+    if (!spareWheelChair) spareWheelChair = own.Clone(&Object());
+    roomWheelChair = spareWheelChair;
+    KillTweens(*roomWheelChair);
+    roomWheelChair->SetPosition(own.Position());
+    roomWheelChair->SetRotation(own.Rotation());
+    roomWheelChair->SetLocalScale(own.Scale());
+    roomWheelChair->Show();
+}
+
 void Room::SendWheelChairAway() {
     if (!roomWheelChair) return;
     SceneObject* chair = std::exchange(roomWheelChair, nullptr).Get();
@@ -221,7 +232,7 @@ void Room::SendWheelChairAway() {
         ScaleTo(*chair, 0, 0.35).With(Ease::InBack).After(0.1).Then([chair] {
             if (auto* particles = ParticleManager::Instance())
                 particles->Get("SmokeExplosionWhite", chair->Position(), 1);
-            chair->Destroy(0.1);
+            chair->Hide();
         });
     });
 }

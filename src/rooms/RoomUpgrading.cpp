@@ -18,7 +18,7 @@
 
 void Room::UpgradeRoom(int newLevel, std::string prefkey) {
     if (currentRoom.ElectricParticle) currentRoom.ElectricParticle->Hide();
-    if (roomWheelChair) roomWheelChair->Destroy();
+    if (roomWheelChair) roomWheelChair->Hide();
     if (UpgradeOperationFalseObject) UpgradeOperationFalseObject->SetFlag("operation", false);
     selectIndex = 0;
     if (!sideMissionEnd && SideMissionManager::Instance()) SideMissionManager::Instance()->hardExit(*this);

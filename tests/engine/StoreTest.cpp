@@ -8,9 +8,9 @@
 #include <filesystem>
 #include <random>
 
+#include "Stage.h"
 #include "engine/Files.h"
-#include "engine/Log.h"
-#include "engine/Store.h"
+#include "engine/ProfileFile.h"
 #include "engine/testing/TemporaryFolder.h"
 
 TEST_CASE("the store knows what was written, and nothing else") {
@@ -167,6 +167,9 @@ TEST_CASE("progress survives a disk that is full for a while") {
     if (player == 0) {
         signal(SIGXFSZ, SIG_IGN);
         Log::quiet = true;
+        Stage stage;
+        std::string told;
+        ProfileFile::savingWorks.Add(stage.Put("Notice"), [&](bool works) { told += works ? '+' : '-'; });
         auto store = OpenProfile(folder.Path()).store;
         store->SetInt("money", 1);
         store->EndFrame();
@@ -180,7 +183,7 @@ TEST_CASE("progress survives a disk that is full for a while") {
         setrlimit(RLIMIT_FSIZE, &room);
         usleep(1'100'000);
         store->EndFrame();
-        _exit(refused ? 0 : 1);  // as a killed game
+        _exit(refused && told == "-+" ? 0 : 1);  // as a killed game
     }
     int result = 0;
     waitpid(player, &result, 0);

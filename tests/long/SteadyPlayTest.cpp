@@ -7,6 +7,7 @@
 #include "mechanics/PayStation.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/WalletBase.h"
+#include "porting/GameCtrl.h"
 
 namespace {
 long heapCalls = 0;
@@ -35,9 +36,13 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
     hospital.Play(3600);
     CHECK(hospital.Findings() == "");
 
-    // The bot thinks in lists, so it rests while calls are counted; in between it picks up the money.
+    // The bot thinks in lists, so it rests while calls are counted; in between it picks up the money. First
+    // it rests until all that can lie about has been made. An advert stops the play anyway, so none comes.
     Bot& bot = *World::Get().FindFirst<Bot>();
-    constexpr int kRounds = 10, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
+    Kx::GameCtrl::autoPlaqueEnable = false;
+    bot.SetOn(false);
+    World::Get().Advance(900);
+    constexpr int kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
     long calls = 0;
     for (int round = 0; round < kRounds; round++) {
         bot.SetOn(true);
@@ -49,6 +54,6 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
     }
     double callsPerFrame = double(calls) / kFrames;
     MESSAGE("heap calls a frame: " << callsPerFrame);
-    // What is left: an advert now and then, and somebody special who comes in.
-    CHECK(callsPerFrame < 0.05);
+    // Now and then a list grows to a height that it never had.
+    CHECK(callsPerFrame < 0.001);
 }
