@@ -9,15 +9,20 @@ TEST_CASE("a pat makes small things swing a little and large ones no further tha
     for (auto& c : cases) CHECK(buttRobotAnimationScript::Peak(c.size) == doctest::Approx(c.peak));
 }
 
-TEST_CASE_FIXTURE(Stage, "a call for help pulses until it is hidden") {
+TEST_CASE_FIXTURE(Stage, "a call for help pulses each time it is shown") {
     SceneObject& lamp = Put("Lamp");
+    lamp.Hide();
     lamp.Add<EasyScale>().ScalePercentage = 20;
+    lamp.Show();
     Wait(0.5);
     CHECK(lamp.LocalScale().x > 1.15f);
     Wait(0.5);
     CHECK(lamp.LocalScale().x < 1.05f);
+    Wait(0.25);
     lamp.Hide();
-    float still = lamp.LocalScale().x;
     Wait(0.4);
-    CHECK(lamp.LocalScale().x == still);
+    CHECK(lamp.LocalScale().x == 1);
+    lamp.Show();
+    Wait(0.5);
+    CHECK(lamp.LocalScale().x > 1.15f);
 }

@@ -6,8 +6,15 @@ class EasyScale : public Component {
 public:
     float ScalePercentage = 5;
 
-    void OnStarted() override {
+    void OnShown() override {
+        size = Object().LocalScale();
         ScaleTo(Object(), 1 + ScalePercentage / 100, 0.5).Loops(kEndless, LoopKind::BackAndForth);
     }
-    void OnHidden() override { KillTweens(Object()); }
+    void OnHidden() override {
+        KillTweens(Object());
+        Object().SetLocalScale(size);
+    }
+
+private:
+    Vector3 size{1};
 };
