@@ -16,6 +16,7 @@
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/PatientAnimatonsTrigger.h"
+#include "floor/PlayerIK.h"
 #include "mechanics/RunningHospital.h"
 #include "staff/TipHelperManager.h"
 
@@ -239,6 +240,7 @@ void Patient::ResetBody() {
         animator->SetFlag(state, false);
     animator->SetSpeed(1);
     animator->isRigOn = false;
+    if (_playerIK) _playerIK->LetGo();
 
     Look() = currentPatientType.look;
     figure->standing = Pose::Stand;
@@ -271,6 +273,7 @@ void Patient::OnCloned(const CloneMap& copies) {
     breathingSeq = {};
     copies.Relink(figure);
     copies.Relink(patientAnimationTrigger);
+    copies.Relink(_playerIK);
     for (auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &stretcherNurse, &secondHelper, &ghost,
                        &headstone, &baby, &medicine, &EmergencyIndicator})
         copies.Relink(*prop);

@@ -16,6 +16,7 @@ class Figure;
 class HairDyeCustomer;
 class Particles;
 class PatientAnimatonsTrigger;
+class PlayerIK;
 class TanningAreaBed;
 
 class Patient final : public PatientBase {
@@ -75,6 +76,7 @@ public:
     // ---- The body. Rooms and stations change the look itself; all of it is undone at the end.
     Ref<Figure> figure;
     Ref<PatientAnimatonsTrigger> patientAnimationTrigger;
+    Ref<PlayerIK> _playerIK;  // off but while they hold on to a machine
     FigureLook& Look() const;
     // From the body they came with (0) to the one they wished for (1): follows the ring of the treatment.
     void ShowTreatment(float share);

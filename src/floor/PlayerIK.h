@@ -14,6 +14,7 @@ public:
     void IKEnabled();
     void IKDisabled();
     void IKVoid();
+    void LetGo();  // of everything, at once and for good
 
     void OnStarted() override;
     void OnAfterFrame() override { IKVoid(); }

@@ -40,6 +40,10 @@ Animator& Bedside::Figure() const { return *Who().animator; }
 
 void Bedside::PrepareWalkPoint() {
     SceneObject& point = *visit.walkPoint;
+    room.LeanDentalChair(0);  // the last visit may have been broken off
+    // The last patient has left it at the other end.
+    if (SceneObject* board = room.currentRoom.therapyBoard.Get())
+        MoveTo(*board, visit.bed->Position(), 0.6).With(Ease::InOutQuad);
     if (room.roomType == Room::MaternityRoom) {
         Vector3 bed = visit.bed->Position();
         point.SetPosition({bed.x - 1, point.Position().y, bed.z});
@@ -134,6 +138,14 @@ Routine Bedside::LieOnTalkingCouch() {
     co_await MoveTo(Body(), bed, 0.8).With(Ease::Linear).After(0.2);
     RotateTo(Body(), FromEuler({0, 180, 0}), 0.3).With(Ease::Linear);
     visit.walkPoint->SetEuler({0, 180, 0});
+}
+
+// It leans back with them when the treatment starts.
+Routine Bedside::SitInChair() {
+    Who().figure->motion.seat = Who().figure->motion.bed;
+    Figure().SetFlag("sit", true);
+    RotateTo(Body(), visit.bed->Rotation(), 0.25).With(Ease::Linear);
+    co_await JumpTo(Body(), visit.bed->Position(), 0.5f, 1, 0.25).With(Ease::Linear);
 }
 
 // ---- A clinic doctor does the work

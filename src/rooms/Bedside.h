@@ -21,6 +21,7 @@ public:
     Routine SlideOnCouch();
     Routine ClimbMaternityBed();
     Routine LieOnTalkingCouch();
+    Routine SitInChair();
 
     Routine WakeSlowly();
     Routine RiseFromChair();

@@ -84,6 +84,7 @@ public:
     int lastIndex = 0;        // the last variant of the walls
     std::string roomPrefkey;  // the pad that paid for the level
     Ref<SceneObject> roomWheelChair, currentRoomDoor;
+    Ref<ModelView> dentalChair;  // the one that patients are treated in
     Ref<RoomMoney> roomMoney;
     Ref<RoomCamera> roomCamera;
     Ref<SurgeryTutorial> _surgeryTutorial;
@@ -116,6 +117,7 @@ public:
     void ParkWheelChair(SceneObject& own);
     void PullSurgeryTool();
     void PushSurgeryTool();
+    void LeanDentalChair(float back);  // 0: upright, 100: whoever sits in it lies
 
     // ---- Everybody out, for somebody rich or for the builders
     void RemovePatientAndClean();

@@ -48,7 +48,8 @@ const RoomKind kKinds[] = {
      .act = &Treatment::StopMachines},
     {.name = "MassageRoom", .stations = 3, .onFront = true, .act = &Treatment::Massage},
     {.name = "LipsRoom", .act = &Treatment::EnlargeLips, .finish = &Treatment::ShowLips},
-    {.name = "DentalRoom", .stations = 2, .untilReady = 0, .act = &Treatment::RepairTeeth},
+    {.name = "DentalRoom", .stations = 2,
+     .lieDown = &Bedside::SitInChair, .untilReady = 0, .act = &Treatment::RepairTeeth},
     {.name = "Dermatology", .stations = 2, .act = &Treatment::HealSkin},
     {.name = "Botox", .stations = 2, .act = &Treatment::SmoothSkin},
 };

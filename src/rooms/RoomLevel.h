@@ -34,6 +34,9 @@ struct RoomLevel {
     std::vector<Ref<ModelView>> ExtraSkinnedMeshRenderers;  // mattresses, which sink under a patient
     std::vector<Ref<Particles>> smokeParticle;
 
+    // Whoever is stiff is drawn over the therapist's mat on a board, and holds on to its grips.
+    Ref<SceneObject> therapyBoard, leftGrip, rightGrip;
+
     Ref<Animator> clinicDoc;       // a doctor who does the work alone; flag "peak"
     Ref<SceneObject> chairParent;  // the chair that turns to that doctor
     Ref<SceneObject> ElectricParticle;

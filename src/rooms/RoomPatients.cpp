@@ -210,6 +210,7 @@ Routine Room::RoomCheckOut(int place) {
         if (Kind().care == Care::Birth) co_await Seconds(0.5);
     }
     BecomeDirty();
+    LeanDentalChair(0);
     SendWheelChairAway();
 }
 
@@ -340,6 +341,13 @@ void Room::PushSurgeryTool() {
     if (!surgeryTool) return;
     LocalMoveTo(*surgeryTool, {-2.843f, 0, -1.44f}, 0.25);
     LocalRotateTo(*surgeryTool, FromEuler({0, -90, 0}), 0.25);
+}
+
+void Room::LeanDentalChair(float back) {
+    if (!dentalChair) return;
+    TweenValue(*dentalChair, dentalChair->BlendShape(0), back, 0.2, [chair = dentalChair](float now) {
+        chair->SetBlendShape(0, now);
+    }).With(Ease::Linear);
 }
 
 // The patient trembles and flashes, and smokes a little afterwards.

@@ -98,7 +98,7 @@ void SurgeryPoint::OnZoneEnter(Collider& other) {
     if (player && work.progress < kNearlyDone) player->handAnimation(true);
     if (player) player->PlayerBusy(true);
     if (currentPatient && IsInRoom(Room::PhysicalTherapyRoom))
-        if (auto* hands = currentPatient->Object().Get<PlayerIK>())
+        if (auto* hands = currentPatient->_playerIK.Get())
             TweenField(*hands, parentRoom->rightRoom ? hands->weightHandR : hands->weightHandL, 1, 0.2)
                 .With(Ease::Linear);
     GiveBack(tutorialArrow);

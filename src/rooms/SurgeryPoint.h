@@ -49,6 +49,7 @@ public:
     Ref<Animator> roomObjectAnimator;
     std::vector<Ref<Animator>> roomObjectAnimatorList;
     Ref<ModelView> endSkinRenderer, milkMesh, botoxBoxMesh;
+    Ref<ModelView> DentalChairBlendShape;  // leans back with the first of its further shapes
     std::vector<Ref<ModelView>> glasses;
     Color targetColor, defaultColor;
     Ref<buttRobotAnimationScript> _buttRobotAnimationScript;

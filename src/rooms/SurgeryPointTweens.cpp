@@ -7,6 +7,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
+#include "rooms/Room.h"
 #include "rooms/SurgeryPoint.h"
 
 namespace {
@@ -65,16 +66,20 @@ void SurgeryPoint::SetTanTween(Patient& patient) {
     ClothTween = ChangeBody(patient, 0, 1, GetHelperSurgerySpeed()).Paused();
 }
 
-// The patient is rolled once over the mat, to its other end.
+// The patient is drawn over the mat to its other end, and rocked on the way.
 void SurgeryPoint::SetPTRoomTween(Patient& patient, bool rightRoom) {
     tweenEndPTRoom = false;
-    float way = rightRoom ? 2 : -2;
+    constexpr float kRocking = 0.3f;  // radians
+    Vector3 way{rightRoom ? 2 : -2, 0, 0};
+    Ref<SceneObject> board = parentRoom ? parentRoom->currentRoom.therapyBoard : nullptr;
     PTRoomTween = TweenValue(patient, 0.0f, 1, 1 - work.progress,
-                             [&patient, way, from = patient.Object().Position()](float share) {
-                                 patient.Object().SetPosition(from + Vector3(way * share, 0, 0));
-                                 float turns = share < 1 ? -glm::sign(way) * share : 0;
-                                 patient.figure->motion.roll = turns * 2 * float(M_PI);
+                             [&patient, board, way, from = patient.Object().Position()](float share) {
+                                 Vector3 place = from + way * share;
+                                 patient.Object().SetPosition(place);
+                                 if (board) board->SetPosition(place);
+                                 patient.figure->motion.roll = kRocking * std::sin(share * 4 * float(M_PI));
                              })
+                      .With(Ease::Linear)
                       .Then([this] { tweenEndPTRoom = true; })
                       .Paused();
 }

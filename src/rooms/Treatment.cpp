@@ -89,6 +89,7 @@ Routine Treatment::TreatAtStations() {
         co_await HoldOn();
     else if (room.Kind().untilReady > 0)
         co_await Seconds(room.Kind().untilReady);
+    LeanChairBack();
     ShowFirstTime("otherSurgeryTutorial", true);
     room.PullSurgeryTool();
     OpenStations();
@@ -177,7 +178,8 @@ Routine Treatment::StationDone(int number) {
 
 Routine Treatment::HoldOn() {
     co_await Seconds(1);
-    if (auto* hands = Who().Object().Get<PlayerIK>()) {
+    if (auto* hands = Who()._playerIK.Get()) {
+        hands->leftHandObj = room.currentRoom.leftGrip, hands->rightHandObj = room.currentRoom.rightGrip;
         hands->SetOn(true);
         TweenField(*hands, room.rightRoom ? hands->weightHandL : hands->weightHandR, 1, 0.7)
             .With(Ease::Linear);
@@ -186,10 +188,20 @@ Routine Treatment::HoldOn() {
 }
 
 void Treatment::LetGoOfMachine() {
-    auto* hands = Who().Object().Get<PlayerIK>();
+    auto* hands = Who()._playerIK.Get();
     if (!Who().currentPatientType.IK || !hands) return;
     TweenField(*hands, hands->weightHandR, 0, 0.25).With(Ease::Linear);
     TweenField(*hands, hands->weightHandL, 0, 0.25).With(Ease::Linear).Then([hands] { hands->SetOn(false); });
+}
+
+// With the patient in it.
+void Treatment::LeanChairBack() {
+    for (int number : {1, 0})
+        if (Station(number) && Station(number)->DentalChairBlendShape)
+            room.dentalChair = Station(number)->DentalChairBlendShape;
+    if (!room.dentalChair) return;
+    room.LeanDentalChair(100);
+    Who().animator->Fire("goSleep");
 }
 
 // ---- While the doctor works

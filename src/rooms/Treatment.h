@@ -52,6 +52,7 @@ private:
     Routine TreatAtStations();
     Routine HoldOn();
     void LetGoOfMachine();
+    void LeanChairBack();
     void OpenStations();
     void HandOver();
     void SetCurtain(bool closed);

@@ -12,8 +12,8 @@ void NurseIK::OnCloned(const CloneMap& copies) {
 
 void NurseIK::IKVoid() {
     if (!figure) return;
-    ReachFor(leftHandObj, figure->motion.reach[0], weightL);
-    ReachFor(rightHandObj, figure->motion.reach[1], weightR);
+    ReachFor(leftHandObj, figure->motion.hands[0], weightL);
+    ReachFor(rightHandObj, figure->motion.hands[1], weightR);
 }
 
 void NurseIK::TweenWeights(float to, double seconds) {

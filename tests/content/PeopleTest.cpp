@@ -40,7 +40,7 @@ TEST_CASE("a hand reaches the thing it works on, as far as an arm goes") {
         CAPTURE(c.story);
         FigureMotion motion = After({}, 1);
         float idle = glm::distance(Vector3(PlacesOf({}, motion, place).rightHand[3]), inFrontOf(c.point));
-        motion.reach[1] = {inFrontOf(c.point), 1};
+        motion.hands[1] = {inFrontOf(c.point), 1};
         float reached = glm::distance(Vector3(PlacesOf({}, motion, place).rightHand[3]), inFrontOf(c.point));
         CHECK(reached <= c.farthest);
         CHECK(reached < idle);

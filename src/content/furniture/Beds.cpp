@@ -157,11 +157,32 @@ Model TherapyMat(const Scheme& scheme) {
     return mat.Add(Model().Cylinder({}, 0.13f, 0.9f, kYellow, 0.06f), Placed({0, 0.68f, 0.72f}, {0, 0, 90}));
 }
 
-Model DentalChair(const Scheme& scheme) {
-    Model chair;
-    chair.Box({0, 0.06f, 0}, {0.72f, 0.12f, 1.1f}, scheme.trim, 0.06f, kShiny);
+Model TherapyBoard(const Scheme& scheme) {
+    Model board;
+    board.Box({0, 0.6f, -0.18f}, {0.94f, 0.08f, 1.36f}, scheme.body, 0.04f, kShiny);
+    board.Box({0, 0.63f, -0.18f}, {0.7f, 0.04f, 1.2f}, scheme.Deep(), 0.02f);
+    for (float side : {-1.0f, 1.0f}) {
+        Vector3 grip{side * kTherapyGrip.x, kTherapyGrip.y, kTherapyGrip.z};
+        for (float end : {-0.14f, 0.14f})
+            Bar(board, grip + Vector3(0, -0.17f, end), grip + Vector3(0, 0, end), 0.05f, scheme.trim, kShiny);
+        board.Box(grip, {0.07f, 0.07f, 0.36f}, kDark, 0.035f);
+    }
+    return board;
+}
+
+namespace {
+// Back and leg rest are hinged to the seat. `recline` 0: somebody sits here; 1: lies.
+Model dentalChair(const Scheme& scheme, float recline) {
+    constexpr float kWidth = 0.72f;
+    Model chair, back, legRest;
+    chair.Box({0, 0.06f, 0}, {kWidth, 0.12f, 1.1f}, scheme.trim, 0.06f, kShiny);
     chair.Cylinder({0, 0.24f, 0}, 0.2f, 0.36f, scheme.body, 0.05f, kShiny);
-    reclinerCushions(chair, scheme, 0.72f);
+    chair.Box({0, 0.48f, -0.05f}, {kWidth, 0.2f, 0.78f}, scheme.accent, 0.1f);
+    back.Box({0, 0, 0.41f}, {kWidth, 0.18f, 0.86f}, scheme.accent, 0.09f);
+    back.Box({0, 0.1f, 0.62f}, {kWidth * 0.62f, 0.14f, 0.28f}, kWhite, 0.07f);
+    legRest.Box({0, 0, -0.31f}, {kWidth * 0.9f, 0.16f, 0.62f}, scheme.accent, 0.08f);
+    chair.Add(back, Placed({0, 0.5f, 0.28f}, {glm::mix(-78.0f, -14.0f, recline), 0, 0}));
+    chair.Add(legRest, Placed({0, 0.46f, -0.38f}, {glm::mix(-42.0f, -10.0f, recline), 0, 0}));
     armRests(chair, scheme, 0.44f);
     // Basin and lamp share a post on the far side, out of the dentist's way.
     chair.Cylinder({-0.64f, 0.42f, 0.5f}, 0.09f, 0.84f, scheme.body, 0.03f);
@@ -172,6 +193,10 @@ Model DentalChair(const Scheme& scheme) {
     return chair.Box({0.02f, 1.4f, 0.96f}, {0.42f, 0.12f, 0.24f}, scheme.body, 0.06f)
         .Box({0.02f, 1.335f, 0.96f}, {0.32f, 0.03f, 0.16f}, kYellow, 0.01f, kNeon);
 }
+}  // namespace
+
+Model DentalChair(const Scheme& scheme) { return dentalChair(scheme, 0); }
+Model LyingDentalChair(const Scheme& scheme) { return dentalChair(scheme, 1); }
 
 Model BeautyRecliner(const Scheme& scheme) {
     Model chair;

@@ -6,14 +6,15 @@
 using Furniture = Model (*)(const Scheme& scheme);
 
 Model HospitalBed(const Scheme& scheme);
-Model IntensiveBed(const Scheme& scheme);    // rails and a control panel
-Model ExamCouch(const Scheme& scheme);       // paper sheet, drawers below
-Model MaternityBed(const Scheme& scheme);    // wide, with a canopy heart and two pillows
-Model OperatingTable(const Scheme& scheme);  // one column, green cloth
-Model IsolationBed(const Scheme& scheme);    // below an open hood
-Model MassageTable(const Scheme& scheme);    // towel, face ring, folded legs
-Model TherapyMat(const Scheme& scheme);      // low plinth with roll
-Model DentalChair(const Scheme& scheme);     // tilted, with lamp arm and basin
+Model IntensiveBed(const Scheme& scheme);      // rails and a control panel
+Model ExamCouch(const Scheme& scheme);         // paper sheet, drawers below
+Model MaternityBed(const Scheme& scheme);      // wide, with a canopy heart and two pillows
+Model OperatingTable(const Scheme& scheme);    // one column, green cloth
+Model IsolationBed(const Scheme& scheme);      // below an open hood
+Model MassageTable(const Scheme& scheme);      // towel, face ring, folded legs
+Model TherapyMat(const Scheme& scheme);        // low plinth with roll
+Model DentalChair(const Scheme& scheme);       // upright, with lamp arm and basin
+Model LyingDentalChair(const Scheme& scheme);  // the same parts, for somebody who lies in it
 Model BeautyRecliner(const Scheme& scheme);
 Model RingLightChair(const Scheme& scheme);  // every wrinkle shows
 Model LipsSofa(const Scheme& scheme);
@@ -24,3 +25,7 @@ Model WaxLounger(const Scheme& scheme);  // stripes and a roll of paper
 Model SalonChair(const Scheme& scheme);
 Model TalkingCouch(const Scheme& scheme);
 Model TanningBed(const Scheme& scheme);  // glowing tubes and an open lid
+
+// Glides over the therapy mat. Its grips are on both sides, this far from its middle.
+Model TherapyBoard(const Scheme& scheme);
+inline constexpr Vector3 kTherapyGrip{0.46f, 0.78f, -0.2f};

@@ -20,6 +20,7 @@ struct RoomKindLook {
     std::array<const RoomObjectLook*, 3> objects;  // the first two stand in a new room
     std::array<Color, 3> accents;                  // by option
     bool workAtHead = false;                       // somebody stands between bed and poster
+    Furniture lying = nullptr;                     // what a chair becomes when it leans back
 };
 
 const Color kSky = Color::Hex(0x7CC8F5), kLime = Color::Hex(0xA5D86E), kSand = Color::Hex(0xF2C58D);
@@ -60,7 +61,8 @@ const RoomKindLook kRoomKinds[] = {
     {18, LipsSofa, LipPump, MirrorStand, Vanity, LipsEmblem,
      {&kTeaTable, &kWasteBin, &kTowelRack}, {kRose, kCoral, kRed}},
     {19, DentalChair, DentalTower, InstrumentTrolley, Cupboard, ToothEmblem,
-     {&kWashbasin, &kInstrumentTray, &kWasteBin}, {kAqua, kMint, kTeal}},
+     {&kWashbasin, &kInstrumentTray, &kWasteBin}, {kAqua, kMint, kTeal},
+     false, LyingDentalChair},
     {20, ExamCouch, SkinScope, ExamLamp, Cupboard, FaceEmblem,
      {&kInstrumentTray, &kWasteBin, &kTowelRack}, {kSand, kMint, kPeach}},
     {21, RingLightChair, BotoxDispenser, InstrumentTrolley, Vanity, SyringeEmblem,
@@ -142,7 +144,7 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
     RoomSet set{RoomScheme(choice), {}};
     const Scheme& scheme = set.scheme;
     auto place = [&](std::string name, PieceRole role, Vector3 position, Model model, float yaw = 0) {
-        set.pieces.push_back({std::move(name), role, position, yaw, std::move(model), {}});
+        set.pieces.push_back({std::move(name), role, position, yaw, std::move(model), {}, {}});
     };
     bool twoBeds = BedCount(choice) == 2;
 
@@ -153,6 +155,7 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
                   look.bed(scheme));
     } else {
         place("Bed1", PieceRole::Bed, kBedPlace, look.bed(scheme));
+        if (look.lying) set.pieces.back().lying = look.lying(scheme);
     }
     // Between two beds there is only room for the machine.
     place("Machine", PieceRole::Machine, twoBeds ? Vector3(0, 0, kMachinePlace.z) : kMachinePlace,

@@ -35,7 +35,8 @@ struct RoomPiece {
     Vector3 position{0};
     float yaw = 0;  // degrees
     Model model;
-    Model dirt;  // shown over an object that waits for cleaning
+    Model dirt;   // shown over an object that waits for cleaning
+    Model lying;  // a chair that leans back: its shape then, of the same parts
 };
 
 struct RoomSet {

@@ -14,6 +14,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PatientAnimatonsTrigger.h"
+#include "floor/PlayerIK.h"
 #include "rooms/RoomDoor.h"
 #include "staff/NurseIK.h"
 
@@ -260,6 +261,8 @@ SceneObject& MakePatient() {
     SceneObject& body = SceneObject::Make("Body", &object);
     patient.figure = body.Add<Figure>();
     patient.animator = AddPersonAnimator(body);
+    patient._playerIK = body.Add<PlayerIK>();
+    patient._playerIK->SetOn(false);
     patient.rHand = SceneObject::Make("RightHand", &body, {0.28f, 0.72f, 0.12f});
     patient.lHand = SceneObject::Make("LeftHand", &body, {-0.28f, 0.72f, 0.12f});
     AddWheels(object, patient);

@@ -304,10 +304,10 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
         parent, piece.name, model, piece.position, piece.yaw);
     switch (piece.role) {
         case PieceRole::Bed: {
-            Model pressed;
-            pressed.Add(model, glm::scale(Matrix4(1), {1.03f, 0.86f, 1.03f}));
+            Model below = std::move(piece.lying);  // as it is below somebody
+            if (below.parts.empty()) below.Add(model, glm::scale(Matrix4(1), {1.03f, 0.86f, 1.03f}));
             auto* bed = thing.Get<ModelView>();
-            bed->AddBlendShape(std::move(pressed));
+            bed->AddBlendShape(std::move(below));
             level.ExtraSkinnedMeshRenderers.push_back(bed);
             if (level.chairParent) thing.SetParent(level.chairParent.Get());
             break;

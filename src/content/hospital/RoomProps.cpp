@@ -1,5 +1,6 @@
 #include "content/hospital/RoomProps.h"
 
+#include "content/furniture/Beds.h"
 #include "content/furniture/CabinParts.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomParts.h"
@@ -57,6 +58,24 @@ void AddMakeUpRobot(RoomLevel& level) {
     robot.DustVFX = AddEffect(machine, "smoke", {0, 1.2f, 0});
     robot.ShowerVFX = AddEffect(machine, "drops", {0, 1.6f, 0});
     Script(*level.Machine[0], "MakeUpRobot", 1.4, {{0.2, "Dust"}, {0.8, "Shower"}});
+}
+
+// A chair leans back instead of giving way like a mattress.
+void AddDentalChair(RoomLevel& level) {
+    if (level.surgeryPoints.empty() || level.ExtraSkinnedMeshRenderers.empty()) return;
+    level.surgeryPoints[0]->DentalChairBlendShape = level.ExtraSkinnedMeshRenderers[0];
+    level.ExtraSkinnedMeshRenderers.clear();
+}
+
+// Lies ready where the patient hops on the mat.
+void AddTherapyBoard(SceneObject& set, RoomLevel& level, RoomChoice choice) {
+    SceneObject& board = HospitalBuilder::AddModel(set, "TherapyBoard", TherapyBoard(RoomScheme(choice)),
+                                                   level.sleepPoints[0]->LocalPosition());
+    level.therapyBoard = board;
+    // Who lies there looks south: the right hand is in the west.
+    constexpr Vector3 kMirrored{-1, 1, 1};
+    level.rightGrip = SceneObject::Make("RightGrip", &board, kTherapyGrip * kMirrored);
+    level.leftGrip = SceneObject::Make("LeftGrip", &board, kTherapyGrip);
 }
 
 void AddDentist(RoomLevel& level) {
@@ -186,6 +205,8 @@ void AddRoomProps(SceneObject& set, RoomLevel& level, RoomChoice choice) {
             return AddMakeUpRobot(level);
         case Room::PrimaryCareRoom:
             return AddMonitorSpark(level, {0.3f, 1.22f, -0.07f}, 0.42f);
+        case Room::PhysicalTherapyRoom:
+            return AddTherapyBoard(set, level, choice);
         case Room::PsychiatryRoom:
             return AddLightning(set, level);
         case Room::PandemicRoom:
@@ -196,6 +217,7 @@ void AddRoomProps(SceneObject& set, RoomLevel& level, RoomChoice choice) {
         case Room::IntensiveCare:
             return AddMonitorSpark(level, {-0.24f, 1.42f, -0.05f}, 0.36f);
         case Room::DentalRoom:
+            AddDentalChair(level);
             return AddDentist(level);
         case Room::Dermatology:
             return AddFlash(set, level);

@@ -48,7 +48,7 @@ void Figure::Draw(SceneRenderer& renderer) {
                                kShadowRadius * look.height * Object().Scale().x);
 }
 
-void ReachFor(const Ref<SceneObject>& target, HandReach& goal, float weight) {
+void ReachFor(const Ref<SceneObject>& target, LimbGoal& goal, float weight) {
     goal.weight = target ? weight : 0;
-    if (target) goal.point = target->Position();
+    if (goal.weight > 0) goal.point = target->Position(), goal.turn = target->Rotation();
 }

@@ -36,5 +36,5 @@ private:
     MakingWay way;
 };
 
-// A hand, or the eyes, go for a target. Without one they are left to the animation.
-void ReachFor(const Ref<SceneObject>& target, HandReach& goal, float weight);
+// A limb, or the eyes, go for a target. Without one they are left to the animation.
+void ReachFor(const Ref<SceneObject>& target, LimbGoal& goal, float weight);

@@ -9,8 +9,9 @@
 
 namespace {
 constexpr float kHips = 0.40f, kShoulders = 0.80f, kNeck = 0.86f, kShoulderWidth = 0.24f;
-constexpr float kFaceTilt = -0.22f;  // up to the camera
-constexpr float kArmReach = 0.62f;   // arms stretch a little rather than miss
+constexpr float kFaceTilt = -0.22f;                   // up to the camera
+constexpr float kLeg = 0.395f;                        // from the hip to the sole
+constexpr float kArmReach = 0.62f, kLegReach = 0.6f;  // limbs stretch a little rather than miss
 using People::kCoral, People::kGold, People::kGrey, People::kTeal, People::kWhite, People::kWood;
 constexpr Color kEyes = 0x2E2A44_rgb, kLips = 0xA5484F_rgb, kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb;
 constexpr Color kLinen = 0xFFFDF6_rgb, kMaskCloth = 0x9FE3DC_rgb, kBone = 0xF4FBFF_rgb;
@@ -18,12 +19,44 @@ constexpr Color kLinen = 0xFFFDF6_rgb, kMaskCloth = 0x9FE3DC_rgb, kBone = 0xF4FB
 // The joints of one figure at one moment.
 struct Skeleton {
     Matrix4 hips, torso, head;
-    Vector3 hands[2];  // seen from the torso
+    Matrix4 legs[2], feet[2];  // below the hip, as long as it has to be; on the sole
+    Vector3 hands[2];          // seen from the torso
     Posture posture;
 };
 
 Vector3 Shoulder(int side, float girth) {
     return {Side(side) * kShoulderWidth * (0.5f + 0.5f * girth), kShoulders - kHips, 0};
+}
+
+// From `own` towards the goal. Both are seen from the joint that the limb hangs on.
+Vector3 Reach(Vector3 own, const Matrix4& joint, const LimbGoal& goal, float farthest) {
+    Vector3 to = glm::affineInverse(joint) * Vector4(goal.point, 1);
+    float length = glm::length(to);
+    if (length > farthest) to *= farthest / length;
+    return glm::mix(own, to, goal.weight);
+}
+
+// A hand or foot lies on its goal as that is turned.
+Matrix4 TurnedLike(const LimbGoal& goal, const Matrix4& own) {
+    if (goal.weight <= 0) return own;
+    float size = glm::length(Vector3(own[0]));
+    Quaternion turn = glm::slerp(glm::quat_cast(glm::mat3(own) / size), goal.turn, goal.weight);
+    return glm::scale(glm::translate(Matrix4(1), Vector3(own[3])) * glm::mat4_cast(turn), Vector3(size));
+}
+
+void PlaceLeg(Skeleton& s, int side, const LimbGoal& goal, float girth) {
+    Matrix4 joint = Moved(s.hips, {Side(side) * 0.115f * girth, 0, 0});
+    float forwards = s.posture.legs[side], aside = Side(side) * s.posture.spread, length = kLeg;
+    if (goal.weight > 0) {
+        Vector3 own = Vector3(std::sin(aside), -std::cos(aside) * std::cos(forwards),
+                              std::cos(aside) * std::sin(forwards));
+        Vector3 to = Reach(own * kLeg, joint, goal, kLegReach);
+        length = glm::max(glm::length(to), 0.05f);
+        forwards = std::atan2(to.z, -to.y), aside = std::asin(to.x / length);
+    }
+    Matrix4 leg = Turned(Turned(joint, -forwards, kX), aside, kZ);
+    s.legs[side] = length == kLeg ? leg : glm::scale(leg, {1, length / kLeg, 1});
+    s.feet[side] = TurnedLike(goal, Moved(leg, {0, -length, 0}));
 }
 
 Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4& place) {
@@ -49,13 +82,10 @@ Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4
         Vector3 shoulder = Shoulder(side, look.girth), hand = p.hands[side];
         if (!side && look.Has(FigureLook::ArmCast)) hand = {-0.17f, -0.20f, 0.27f};
         hand.x *= Side(side);
-        if (const HandReach& reach = motion.reach[side]; reach.weight > 0) {
-            Vector3 to = Vector3(glm::affineInverse(s.torso) * Vector4(reach.point, 1)) - shoulder;
-            float length = glm::length(to);
-            if (length > kArmReach) to *= kArmReach / length;
-            hand = glm::mix(hand, to, reach.weight);
-        }
+        if (motion.hands[side].weight > 0)
+            hand = Reach(hand, Moved(s.torso, shoulder), motion.hands[side], kArmReach);
         s.hands[side] = shoulder + hand;
+        PlaceLeg(s, side, motion.feet[side], look.girth);
     }
     return s;
 }
@@ -84,9 +114,10 @@ public:
     void PaintBones() {
         constexpr Finish kGlow{0.1f, 0.35f};
         for (int side = 0; side < 2; side++) {
-            m.at = LegPlace(side);
+            m.at = joints.legs[side];
             Bone(0, -0.30f, kGlow);
-            m.Box({0, -0.34f, 0.05f}, {0.13f, 0.07f, 0.24f}, kBone, 0.035f, kGlow);
+            m.at = joints.feet[side];
+            m.Box({0, 0.055f, 0.05f}, {0.13f, 0.07f, 0.24f}, kBone, 0.035f, kGlow);
             float length = 0;
             m.at = ArmPlace(side, length);
             Bone(0, -length, kGlow);
@@ -135,12 +166,6 @@ private:
         for (float end : {from, to}) m.Ball({0, end, 0}, Vector3(0.11f), kBone, 9, finish);
     }
 
-    Matrix4 LegPlace(int side) const {
-        return Turned(Turned(Moved(joints.hips, {Side(side) * 0.115f * look.girth, 0, 0}),
-                             -joints.posture.legs[side], kX),
-                      Side(side) * joints.posture.spread, kZ);
-    }
-
     // Below the shoulder, with its own down to where the hand is: `length` away.
     Matrix4 ArmPlace(int side, float& length) const {
         Vector3 from = Shoulder(side, look.girth), to = joints.hands[side], along = to - from;
@@ -154,14 +179,15 @@ private:
     void Leg(int side) {
         bool cast = side && look.Has(FigureLook::LegCast);
         bool bare = look.legs != FigureLook::Legs::Trousers;
-        m.at = LegPlace(side);
+        m.at = joints.legs[side];
         m.Ball({0, -0.14f, 0}, {0.17f, 0.36f, 0.18f}, cast ? kLinen : bare ? limb : look.legsColor, 0.085f);
         if (look.legs == FigureLook::Legs::Shorts)
             m.Ball({0, -0.05f, 0}, {0.21f, 0.22f, 0.22f}, look.legsColor, 0.09f);
+        m.at = joints.feet[side];
         if (cast)
-            m.Ball({0, -0.27f, 0.03f}, {0.24f, 0.25f, 0.30f}, kLinen, 0.1f);
+            m.Ball({0, 0.125f, 0.03f}, {0.24f, 0.25f, 0.30f}, kLinen, 0.1f);
         else
-            m.Box({0, -0.33f, 0.04f}, {0.18f, 0.13f, 0.28f}, look.shoes, 0.065f);
+            m.Box({0, 0.065f, 0.04f}, {0.18f, 0.13f, 0.28f}, look.shoes, 0.065f);
     }
 
     void Arm(int side) {
@@ -432,8 +458,10 @@ void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4
 
 FigurePlaces PlacesOf(const FigureLook& look, const FigureMotion& motion, const Matrix4& place) {
     Skeleton s = Stand(look, motion, place);
-    return {.leftHand = Moved(s.torso, s.hands[0]),
-            .rightHand = Moved(s.torso, s.hands[1]),
+    return {.leftHand = TurnedLike(motion.hands[0], Moved(s.torso, s.hands[0])),
+            .rightHand = TurnedLike(motion.hands[1], Moved(s.torso, s.hands[1])),
+            .leftFoot = s.feet[0],
+            .rightFoot = s.feet[1],
             .carried = Moved(s.torso, (s.hands[0] + s.hands[1]) * 0.5f + Vector3(0, 0.08f, 0.02f)),
             .head = Moved(s.head, {0, 0.75f, 0})};
 }

@@ -12,7 +12,8 @@ void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4
 // Where things go that somebody holds or wears, in the world.
 struct FigurePlaces {
     Matrix4 leftHand, rightHand;
-    Matrix4 carried;  // between the hands: a stack of items begins here
-    Matrix4 head;     // top of the head: emojis, marks, thought bubbles
+    Matrix4 leftFoot, rightFoot;  // their soles
+    Matrix4 carried;              // between the hands: a stack of items begins here
+    Matrix4 head;                 // top of the head: emojis, marks, thought bubbles
 };
 FigurePlaces PlacesOf(const FigureLook& look, const FigureMotion& motion, const Matrix4& place);

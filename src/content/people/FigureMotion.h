@@ -41,20 +41,22 @@ struct Posture {
 };
 Posture Mix(const Posture& from, const Posture& to, float share);
 
-struct HandReach {
-    Vector3 point{0};  // in the world
+// A thing in the world that a hand, a foot or the eyes go for, as far as `weight` says.
+struct LimbGoal {
+    Vector3 point{0};
     float weight = 0;
+    Quaternion turn{1, 0, 0, 0};
 };
 
 struct FigureMotion {
     Pose pose = Pose::Stand;
-    float speed = 0;     // metres a second over the floor
-    float seat = 0.45f;  // height of what one sits on
-    float bed = 0.60f;   // and lies on, over the figure's place
-    float roll = 0;      // radians around their own length while they lie; pi: on their front
-    float variety = 0;   // any number of its own, or a crowd would move as one
-    HandReach reach[2];  // left, right
-    HandReach look;      // where the face turns
+    float speed = 0;             // metres a second over the floor
+    float seat = 0.45f;          // height of what one sits on
+    float bed = 0.60f;           // and lies on, over the figure's place
+    float roll = 0;              // radians around their own length while they lie; pi: on their front
+    float variety = 0;           // any number of its own, or a crowd would move as one
+    LimbGoal hands[2], feet[2];  // left, right; soles stand on their goals
+    LimbGoal look;               // where the face turns
 
     // Runs on while the figure is drawn.
     float clock = 0, stride = 0, pace = 0, blend = 1;

@@ -1,0 +1,91 @@
+// What patients and furniture do together while a doctor works, with the real furniture.
+#include "RoomFixture.h"
+#include "content/hospital/RoomFactory.h"
+#include "content/people/Figure.h"
+#include "engine/drawing/ModelView.h"
+
+namespace {
+struct FurnishedRoom : RoomFixture {
+    FurnishedRoom(int kind, DoorSide door) : room(Furnish(kind, door)) {
+        SetWorkSeconds("2");
+        Wait(0.5);
+        patient = SendPatient(room);
+    }
+    static Room& Furnish(int kind, DoorSide door) {
+        Hospital().SetIndex(kind > Room::IntensiveCare ? 1 : 0);
+        SceneObject& floor = Put("Floor");
+        floor.Hide();
+        Room& room = AddTreatmentRoom(floor, {0, 0, 0}, {1, kind, door});
+        floor.Show();
+        return room;
+    }
+    void WaitForWork() {
+        for (int i = 0; i < 200 && !OpenPoint(room); i++) Wait(0.1);
+        REQUIRE(OpenPoint(room));
+    }
+    void Work() {
+        while (SurgeryPoint* point = OpenPoint(room)) {
+            player->SetPosition(point->Object().Position());
+            Wait(0.5);
+        }
+        player->SetPosition(kAway);
+    }
+
+    Room& room;
+    Ref<Patient> patient;
+};
+}  // namespace
+
+TEST_CASE("who is drawn over the therapist's mat holds on to the board") {
+    for (DoorSide door : {DoorSide::East, DoorSide::West}) {
+        CAPTURE(int(door));
+        FurnishedRoom therapy(Room::PhysicalTherapyRoom, door);
+        RoomLevel& set = therapy.room.currentRoom;
+        auto holds = [&](bool right) {
+            FigurePlaces places = therapy.patient->figure->Places();
+            const Matrix4& hand = right ? places.rightHand : places.leftHand;
+            return glm::distance(Vector3(hand[3]), (right ? set.rightGrip : set.leftGrip)->Position()) <
+                   0.02f;
+        };
+        therapy.WaitForWork();
+        therapy.patient->figure->motion.shownPose = Pose::Sleep;  // nobody draws it here
+        bool isMirrored = therapy.room.rightRoom;
+        CHECK(holds(!isMirrored));
+        CHECK_FALSE(holds(isMirrored));
+
+        // With both hands as soon as the player pulls, and until the other end.
+        float before = therapy.patient->Object().Position().x;
+        therapy.player->SetPosition(RoomFixture::OpenPoint(therapy.room)->Object().Position());
+        therapy.Wait(0.7);
+        CHECK(std::abs(therapy.patient->Object().Position().x - before) > 0.3f);
+        for (bool right : {false, true}) CHECK(holds(right));
+
+        therapy.Work();
+        therapy.Wait(0.5);
+        for (bool right : {false, true}) CHECK_FALSE(holds(right));
+    }
+}
+
+TEST_CASE("the dentist's chair leans back with every patient, and comes up for the next one") {
+    FurnishedRoom dentist(Room::DentalRoom, DoorSide::West);
+    const Ref<ModelView>& chair = dentist.room.currentRoom.surgeryPoints[0]->DentalChairBlendShape;
+    auto pose = [&] { return dentist.patient->figure->CurrentPose(); };
+    for (int visit = 0; visit < 2; visit++) {
+        CAPTURE(visit);
+        CHECK(chair->BlendShape(0) == 0);
+        for (int i = 0; i < 200 && pose() != Pose::Sit; i++) dentist.Wait(0.1);
+        CHECK(pose() == Pose::Sit);
+        dentist.WaitForWork();
+        dentist.Wait(0.25);
+        CHECK(chair->BlendShape(0) == 100);
+        CHECK(pose() == Pose::Sleep);
+
+        dentist.Work();
+        for (int i = 0; i < 100 && dentist.room.clean; i++) dentist.Wait(0.1);
+        dentist.Wait(0.25);
+        CHECK(chair->BlendShape(0) == 0);
+        dentist.Wait(5);
+        RoomFixture::Clean(dentist.room);
+        dentist.patient = dentist.SendPatient(dentist.room);
+    }
+}
