@@ -155,7 +155,7 @@ Model HintArrow(Color color) {
 
 Model FloorRing(float radius, Color color) {
     Model ring;
-    int pieces = std::max(12, int(radius * 18));
+    int pieces = std::max(16, int(radius * 36));
     float length = 6.2832f * radius / pieces;
     for (int piece = 0; piece < pieces; piece++)
         ring.Add(Model().Box({0, 0.02f, radius}, {length * 1.1f, 0.03f, 0.09f}, color, 0.015f, {0, 0.4f}), {},

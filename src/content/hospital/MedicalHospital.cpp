@@ -115,7 +115,7 @@ void AddDepartmentZones() {
     }
 }
 
-constexpr Vector3 kTipCollector{-7.5f, 0, -11};
+constexpr Vector3 kTipCollector{-4.9f, 0, -10.5f};
 constexpr int kStages = int(std::size(kCheckPoints));
 }  // namespace
 

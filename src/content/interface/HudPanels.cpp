@@ -71,7 +71,7 @@ void AddTipSign(UIManager& hud) {
         Image& sign = MakeRect(name, &canvas, {230, 84}).Add<Image>();
         sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 28, sign.shadow = 14, sign.tail = 30;
         Kit::Price price = Kit::AddPrice(sign.Object(), "Prize", "cash", 50);
-        price.Set("100");  // makes room for as many digits
+        price.Set("1000");  // makes room for as many digits
         return price;
     };
     Kit::Price usual = add("Usual"), first = add("First time");
@@ -93,4 +93,5 @@ void AddHudPanels(const HudView& view, UIManager& hud) {
     view.money.plus.onClick.Add(hud, [&hud] { hud.GemExchangePanelActive(true); });
     view.gems.plus.onClick.Add(hud, [&hud] { hud.ShopPanelActive(true); });
     view.tokens.plus.Object().Hide();  // nobody sells them
+    view.tokens.label.Rect().SetPlace({18, 0});
 }

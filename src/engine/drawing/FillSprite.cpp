@@ -16,6 +16,8 @@ void FillSprite::Draw(SceneRenderer& renderer) {
     float from = material->Value("_Arc1"), to = 360 - material->Value("_Arc2");
     if (to <= from) return;
     Matrix4 place = Object().WorldMatrix();
+    Vector3 middle(place[3]), reach((radius + thickness) * Object().Scale().x);
+    if (!renderer.Sees({middle - reach, middle + reach})) return;
     auto at = [&](float degrees) {
         float turn = glm::radians(degrees);
         return Vector3(place * Vector4(std::sin(turn) * radius, 0, std::cos(turn) * radius, 1));
