@@ -1,6 +1,10 @@
 #include "RoomFixture.h"
+#include "content/hospital/Staff.h"
+#include "core/StageDefiner.h"
 #include "rooms/RoomDoor.h"
 #include "rooms/RoomDoorConverter.h"
+#include "staff/Helper.h"
+#include "staff/HelperManager.h"
 
 TEST_CASE_FIXTURE(Stage, "doors open for the player and for patients, and for nobody else") {
     SceneObject& object = Put("Door");
@@ -28,6 +32,26 @@ TEST_CASE_FIXTURE(Stage, "doors open for the player and for patients, and for no
         Wait(0.5);
         CHECK_FALSE(door.doorOpened);
         somebody.Destroy();
+    }
+}
+
+TEST_CASE_FIXTURE(Stage, "nurses and doctors don't walk through shut doors") {
+    Put("Board").Add<HelperManager>();
+    SceneObject &stage = Put("Stage"), &object = Put("Door");
+    stage.Add<StageDefiner>(0);
+    Collider::AddBox(object, {2, 2, 2}, {0, 1, 0});
+    auto& door = object.Add<RoomDoor>();
+    const Post post{{-9, 0, 0}, 0};
+    Helper* staff[] = {&AddNurse(stage, post, 1), &AddDoctor(stage, post, 1, stage)};
+    Wait(5);  // they settle in
+    for (Helper* person : staff) {
+        CHECK_FALSE(door.doorOpened);
+        CAPTURE(person->isDoctor);
+        person->Object().SetPosition({0, 0, 0});
+        Wait(0.1);
+        CHECK(door.doorOpened);
+        person->Object().SetPosition(post.place);
+        Wait(0.1);
     }
 }
 
