@@ -3,7 +3,6 @@
 #include <cxxabi.h>
 
 #include <algorithm>
-#include <cstdlib>
 #include <memory>
 
 #include "core/TreatedPatientCounter.h"

@@ -12,7 +12,6 @@
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "rooms/RoomUpgrade.h"
-#include "stations/XRayCabin.h"
 #include "stations/XRayRoom.h"
 
 namespace {

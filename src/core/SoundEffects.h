@@ -2,7 +2,6 @@
 // and its recipe in assets/sound/ bears its name.
 #pragma once
 #include <cstdint>
-#include <iterator>
 
 // clang-format off
 #define SOUND_EFFECTS(X) \

@@ -5,7 +5,6 @@
 // silent without one.
 #pragma once
 #include <deque>
-#include <span>
 #include <string_view>
 
 #include "core/SoundEffects.h"

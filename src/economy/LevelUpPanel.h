@@ -17,7 +17,7 @@ public:
     void SetAmmoPrize(bool value);
 
     // ---- Its parts
-    Ref<SceneObject> Parent, LevelUpText, NewDeparmentImage, Title, TitleBG;
+    Ref<SceneObject> Parent, LevelUpText, NewDeparmentImage, Title;
     Ref<SceneObject> ammoPrizeObject, newHospital, backdrop;
     std::vector<Ref<SceneObject>> unlockedItems;  // pop up one after the other
 

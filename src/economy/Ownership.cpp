@@ -1,7 +1,5 @@
 #include "economy/Ownership.h"
 
-#include <algorithm>
-
 #include "core/EventManager.h"
 #include "core/MervikVibration.h"
 #include "core/Pool.h"

@@ -2,7 +2,6 @@
 // behind it and removes itself; what it was worth in stars, quests and gems comes with the purchase, once for
 // ever.
 #pragma once
-#include <functional>
 #include <vector>
 
 #include "engine/Event.h"

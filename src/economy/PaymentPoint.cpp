@@ -1,16 +1,12 @@
 #include "economy/PaymentPoint.h"
 
-#include <algorithm>
-
 #include "core/ParticleManager.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"
 #include "economy/Ownership.h"
 #include "engine/Tween.h"
-#include "engine/interface/Image.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "mechanics/PayStation.h"
-#include "mechanics/RunningHospital.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 

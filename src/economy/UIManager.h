@@ -4,7 +4,6 @@
 
 #include "mechanics/HudBase.h"
 
-class InAppPurchaseHeader;
 class LevelUpPanel;
 class Particles;
 class RoomUpgradePanel;
@@ -51,8 +50,8 @@ public:
     void PlayGemsCollectedFromPiggyBank(float amount);
 
     // ---- From the scene
-    Ref<SceneObject> mainCanvasTransform, missionCanvasTransform, deparmentCanvas, header, shopPanelButton;
-    Ref<SceneObject> StorePremiumCleaner3DModel, PopPremiumCleaner3DModel, AmbulanceUI;
+    Ref<SceneObject> mainCanvasTransform, missionCanvasTransform, header, shopPanelButton;
+    Ref<SceneObject> StorePremiumCleaner3DModel, PopPremiumCleaner3DModel;
     Ref<SceneObject> piggyBankButton;
     Ref<SceneObject> moneyPlusSign, gemPlusSign, weaponPlusSign;
     Ref<Particles> StarParticle;

@@ -1,5 +1,4 @@
 // What rooms, cabins and stations do to a patient.
-#include <iterator>
 
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"

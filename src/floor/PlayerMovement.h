@@ -20,8 +20,7 @@ public:
     // ---- Props
     Ref<SceneObject> handNotebook, vacuum;
     Ref<Animator> vacuumAnimator;
-    Ref<Particles> vacuumParticle, levelUpParticle, magnetParticle;
-    Ref<SceneObject> DrPriceSyringeInGame, HuntBusterGun, HuntBusterGun2, vacuumPoint;
+    Ref<Particles> vacuumParticle, levelUpParticle;
     bool localVacuumBool = false;  // the last request
     bool rigBuilderOpen = false;   // the vacuum cleaner freed the hands
     int right = 0, right2 = 0;     // how vehicle and driver lean: 1, -1, or 0 for straight on

@@ -11,7 +11,7 @@ class DoctorTutorial : public Component {
 public:
     static inline std::unordered_map<int, Ref<DoctorTutorial>> instances;  // by stage
     int stageId = 0;
-    bool doctorUpgraded = false, doctorTutorialProcessing = false, doneOneDoctorTutorial = false;
+    bool doneOneDoctorTutorial = false;
 
     void OnRoomUpgraded(Room& room) {}
     Routine delayStartTutorial() { return {}; }

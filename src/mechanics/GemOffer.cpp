@@ -4,7 +4,6 @@
 #include "engine/Report.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
-#include "engine/interface/UiRect.h"
 #include "mechanics/PayStation.h"
 #include "porting/AD.h"
 

@@ -10,8 +10,8 @@ class PayStation;
 class GemOffer : public OfferPanel {
 public:
     void SetPanel(PayStation& pad);
-    void BuyRewGemSingleButton(bool isRewarded) { isRewarded ? PressVideo() : PressFree(); }
-    void BuyRewGemDoubleButton(bool isRewarded) { isRewarded ? PressVideo() : PressGems(); }
+    void BuyRewGemSingleButton(bool isRewarded) { PressSingle(isRewarded); }
+    void BuyRewGemDoubleButton(bool isRewarded) { PressDouble(isRewarded); }
 
     void OnCreated() override;
     void OnHidden() override { Close(); }

@@ -7,7 +7,6 @@
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
-#include "engine/interface/UiRect.h"
 #include "features/HealingJourneyManager.h"
 #include "mechanics/WalletBase.h"
 

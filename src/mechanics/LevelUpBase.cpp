@@ -52,8 +52,7 @@ void LevelUpBase::BuyMoneyBagSingleButton(bool isRewarded) {
 }
 
 void LevelUpBase::BuyMoneyBagDoubleButton(bool isRewarded) {
-    if (!offer) return;
-    isRewarded ? offer->PressVideo() : offer->PressGems();
+    if (offer) offer->PressDouble(isRewarded);
 }
 
 void LevelUpBase::Collect(int times) {

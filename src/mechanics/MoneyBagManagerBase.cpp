@@ -192,13 +192,11 @@ void MoneyBagManagerBase::ShowWays() {
 }
 
 void MoneyBagManagerBase::BuyMoneyBagSingleButton(bool isRewarded) {
-    if (!offer) return;
-    isRewarded ? offer->PressVideo() : offer->PressFree();
+    if (offer) offer->PressSingle(isRewarded);
 }
 
 void MoneyBagManagerBase::BuyMoneyBagDoubleButton(bool isRewarded) {
-    if (!offer) return;
-    isRewarded ? offer->PressVideo() : offer->PressGems();
+    if (offer) offer->PressDouble(isRewarded);
 }
 
 void MoneyBagManagerBase::ClosePanel(bool rewarded) {

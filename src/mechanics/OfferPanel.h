@@ -33,6 +33,9 @@ public:
     void PressFree() { Claim(PaidWith::Nothing); }
     void PressVideo();  // not ready: a waiting circle, and nothing is granted
     void PressGems();   // too few: the shop opens, and nothing is spent
+    // The only button of a face, and one of two.
+    void PressSingle(bool isRewarded) { isRewarded ? PressVideo() : PressFree(); }
+    void PressDouble(bool isRewarded) { isRewarded ? PressVideo() : PressGems(); }
     void Close() { isOpen = false; }
 
     bool IsOpen() const { return isOpen; }

@@ -33,7 +33,6 @@ public:
     std::vector<float> levelStarNeeds;
     std::vector<int> levelPrizes, tokenPrizes;
     std::vector<int> levelPrizes2;  // money, while prices are tested
-    std::vector<std::string> levelNames, levelSprites;
     std::vector<LevelUnlocks> levelUnlocks;
     std::vector<Ref<SceneObject>> ReceptionObjects;  // only the present level's furniture is shown
 

@@ -17,7 +17,6 @@ struct RoomCardValues {
     int bonusStarInt = 0;
     float bonusStarFloat = kNotSet;  // goes before the whole number
     int roomPrice = 0;               // a tenth of what a patient pays
-    std::string TitleText, roomSprite;
 
     float bonusStarReal() const { return bonusStarFloat == kNotSet ? float(bonusStarInt) : bonusStarFloat; }
     int bonusStarUI() const;

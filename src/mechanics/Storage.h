@@ -14,9 +14,6 @@ class MoneyStorage;
 
 class Storage final : public Component {
 public:
-    enum class InputType : int32_t { Any = 0 };  // callers that want one kind only compare names
-
-    InputType inputType = InputType::Any;
     // From the bottom up. In a grid a place whose thing has left reads as none.
     std::vector<Ref<SceneObject>> storedObjects;
     int storedCount = 0;

@@ -96,13 +96,11 @@ void TipManagerBase::ClosePanel() {
 }
 
 void TipManagerBase::BuyTipHelperSingleButton(bool isRewarded) {
-    if (!offer) return;
-    isRewarded ? offer->PressVideo() : offer->PressFree();
+    if (offer) offer->PressSingle(isRewarded);
 }
 
 void TipManagerBase::BuyTipHelperDoubleButton(bool isRewarded) {
-    if (!offer) return;
-    isRewarded ? offer->PressVideo() : offer->PressGems();
+    if (offer) offer->PressDouble(isRewarded);
 }
 
 void TipManagerBase::TipHelperBoughtSuccessfully(bool isSuccess) {

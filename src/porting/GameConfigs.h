@@ -1,6 +1,5 @@
 // What differs between the stores that the game is sold in: "mygameconfig.json" has an entry for each.
 #pragma once
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>

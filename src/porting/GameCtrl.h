@@ -26,7 +26,6 @@ public:
     static void ChanelSetting();
     static inline PerRun<bool> isFirstLoaded;
     static bool isTallScreen();
-    static constexpr Vector3 scale_9{0.9f, 0.9f, 0.9f};  // to which panels of offers grow
 
     // ---- Adverts
     // `action` hears true when the video was watched to its reward. A request that is refused (no name, no
@@ -38,7 +37,6 @@ public:
     static inline PerRun<int> zdcp_Time{60};  // seconds between automatic interstitials
     static inline PerRun<bool> autoPlaqueEnable{true};
     static inline PerRun<bool> showExit;  // the question whether to leave is open
-    static inline PerRun<bool> EnableLoadMsg{true};
 
     void OnFrame() override;
     void OnPaused() override;

@@ -1,6 +1,5 @@
 // The game's statistics events.
 #pragma once
-#include <initializer_list>
 #include <string_view>
 
 #include "engine/Event.h"

@@ -1,7 +1,5 @@
 // What moves around a patient while somebody works: machines, the patient and things of the room. All of it
 // stands still during a break, and starts once for each patient.
-#include <algorithm>
-#include <array>
 
 #include "engine/Random.h"
 #include "engine/drawing/ModelView.h"

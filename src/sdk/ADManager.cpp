@@ -5,7 +5,6 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
-#include "engine/interface/Canvas.h"
 #include "engine/interface/Screen.h"
 #include "engine/interface/UiRect.h"
 #include "sdk/CoreManager.h"

@@ -1,7 +1,5 @@
 #include "sdk/CoreManager.h"
 
-#include <algorithm>
-
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Text.h"

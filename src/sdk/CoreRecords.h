@@ -1,6 +1,5 @@
 // What the core manager's answers consist of.
 #pragma once
-#include <optional>
 #include <string>
 #include <utility>
 #include <vector>

@@ -1,6 +1,5 @@
 #include "sdk/TimerTask.h"
 
-#include <algorithm>
 #include <memory>
 #include <vector>
 

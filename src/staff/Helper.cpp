@@ -8,7 +8,6 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
-#include "engine/drawing/FillSprite.h"
 #include "floor/Patient.h"
 #include "floor/PlayerIK.h"
 #include "mechanics/MusicBox.h"

@@ -1,6 +1,5 @@
 #include "Stage.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"
-#include "engine/Files.h"
 
 using namespace Quillon::Extensions::RemoteConfiguration;
 

@@ -1,4 +1,3 @@
-#include "content/hospital/FloorPlan.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
@@ -12,11 +11,9 @@
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "mechanics/MoneyStorage.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
-#include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // Puts a hospital together from compact layout tables. The helpers own sizes, children, colliders and layers.
 #pragma once
 #include <string>
-#include <string_view>
 
 #include "content/hospital/FloorPlan.h"
 #include "engine/SceneObject.h"

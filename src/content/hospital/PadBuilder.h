@@ -2,7 +2,6 @@
 // key; its columns tell the department it belongs to and what opens it: a level of the hospital, or another
 // purchase.
 #pragma once
-#include <functional>
 #include <string>
 #include <unordered_map>
 

@@ -1,7 +1,5 @@
 #include "content/hospital/Reception.h"
 
-#include <algorithm>
-
 #include "content/furniture/Hall.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/HospitalBuilder.h"

@@ -1,7 +1,5 @@
 #include "content/hospital/StoreRooms.h"
 
-#include <span>
-
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
 #include "content/furniture/RoomSets.h"

@@ -1,4 +1,3 @@
-#include <cmath>
 #include <iterator>
 
 #include "content/people/Headwear.h"

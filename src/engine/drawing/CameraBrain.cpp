@@ -1,7 +1,5 @@
 #include "engine/drawing/CameraBrain.h"
 
-#include <cmath>
-
 #include "engine/Clock.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Screen.h"

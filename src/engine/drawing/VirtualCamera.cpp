@@ -1,7 +1,5 @@
 #include "engine/drawing/VirtualCamera.h"
 
-#include <algorithm>
-
 namespace {
 
 std::vector<VirtualCamera*>& Active() {

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/Log.h"
-
 // Each icon fills a square of side 1 around (0, 0), y down.
 namespace {
 using P = Painter&;

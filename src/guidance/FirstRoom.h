@@ -1,5 +1,0 @@
-// Counts the operations in the very first room.
-#pragma once
-#include "engine/Component.h"
-
-class FirstRoom : public Component {};
