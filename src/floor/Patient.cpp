@@ -7,6 +7,7 @@
 #include "content/people/PeopleProps.h"
 #include "core/Pool.h"
 #include "core/TreatedPatientCounter.h"
+#include "core/behaviours/ExitState.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Random.h"
@@ -89,6 +90,7 @@ void Patient::SetPatient() {
     Look() = currentPatientType.look;
     figure->standing = currentPatientType.sickPose;
     GetDefaultSpeed();
+    SetHungry(currentPatientType.isPregnat);
     if (currentPatientType.type != Type::Psychiatry) SelectHair();  // those keep their own famous hair
     SelectCloth();
     if (currentPatientType.isWheelChair || currentPatientType.isScretcher) DisableTool();
@@ -101,6 +103,10 @@ void Patient::ChangePatientToNeeded(int index) {
     if (currentPatientType.isScretcher) HopInScretcher();
     if (currentPatientType.isWheelChair) HopInWheelChair();
     Puff("ClothActiveParticle", 1);
+}
+
+void Patient::SetHungry(bool isHungry) const {
+    if (auto* appetite = animator->Object().Get<ExitState>()) appetite->SetOn(isHungry);
 }
 
 // ---- The body

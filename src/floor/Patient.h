@@ -167,6 +167,7 @@ private:
     Routine Shock(int flashes);
     Routine Deliver();
     void HoldBaby();
+    void SetHungry(bool isHungry) const;  // eats while she waits
 
     Tween breathingSeq;
 };

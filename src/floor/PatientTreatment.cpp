@@ -151,5 +151,6 @@ void Patient::HoldBaby() {
     constexpr Vector3 kChest{0, 0.98f, 0.05f};
     bool isLying = PoseNamed(animator->Clip()) >= Pose::Lie;
     animator->isRigOn = !isLying;
+    SetHungry(false);  // both arms hold the child
     inArms->SetLocalPosition(isLying ? kChest : Figure::kCarriedPlace);
 }

@@ -271,3 +271,31 @@ TEST_CASE("a balloon flies away and is back for the next patient") {
     CHECK_FALSE(balloon.IsShown());
     CHECK(SamePlace(balloon.LocalPosition(), trigger.baloonDefaultPos));
 }
+
+TEST_CASE("who expects a child eats while she waits, until she has it in her arms") {
+    struct {
+        const char* story;
+        Patient::Type kind;
+        bool hasGivenBirth, eats;
+    } cases[] = {
+        {"expects a child", Patient::Type::Maternity, false, true},
+        {"has her baby", Patient::Type::Maternity, true, false},
+        {"broke a leg", Patient::Type::Normal, false, false},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Ward ward;
+        Patient& patient = ward.Welcome(c.kind);
+        if (c.hasGivenBirth) {
+            patient.baby->Show();
+            patient.baby->Child(1)->Show();
+            patient.animator->Play("Stand");
+        }
+        bool hasEaten = false;
+        for (int i = 0; i < 100; i++) {
+            ward.Wait(1);
+            hasEaten |= patient.animator->Clip() == "Eat";
+        }
+        CHECK(hasEaten == c.eats);
+    }
+}

@@ -3,11 +3,14 @@
 #include <vector>
 
 #include "content/people/Figure.h"
+#include "content/people/HeldThing.h"
 #include "content/people/Looks.h"
 #include "content/people/Palette.h"
 #include "content/people/PeopleProps.h"
 #include "content/people/PersonController.h"
 #include "content/people/RollingWheel.h"
+#include "core/behaviours/ExitState.h"
+#include "core/behaviours/PregnatAnimation.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
@@ -224,6 +227,23 @@ void AddEffects(SceneObject& object, Patient& patient) {
     patient.headstone = AddProp(object, "Headstone", stone);
 }
 
+// While they wait, women who expect a child have a bite now and then.
+void AddSnack(SceneObject& body, const Patient& patient) {
+    static const Prop bun = Share(Model()
+                                      .Ball({0, 0.03f, 0}, {0.17f, 0.13f, 0.17f}, kOrange, 0.05f)
+                                      .Ball({0, 0.07f, 0}, {0.13f, 0.08f, 0.13f}, kCream, 0.04f));
+    auto& snack = body.Add<PregnatAnimation>();
+    snack.eatParticle = AddEffect(body, "Crumbs", "crumbs", {0.05f, 0.95f, 0.35f});
+    SceneObject& food = AddProp(body, "Bun", bun);
+    food.Add<HeldThing>().figure = patient.figure;
+    snack.food = food;
+    auto& appetite = body.Add<ExitState>();
+    appetite.state = "Stand";
+    appetite.m_StateNames = {"Stand", "Eat"};
+    appetite.animationWeight = {2, 1};
+    appetite.SetOn(false);
+}
+
 void AddTreatmentProps(SceneObject& body, Patient& patient) {
     static const Prop candles = Share(Candles()), pipe = Share(Pipe()), rope = Share(Rope()),
                       balloon = Share(Balloon(0.42f)), medicine = Share(Capsule());
@@ -268,6 +288,7 @@ SceneObject& MakePatient() {
     AddWheels(object, patient);
     AddEffects(object, patient);
     AddTreatmentProps(body, patient);
+    AddSnack(body, patient);
     return object;
 }
 

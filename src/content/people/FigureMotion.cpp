@@ -75,6 +75,12 @@ void Work(Posture& p, const FigureMotion& m) {
             p.hands[0] = {-0.04f, -0.16f, 0.32f};
             p.hands[1] = {-0.10f + 0.05f * Wave(t * 13), -0.17f, 0.36f + 0.02f * Wave(t * 7)};
             break;
+        case Pose::Eat: {
+            float bite = 0.5f - 0.5f * std::cos(t * 8);
+            p.turn *= 0.4f, p.nod += 0.1f * bite;
+            p.hands[1] = glm::mix(Vector3(-0.04f, -0.12f, 0.34f), Vector3(-0.15f, 0.06f, 0.36f), bite);
+            break;
+        }
         default:
             break;
     }
@@ -221,9 +227,9 @@ Posture FigureMotion::Now() const {
 
 Pose PoseNamed(std::string_view clip) {
     // In the order of `Pose`.
-    constexpr std::string_view names[] = {"Stand", "Carry", "Push",  "Treat", "Scrub", "Wave",
-                                          "Sign",  "Cheer", "Dance", "Sad",   "Limp",  "HoldBelly",
-                                          "Cough", "Shock", "Sit",   "Ride",  "Lie",   "Sleep"};
+    constexpr std::string_view names[] = {"Stand", "Carry", "Push",  "Treat", "Scrub", "Wave",      "Sign",
+                                          "Eat",   "Cheer", "Dance", "Sad",   "Limp",  "HoldBelly", "Cough",
+                                          "Shock", "Sit",   "Ride",  "Lie",   "Sleep"};
     static_assert(std::size(names) == size_t(Pose::Sleep) + 1);
     const auto* found = std::find(std::begin(names), std::end(names), clip.substr(0, clip.find('.')));
     return found == std::end(names) ? Pose::Stand : Pose(found - names);

@@ -7,4 +7,5 @@ public:
     Ref<Figure> figure;
 
     void OnAfterFrame() override;
+    void OnCloned(const CloneMap& copies) override { copies.Relink(figure); }
 };
