@@ -81,28 +81,24 @@ constexpr FlightStyle kAmmunitionSmall{.icon = "WeaponUI",
 constexpr FlightStyle kMaterialPop{
     .icon = "AmmoMaterialUI", .shape = Pop, .pays = Currency::Material, .spread = 150, .burstSeconds = 0.6f};
 
-void Fly(const FlightStyle& style, float count, const FlightWay& way) {
-    if (auto* flights = IconFlights::Instance()) flights->Fly(style, count, way);
-}
-
 }  // namespace
 
 // ---- Money
 
 void MoneyGemUICanvas::UIMoneyEffect(SceneObject* spawnPos, float count, float duration, float delay) {
-    Fly(kMoneyStraight, count, {Object(), spawnPos, MoneyDestinationTransform, duration, delay});
+    FlyIcons(kMoneyStraight, count, {Object(), spawnPos, MoneyDestinationTransform, duration, delay});
     Run(BounceMoneyIcon());
 }
 
 void MoneyGemUICanvas::UIMoneyEffectPop(SceneObject* spawnPos, float count) {
-    Fly(kMoneyPop, count, {Object(), spawnPos, MoneyDestinationTransform});
+    FlyIcons(kMoneyPop, count, {Object(), spawnPos, MoneyDestinationTransform});
     Run(BounceMoneyIcon());
 }
 
 Routine MoneyGemUICanvas::UIMoneyEffectPopForEmergency(Ref<SceneObject> spawnPos, float count) {
     constexpr int kFramesBetween = 4;
     for (int left = IconFlights::IconsFor(count, kMostNotes); left > 0; left--) {
-        Fly(kMoneyFountain, 1, {Object(), spawnPos, MoneyDestinationTransform});
+        FlyIcons(kMoneyFountain, 1, {Object(), spawnPos, MoneyDestinationTransform});
         PulseStart(spawnPos.Get());
         for (int i = 0; i < kFramesBetween; i++) co_await NextFrame();
     }
@@ -110,7 +106,7 @@ Routine MoneyGemUICanvas::UIMoneyEffectPopForEmergency(Ref<SceneObject> spawnPos
 }
 
 void MoneyGemUICanvas::UIMoneyEffectForLottery(SceneObject* spawnPos, float count) {
-    Fly(kMoneyPop, count, {Object(), spawnPos, MoneyDestinationTransform});
+    FlyIcons(kMoneyPop, count, {Object(), spawnPos, MoneyDestinationTransform});
 }
 
 Routine MoneyGemUICanvas::BounceMoneyIcon() {
@@ -123,26 +119,27 @@ Routine MoneyGemUICanvas::BounceMoneyIcon() {
 // ---- Gems
 
 void MoneyGemUICanvas::UIGemEffect(SceneObject* spawnPos, float count, float duration, float delay) {
-    Fly(kGemStraight, count, {Object(), spawnPos, GemDestinationTransform, duration, delay});
+    FlyIcons(kGemStraight, count, {Object(), spawnPos, GemDestinationTransform, duration, delay});
 }
 
 void MoneyGemUICanvas::UIGemEffectForDailyQuest(float count, SceneObject* gameCanvas, float duration,
                                                 float delay, bool addGem, SceneObject* gemStart) {
     // A part of a gem is none.
-    Fly(kQuestGem, std::floor(count),
-        {gameCanvas ? gameCanvas : &Object(), gemStart, GemDestinationTransform, duration, 2 * delay,
-         addGem});
+    FlyIcons(kQuestGem, std::floor(count),
+             {gameCanvas ? gameCanvas : &Object(), gemStart, GemDestinationTransform, duration, 2 * delay,
+              addGem});
     PulseStart(gemStart);
 }
 
 void MoneyGemUICanvas::UIHealingJourneyGemEffect(float count, SceneObject* startPosition, float duration,
                                                  float delay) {
-    Fly(kJourneyGem, count, {Object(), startPosition, GemDestinationTransform_HJ, duration, delay, true});
+    FlyIcons(kJourneyGem, count,
+             {Object(), startPosition, GemDestinationTransform_HJ, duration, delay, true});
     PulseStart(startPosition);
 }
 
 void MoneyGemUICanvas::UILottertySystemGemEffect(SceneObject* spawnPos, float count, bool giveCurreny) {
-    Fly(kLotteryGem, count, {Object(), spawnPos, GemDestinationTransform, 1, 0, giveCurreny});
+    FlyIcons(kLotteryGem, count, {Object(), spawnPos, GemDestinationTransform, 1, 0, giveCurreny});
 }
 
 // ---- Stars, tokens, hearts, tickets
@@ -150,49 +147,50 @@ void MoneyGemUICanvas::UILottertySystemGemEffect(SceneObject* spawnPos, float co
 void MoneyGemUICanvas::UIStarEffectForEmergency(float count, SceneObject* startPosition, float duration,
                                                 float delay) {
     UIManager* hud = UIManager::Instance();
-    Fly(kStarBurst, count,
+    FlyIcons(
+        kStarBurst, count,
         {Object(), startPosition, hud ? hud->starDestination2Canvas : Ref<SceneObject>(), duration, delay});
     PulseStart(startPosition);
 }
 
 void MoneyGemUICanvas::UIChipsEffect(float count, SceneObject* startPosition, float duration, float delay,
                                      bool giveCurreny) {
-    Fly(kTokenBurst, count, {Object(), startPosition, chipsDestination, duration, delay, giveCurreny});
+    FlyIcons(kTokenBurst, count, {Object(), startPosition, chipsDestination, duration, delay, giveCurreny});
 }
 
 void MoneyGemUICanvas::UITokenEffectPop(SceneObject* spawnPos, float count, bool giveCurreny) {
-    Fly(kTokenPop, count, {Object(), spawnPos, chipsDestination, 1, 0, giveCurreny});
+    FlyIcons(kTokenPop, count, {Object(), spawnPos, chipsDestination, 1, 0, giveCurreny});
 }
 
 void MoneyGemUICanvas::UITokenEffectLotteryPop(SceneObject* spawnPos, float count, bool giveCurreny) {
-    Fly(kTokenPop, count, {Object(), spawnPos, chipsDestinationLottery, 1, 0, giveCurreny});
+    FlyIcons(kTokenPop, count, {Object(), spawnPos, chipsDestinationLottery, 1, 0, giveCurreny});
 }
 
 void MoneyGemUICanvas::UILotteryHearthAdd(SceneObject* spawnPos, float count, bool giveCurreny) {
-    Fly(kHeartPop, count, {Object(), spawnPos, hearhDestination, 1, 0, giveCurreny});
+    FlyIcons(kHeartPop, count, {Object(), spawnPos, hearhDestination, 1, 0, giveCurreny});
 }
 
 void MoneyGemUICanvas::UITicketPopEffect(bool giveCurreny) {
-    Fly(kTicket, 1, {ticketDestination, nullptr, ticketDestination, 1, 0, giveCurreny});
+    FlyIcons(kTicket, 1, {ticketDestination, nullptr, ticketDestination, 1, 0, giveCurreny});
 }
 
 void MoneyGemUICanvas::UIHealingJourneyToken(float count, float duration, float delay) {
-    Fly(kJourneyPoint, count, {Object(), nullptr, journeyDestination, duration, delay, true});
+    FlyIcons(kJourneyPoint, count, {Object(), nullptr, journeyDestination, duration, delay, true});
 }
 
 // ---- For the ghost hunt
 
 void MoneyGemUICanvas::UIWeaponEffectPop(SceneObject* spawnPos, float count, bool giveCurrency) {
-    Fly(kAmmunitionPop, count, {Object(), spawnPos, weaponDestination, 1, 0, giveCurrency});
+    FlyIcons(kAmmunitionPop, count, {Object(), spawnPos, weaponDestination, 1, 0, giveCurrency});
 }
 
 void MoneyGemUICanvas::UIWeaponEffectPopSmall(SceneObject* spawnPos, float count, bool giveCurrency) {
-    Fly(kAmmunitionSmall, count,
-        {headerCanvas, weaponSpawnPoint, weaponNewDestination, 0.6, 0, giveCurrency});
+    FlyIcons(kAmmunitionSmall, count,
+             {headerCanvas, weaponSpawnPoint, weaponNewDestination, 0.6, 0, giveCurrency});
 }
 
 void MoneyGemUICanvas::UIAmmoMaterialPopEffect(SceneObject* spawnPos, int count, bool giveCurreny) {
-    Fly(kMaterialPop, float(count), {Object(), nullptr, ammoMaterialTransform, 1, 0, giveCurreny});
+    FlyIcons(kMaterialPop, float(count), {Object(), nullptr, ammoMaterialTransform, 1, 0, giveCurreny});
 }
 
 // What gives the prize away swells for a moment.

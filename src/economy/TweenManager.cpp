@@ -40,10 +40,6 @@ constexpr FlightStyle kOfferGem{.icon = "GemUI",
                                 .step = 0};
 constexpr FlightStyle kOfferMoney{
     .icon = "MoneyUI", .shape = FlightStyle::Shape::Burst, .mostIcons = kMostIcons, .spread = 220, .step = 0};
-
-void FlyIcons(const FlightStyle& style, float count, const FlightWay& way) {
-    if (auto* flights = IconFlights::Instance()) flights->Fly(style, count, way);
-}
 }  // namespace
 
 int TweenManager::Bonus() const {

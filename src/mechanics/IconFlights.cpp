@@ -135,3 +135,7 @@ void FlyingIcon::Land() {
     else
         flights->ledger.Land(flight);
 }
+
+void FlyIcons(const FlightStyle& style, float count, const FlightWay& way) {
+    if (auto* flights = IconFlights::Instance()) flights->Fly(style, count, way);
+}

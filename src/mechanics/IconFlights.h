@@ -91,3 +91,6 @@ private:
     FlightWay way;
     int number = 0, flight = 0;
 };
+
+// Where no canvas stands ready for them, nothing flies.
+void FlyIcons(const FlightStyle& style, float count, const FlightWay& way);

@@ -14,7 +14,6 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/WallClock.h"
-#include "engine/interface/Pop.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/MoneyBag.h"
 #include "mechanics/MoneyNotes.h"
@@ -203,7 +202,7 @@ void MoneyBagManagerBase::ClosePanel(bool rewarded) {
     if (offer) offer->Close();
     if (!rewarded) EventManager::PopupClosedButtonEvent("MoneyBagPanel");
     if (face)
-        face->panel.card.Get<Pop>()->Close(face->panel.root);
+        face->Close();
     else if (MoneyBagCanvas)
         MoneyBagCanvas->Hide();
     Hospital().Hud().CanvasesActivity(true);

@@ -1,5 +1,7 @@
 #include "mechanics/OfferView.h"
 
+#include "engine/interface/Pop.h"
+
 OfferView OfferView::Make(SceneObject& canvas, const char* name, std::string_view title,
                           std::string_view prizeIcon) {
     Kit::Panel panel = Kit::MakePanel(canvas, name, title, 560, Kit::Tone::Orange);
@@ -25,6 +27,8 @@ void OfferView::Show(Ways ways) const {
     video.Object().SetActive(ways == Ways::Video || ways == Ways::GemsAndVideo);
     gems.Object().SetActive(ways == Ways::Gems || ways == Ways::GemsAndVideo);
 }
+
+void OfferView::Close() const { panel.card.Get<Pop>()->Close(panel.root); }
 
 void OfferView::SetVideoReady(bool isReady) const {
     video.button.isClickable = isReady;

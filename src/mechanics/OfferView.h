@@ -11,6 +11,7 @@ public:
                           std::string_view prizeIcon);
 
     void Show(Ways ways) const;
+    void Close() const;
     void SetPrize(std::string_view text) const { prizeText.SetText(text); }
     void SetVideoReady(bool isReady) const;
 

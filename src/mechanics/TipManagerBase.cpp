@@ -12,7 +12,6 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
-#include "engine/interface/Pop.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/NumberTexts.h"
@@ -88,7 +87,7 @@ void TipManagerBase::ClosePanel() {
     if (!std::exchange(isPanelOpen, false)) return;
     if (offer) offer->Close();
     if (face)
-        face->panel.card.Get<Pop>()->Close(face->panel.root);
+        face->Close();
     else if (TipHelperCanvas)
         TipHelperCanvas->Hide();
     Hospital().Hud().CanvasesActivity(true);
