@@ -37,7 +37,7 @@ Model FloorPiece(Vector2 size, Color color) {
 }
 
 Model Threshold(float width, Color color) {
-    return Model().Box({0, 0.01f, 0}, {width, 0.05f, 0.5f}, color, 0.02f);
+    return Model().Box({0, 0.01f, 0}, {width, 0.05f, kWallThickness + 0.1f}, color, 0.02f);
 }
 
 Model SwingDoor(float width, Color color) {

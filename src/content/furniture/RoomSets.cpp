@@ -205,7 +205,11 @@ Model RoomShell(const Scheme& scheme, RoomShellLook look) {
     if (look.premium)
         for (float x : {-half.x, half.x})
             for (float z : {-half.y, half.y}) shell.Add(cornerLamp(), {x, kHighWall, z});
-    return shell;
+    Vector3 doorPlace = look.door == DoorSide::South  ? Vector3(0, 0, -half.y)
+                        : look.door == DoorSide::West ? Vector3(-half.x, 0, 0)
+                                                      : Vector3(half.x, 0, 0);
+    return shell.Add(Threshold(look.doorWidth, scheme.accent), doorPlace,
+                     look.door == DoorSide::South ? 0 : 90);
 }
 
 Model CompleteRoom(RoomChoice choice, RoomShellLook look, bool dirty) {

@@ -2,6 +2,7 @@
 
 #include "content/furniture/Emblems.h"
 #include "content/furniture/Hall.h"
+#include "content/furniture/Outdoors.h"
 #include "content/hospital/CabinRooms.h"
 #include "content/hospital/Doors.h"
 #include "content/hospital/Grounds.h"
@@ -73,6 +74,10 @@ constexpr CorridorPlan kCorridors[] = {
     {{kEastCorridor.west, kEastCorridor.east, 3, 15}, 16},
 };
 
+// By `XRayRoom::RoomType`.
+constexpr Emblem kCabinEmblems[] = {FaceEmblem, DropEmblem, PulseEmblem,   SyringeEmblem, MindEmblem,
+                                    BabyEmblem, GermEmblem, ScalpelEmblem, PulseEmblem};
+
 std::string Numbered(std::string_view name, int number) { return std::string(name) + std::to_string(number); }
 }  // namespace
 
@@ -122,14 +127,14 @@ void HospitalBuilder::AddShell() {
     AddFloors();
     AddOuterWalls();
     AddGrounds(building);
+    AddCarParks(building);
     AddHallFurniture();
     AddCorridorFurniture();
 }
 
 void HospitalBuilder::AddFloors() {
     SceneObject& floors = SceneObject::Make("Floors", &building);
-    for (const Area& area :
-         {kHall, kMainCorridor, kWestCorridor, kEastCorridor, kNorthHall, kWestBlock, kEastBlock})
+    for (const Area& area : {kHall, kMainCorridor, kWestCorridor, kEastCorridor, kNorthHall})
         AddModel(floors, "Floor", FloorPiece(area.Size(), kHallFloor), area.Center());
     for (const CorridorPlan& corridor : kCorridors) {
         Vector2 size = corridor.area.Size();
@@ -158,7 +163,11 @@ void HospitalBuilder::AddOuterWalls() {
         block.Box({0, height / 2, 0}, {area.Size().x, height, area.Size().y}, kWall, 0.04f);
         block.Box({0, height, 0}, {area.Size().x, 0.1f, area.Size().y},
                   isBesideHall ? kBlue : Mix(kHallFloor, kDark, 0.08f), 0.04f);
-        AddSolid(walls, "ThickWall", std::move(block), area.Center());
+        SceneObject& wall = AddSolid(walls, "ThickWall", std::move(block), area.Center());
+        if (!isBesideHall) continue;
+        Model greens;
+        greens.Add(Hedge(area.Size().y - 0.3f), glm::scale(Matrix4(1), {1, 0.6f, 0.8f}));
+        AddModel(wall, "Greens", std::move(greens), {0, height, 0}, 90);
     }
     for (const Area& area : kSideDoors)
         AddModel(walls, "Floor", FloorPiece(area.Size(), kHallFloor), area.Center());
@@ -174,8 +183,10 @@ void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
         SceneObject& place = SceneObject::Make(std::string("Slot") + one.slot, &building, slot.center);
         // A department shows its colour wherever one stands in it.
         Scheme scheme = RoomScheme({one.use == SlotUse::Room ? one.kind : one.stage + kFirstMedicalKind});
-        AddModel(place, "Floor", FloorPiece(kRoomSize, Mix(scheme.floor, kWhite, 0.3f)));
         AddRoomWalls(place, slot, scheme, one.use == SlotUse::Alcove ? kRoomSize.y : kDoorWidth);
+        // A treatment room brings its own floor, so this one goes with the bare walls.
+        AddModel(one.use == SlotUse::Room ? *place.Child("Walls") : place, "Floor",
+                 FloorPiece(kRoomSize, Mix(scheme.floor, kWhite, 0.3f)));
         if (one.use == SlotUse::Alcove) AddLounge(place, scheme, slot.door);
         if (one.use == SlotUse::Room)  // tells what it will be
             AddModel(*place.Child("Walls"), "Medallion", FloorMedallion(1.5f, scheme, RoomEmblem(one.kind)));
@@ -245,7 +256,8 @@ SceneObject& HospitalBuilder::AddCabinRoom(const SlotPlan& plan) {
     Slot slot = Slot::At(plan.slot);
     SceneObject& room = AddDiagnosticRoom(Inner(plan.stage), slot.center,
                                           {plan.number, XRayRoom::RoomType(plan.kind), slot.door});
-    BoardUp(room, slot);
+    Scheme scheme = RoomScheme({plan.stage + kFirstMedicalKind});
+    BoardUp(room, slot, FloorMedallion(1.5f, scheme, kCabinEmblems[size_t(plan.kind)](scheme)));
     return room;
 }
 
@@ -254,14 +266,17 @@ SceneObject& HospitalBuilder::AddStore(const SlotPlan& plan) {
     SceneObject& room = AddStoreRoom(plan.number, slot.center);
     room.SetParent(&Inner(plan.stage));
     AddStoreDoor(room, slot, kDoorWidth);
-    BoardUp(room, slot);
+    BoardUp(room, slot, BuildersBoxes());
     return room;
 }
 
-void HospitalBuilder::BoardUp(SceneObject& room, const Slot& slot) {
+void HospitalBuilder::BoardUp(SceneObject& room, const Slot& slot, Model inside) {
     SceneObject& boards =
         AddSolid(building, "Boards", BoardedWall(kDoorWidth, slot.isNorth ? kLowWall : kHighWall),
                  slot.threshold, slot.isNorth ? 0 : 90);
+    SceneObject& preview = AddModel(boards, "Preview", std::move(inside));
+    preview.SetPosition(slot.center);
+    preview.SetEuler({0, 0, 0});
     room.Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{boards});
 }
 
@@ -279,11 +294,11 @@ void HospitalBuilder::AddCorridorFurniture() {
 
 void HospitalBuilder::AddHallFurniture() {
     SceneObject& hall = SceneObject::Make("Hall", &building);
-    AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {17.5f, 0, -9.8f});
+    AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {18.2f, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(4, kHallScheme), {15, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(4, {kYellow, kHallFloor}), {-16, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(3, {kMint, kHallFloor}), {-6.5f, 0, -17.3f}, 180);
-    AddSolid(hall, "Seats", WaitingSeats(3, {kCoral, kHallFloor}), {-17.5f, 0, -9.8f});
+    AddSolid(hall, "Seats", WaitingSeats(3, {kCoral, kHallFloor}), {-11.4f, 0, -17.3f}, 180);
     AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
     AddSolid(hall, "Water", WaterCooler(kHallScheme), {14.4f, 0, -9.7f});
     AddSolid(hall, "Notices", NoticeBoard(kHallScheme), {-11.2f, 0, -9.6f});

@@ -57,7 +57,7 @@ private:
     void AddFloors();
     void AddOuterWalls();
     void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme, float doorWidth);
-    void BoardUp(SceneObject& room, const Slot& slot);
+    void BoardUp(SceneObject& room, const Slot& slot, Model inside);  // seen over the boards
     static float NorthHeight(const Slot& slot);
 
     int hospital;
