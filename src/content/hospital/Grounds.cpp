@@ -102,7 +102,7 @@ void AddCarParks(SceneObject& building) {
             Vector3 place(kBay.x * (float(bay) - 1.5f), 0, area.Size().y / 2 - kBay.y / 2 - 0.3f);
             HospitalBuilder::AddModel(park, "Bay", ParkingPlace(kBay), place);
             if (isWest && bay == 3)
-                HospitalBuilder::AddSolid(park, "Ambulance", Ambulance(false), place, 180);
+                HospitalBuilder::AddSolid(park, "Ambulance", Ambulance(false), place);
             else if (bay % 2 == (isWest ? 0 : 1))
                 HospitalBuilder::AddSolid(park, "Car", Car(kPaints[isWest ? 0 : 1][bay]), place, 180);
         }
