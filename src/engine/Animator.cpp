@@ -93,7 +93,7 @@ void Animator::SetController(std::string_view name) {
 
 void Animator::StartOver() {
     for (Parameter& one : parameters) one.value = 0;
-    Play(controller && !controller->clips.empty() ? controller->clips[0].name : "", 0);
+    Play(controller && !controller->clips.empty() ? controller->clips[0].name : "");
 }
 
 const AnimatorController::Rule* Animator::FindRule() const {

@@ -88,6 +88,7 @@ public:
 
     // ---- The clip that runs
     const std::string& Clip() const { return clipName; }
+    // The picture needs `fadeSeconds` to get there from the last clip.
     void Play(std::string_view clip, float fadeSeconds = 0.2f);
     double ClipSeconds() const;  // since it began, all rounds together
     float ClipShare() const;     // in rounds: 1.5 is the middle of the second; 0 for a posture

@@ -133,6 +133,13 @@ Model IsolationBed(const Scheme& scheme) {
     return bed;
 }
 
+// One clear sheet over the hoops, pushed together at the head while it is open.
+Model IsolationTent(bool open) {
+    float length = open ? 0.07f : 0.86f;
+    return Model().Box({0, 0.9f, 1.0f - length / 2}, {1.24f, 0.66f, length}, Color::Hex(0xC4F0FF, 0.26f),
+                       0.06f, kShiny);
+}
+
 Model MassageTable(const Scheme& scheme) {
     // Somebody works at its head, so it ends earlier than the beds.
     Model table;

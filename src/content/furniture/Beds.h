@@ -10,7 +10,8 @@ Model IntensiveBed(const Scheme& scheme);      // rails and a control panel
 Model ExamCouch(const Scheme& scheme);         // paper sheet, drawers below
 Model MaternityBed(const Scheme& scheme);      // wide, with a canopy heart and two pillows
 Model OperatingTable(const Scheme& scheme);    // one column, green cloth
-Model IsolationBed(const Scheme& scheme);      // below an open hood
+Model IsolationBed(const Scheme& scheme);      // below hoops for a tent
+Model IsolationTent(bool open);                // clear; closed while somebody is treated
 Model MassageTable(const Scheme& scheme);      // towel, face ring, folded legs
 Model TherapyMat(const Scheme& scheme);        // low plinth with roll
 Model DentalChair(const Scheme& scheme);       // upright, with lamp arm and basin

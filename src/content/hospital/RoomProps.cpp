@@ -20,6 +20,7 @@
 #include "rooms/props/LightAnimation.h"
 #include "rooms/props/LookAtTransform.h"
 #include "rooms/props/MakeUpRobot.h"
+#include "rooms/props/MaskObject.h"
 #include "rooms/props/NurseSyringe.h"
 #include "rooms/props/PropOperations.h"
 #include "rooms/props/buttRobotAnimationScript.h"
@@ -147,6 +148,13 @@ void AddAssistant(SceneObject& set, RoomLevel& level) {
     level.surgeryPoints[0]->roomObjectAnimator = animator;
 }
 
+void DrawDuringTreatment(SceneObject& curtain, RoomLevel& level) {
+    Animator& animator = curtain.Add<Animator>();
+    animator.SetController(BedCurtain::Controller());
+    curtain.Add<BedCurtain>();
+    level.curteinAnimators.push_back(animator);
+}
+
 // Across the foot of the table, so that it hides nothing of the treatment from above.
 void AddCurtain(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     constexpr Vector3 kSize{0.75f, 0.55f, 0.75f};
@@ -155,10 +163,15 @@ void AddCurtain(SceneObject& set, RoomLevel& level, RoomChoice choice) {
                                                      level.sleepPoints[0]->LocalPosition() + kTableFoot);
     curtain.SetLocalScale(kSize);
     curtain.Get<ModelView>()->AddBlendShape(ExamCurtain(scheme, true));
-    Animator& animator = curtain.Add<Animator>();
-    animator.SetController(BedCurtain::Controller());
-    curtain.Add<BedCurtain>();
-    level.curteinAnimators.push_back(animator);
+    DrawDuringTreatment(curtain, level);
+}
+
+// Nobody but the patient breathes what is in the air there.
+void AddTent(SceneObject& set, RoomLevel& level, Vector3 bed) {
+    SceneObject& tent = HospitalBuilder::AddModel(set, "Tent", IsolationTent(false), bed);
+    tent.Get<ModelView>()->AddBlendShape(IsolationTent(true));
+    tent.Add<MaskObject>();
+    DrawDuringTreatment(tent, level);
 }
 
 // A spark that runs over the monitor's screen.
@@ -183,8 +196,9 @@ void AddLightning(SceneObject& set, RoomLevel& level) {
 
 void AddGermCloud(SceneObject& set, RoomLevel& level) {
     for (size_t bed = 0; bed < level.sleepPoints.size(); bed++) {
-        level.smokeParticle.push_back(
-            AddEffect(set, "steam", level.sleepPoints[bed]->LocalPosition() + Vector3(0, 0.9f, 0)));
+        Vector3 place = level.sleepPoints[bed]->LocalPosition();
+        level.smokeParticle.push_back(AddEffect(set, "germs", place + Vector3(0, 0.86f, 0.5f)));
+        AddTent(set, level, place);
         SurgeryPoint& point = *level.surgeryPoints[bed];
         point.endSkinRenderer = level.Machine[0]->Object().Get<ModelView>();
         point.targetColor = Color::Hex(0xB8F0A0);

@@ -29,6 +29,7 @@ void Figure::Draw(SceneRenderer& renderer) {
 
     StepMeter::Reading step = steps.Read(Object());
     motion.pose = CurrentPose();
+    if (const Animator* animator = Object().Get<Animator>()) motion.blendSeconds = animator->FadeSeconds();
     if (step.isBack) motion.Settle();  // lies in bed already when the player comes along
     if (motion.pose < Pose::Sit)
         way.Read({Object().Position(), Object().Rotation() * Vector3(0, 0, 1), step.speed,

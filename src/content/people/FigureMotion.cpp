@@ -5,7 +5,6 @@
 #include <iterator>
 
 namespace {
-constexpr float kBlendSeconds = 0.22f;
 constexpr float kRunSpeed = 3.6f;  // metres a second
 constexpr float kStandingHips = 0.40f;
 
@@ -199,7 +198,7 @@ void FigureMotion::Advance(float seconds) {
         blend = 0;
     }
     clock += seconds;
-    blend = glm::min(1.0f, blend + seconds / kBlendSeconds);
+    blend = blendSeconds > 0 ? glm::min(1.0f, blend + seconds / blendSeconds) : 1;
     pace += (speed - pace) * glm::min(1.0f, seconds * 12);
     // Short legs step quickly, yet a runner must not buzz.
     if (pace > 0.02f) stride = std::fmod(stride + seconds * (4.0f + 3.0f * pace), 2 * float(M_PI));

@@ -55,6 +55,7 @@ struct FigureMotion {
     float seat = 0.45f;          // height of what one sits on
     float bed = 0.60f;           // and lies on, over the figure's place
     float roll = 0;              // radians around their own length while they lie; pi: on their front
+    float blendSeconds = 0.2f;   // from one pose to the next
     float variety = 0;           // any number of its own, or a crowd would move as one
     LimbGoal hands[2], feet[2];  // left, right; soles stand on their goals
     LimbGoal look;               // where the face turns

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/drawing/Material.h"
+
 namespace {
 
 uint8_t Byte(float share) { return uint8_t(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f); }
@@ -41,14 +43,24 @@ Instance Bake(const Part& part, const Matrix4& place, const Color& tint) {
     return baked;
 }
 
+bool IsLate(const Part& part, Batch batch) {
+    return part.renderOrder > Material::kTransparent && batch >= Batch::GlassBox;
+}
+
 void BakedModel::Assign(const Model& model, const Matrix4& place, const Color& tint) {
     instances.clear();
+    late.clear();
     instances.reserve(model.parts.size());
     extent = Transformed(model.Extent(), place);
     for (int batch = 0; batch < kBatches; batch++) {
         size_t before = instances.size();
-        for (const Part& part : model.parts)
-            if (BatchOf(part, tint) == Batch(batch)) instances.push_back(Bake(part, place, tint));
+        for (const Part& part : model.parts) {
+            if (BatchOf(part, tint) != Batch(batch)) continue;
+            if (IsLate(part, Batch(batch)))
+                late.push_back({part.renderOrder, Batch(batch), Bake(part, place, tint)});
+            else
+                instances.push_back(Bake(part, place, tint));
+        }
         counts[batch] = uint32_t(instances.size() - before);
     }
 }

@@ -25,10 +25,19 @@ Batch BatchOf(const Part& part, const Color& tint);
 // The part below `place`, its colour multiplied with `tint`.
 Instance Bake(const Part& part, const Matrix4& place, const Color& tint = {});
 
+// A see-through part that waits until the others of its kind are drawn, and then lies over them.
+struct LateInstance {
+    int renderOrder;
+    Batch batch;
+    Instance instance;
+};
+bool IsLate(const Part& part, Batch batch);
+
 // A model at its place in the world, ready to be copied into each frame.
 struct BakedModel {
     std::vector<Instance> instances;  // one batch after the other
     std::array<uint32_t, kBatches> counts{};
+    std::vector<LateInstance> late;
     Bounds extent;
 
     void Assign(const Model& model, const Matrix4& place, const Color& tint = {});

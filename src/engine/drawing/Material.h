@@ -14,6 +14,11 @@ public:
 
     Color color;
 
+    // Solid things hide each other whatever their order. See-through ones are drawn by it: what comes later
+    // than usual lies over those behind it.
+    static constexpr int kSolid = 2000, kTransparent = 3000;
+    int renderOrder = kSolid;
+
     // Values with names of their own, such as the ends of an arc; 0 until they are set.
     float Value(std::string_view name) const {
         for (const auto& [known, value] : values)

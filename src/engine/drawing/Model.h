@@ -25,6 +25,7 @@ struct Part {
     Color color;
     Finish finish;
     const char* material = "";  // parts that change colour together; a literal
+    int renderOrder = 0;        // that of its material, once it has one
 };
 
 // The room it takes after a turn or a move.

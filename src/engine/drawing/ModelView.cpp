@@ -102,7 +102,8 @@ void ModelView::OnCloned(const CloneMap& copies) {
 
 bool ModelView::HasNewLook() const {
     return isStale || std::any_of(slots.begin(), slots.end(), [](const Slot& slot) {
-               return slot.material && !(slot.drawn == slot.material->color);
+               return slot.material &&
+                      !(slot.drawn == slot.material->color && slot.drawnOrder == slot.material->renderOrder);
            });
 }
 
@@ -116,9 +117,12 @@ void ModelView::RefreshLook() {
     for (Slot& slot : slots) {
         const Part* first = FirstPartOf(slot.name);
         if (!slot.material || !first) continue;
-        slot.drawn = slot.material->color;
-        for (Part& part : look.parts)
-            if (slot.name == part.material) part.color = Shaded(slot.drawn, part.color, first->color);
+        slot.drawn = slot.material->color, slot.drawnOrder = slot.material->renderOrder;
+        for (Part& part : look.parts) {
+            if (slot.name != part.material) continue;
+            part.color = Shaded(slot.drawn, part.color, first->color);
+            part.renderOrder = slot.drawnOrder;
+        }
     }
 }
 

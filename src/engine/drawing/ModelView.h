@@ -46,6 +46,7 @@ private:
         SharedMaterial material;
         bool isOwn = false;
         Color drawn;
+        int drawnOrder = Material::kSolid;
     };
     struct Shape {
         std::shared_ptr<const Model> model;

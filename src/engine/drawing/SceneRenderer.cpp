@@ -1,5 +1,6 @@
 #include "engine/drawing/SceneRenderer.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstddef>
 
@@ -223,6 +224,7 @@ void SceneRenderer::Begin(const CameraView& newView, int newWidth, int newHeight
     Matrix4 rows = glm::transpose(toPicture);
     edges = {rows[3] + rows[0], rows[3] - rows[0], rows[3] + rows[1], rows[3] - rows[1]};
     for (auto& batch : batches) batch.clear();
+    late.clear();
     blobs.clear();
 }
 
@@ -243,6 +245,7 @@ void SceneRenderer::Add(const BakedModel& model) {
     const Instance* next = model.instances.data();
     for (int batch = 0; batch < kBatches; next += model.counts[batch++])
         batches[batch].insert(batches[batch].end(), next, next + model.counts[batch]);
+    late.insert(late.end(), model.late.begin(), model.late.end());
 }
 
 void SceneRenderer::Add(const Model& model, const Matrix4& place, const Color& tint) {
@@ -250,7 +253,11 @@ void SceneRenderer::Add(const Model& model, const Matrix4& place, const Color& t
 }
 
 void SceneRenderer::Add(const Part& part, const Matrix4& place, const Color& tint) {
-    batches[int(BatchOf(part, tint))].push_back(Bake(part, place, tint));
+    Batch batch = BatchOf(part, tint);
+    if (IsLate(part, batch))
+        late.push_back({part.renderOrder, batch, Bake(part, place, tint)});
+    else
+        batches[int(batch)].push_back(Bake(part, place, tint));
 }
 
 void SceneRenderer::AddBlobShadow(Vector3 floor, float radius, float strength) {
@@ -412,16 +419,35 @@ void SceneRenderer::DrawBlobShadows() {
     glDepthMask(GL_TRUE);
 }
 
-// Depth first and colour second: a ghost is one veil, without its inner parts shining through.
 void SceneRenderer::DrawGlass() {
     glUseProgram(partProgram);
     glDepthFunc(GL_LEQUAL);
+    DrawVeils();
+    std::sort(late.begin(), late.end(),
+              [](const auto& a, const auto& b) { return a.renderOrder < b.renderOrder; });
+    for (auto next = late.cbegin(); next != late.cend(); DrawVeils()) UploadNextLate(next);
+    glDepthFunc(GL_LESS);
+    glDisable(GL_BLEND);
+}
+
+// Depth first and colour second: a ghost is one veil, without its inner parts shining through.
+void SceneRenderer::DrawVeils() {
     for (GLboolean color : {GL_FALSE, GL_TRUE}) {
         glColorMask(color, color, color, color);
         for (const Drawing& drawing : glasses) Draw(drawing);
     }
-    glDepthFunc(GL_LESS);
-    glDisable(GL_BLEND);
+}
+
+// All of the same order takes the place of the glass that is drawn already.
+void SceneRenderer::UploadNextLate(std::vector<LateInstance>::const_iterator& next) {
+    for (const Drawing& drawing : glasses) batches[int(drawing.batch)].clear();
+    int order = next->renderOrder;
+    for (; next != late.cend() && next->renderOrder == order; ++next)
+        batches[int(next->batch)].push_back(next->instance);
+    for (const Drawing& drawing : glasses) {
+        const auto& batch = batches[int(drawing.batch)];
+        if (!batch.empty()) Fill(GL_ARRAY_BUFFER, instanceBuffers[int(drawing.batch)], batch, GL_STREAM_DRAW);
+    }
 }
 
 void SceneRenderer::ShowTarget() {

@@ -89,6 +89,8 @@ private:
     void DrawParts(const Matrix4& toLight);
     void DrawBlobShadows();
     void DrawGlass();
+    void DrawVeils();
+    void UploadNextLate(std::vector<LateInstance>::const_iterator& next);
     void ShowTarget();
     void Draw(const Drawing& drawing);
 
@@ -109,6 +111,7 @@ private:
     Matrix4 toPicture{1};
     std::array<Vector4, 4> edges{};
     std::array<std::vector<Instance>, kBatches> batches;
+    std::vector<LateInstance> late;
     std::vector<BlobShadow> blobs;
     Counters counters;
 };
