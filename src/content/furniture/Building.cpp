@@ -123,14 +123,15 @@ Model EntrancePortal(float doorWidth, Color color) {
     Model portal;
     float half = doorWidth / 2 + 0.3f;
     for (float x : {-half, half}) {
-        portal.Box({x, 1.1f, 0}, {0.44f, 2.2f, 0.5f}, kWhite, 0.1f)
+        portal.Box({x, 1, 0}, {0.44f, 2, 0.5f}, kWhite, 0.1f)
             .Box({x, 0.12f, 0}, {0.54f, 0.24f, 0.6f}, color);
         portal.Cylinder({x * 1.45f, 0.22f, -0.7f}, 0.3f, 0.44f, kWhite, 0.06f, {0.3f, 0, 1.2f});
         portal.Ball({x * 1.45f, 0.72f, -0.7f}, {0.74f, 0.74f, 0.74f}, kLeaf);
     }
-    portal.Box({0, 2.3f, -0.15f}, {half * 2 + 0.9f, 0.3f, 1.0f}, color, 0.12f);
-    portal.Box({0, 2.46f, -0.15f}, {half * 2 + 0.6f, 0.06f, 0.7f}, kWhite, 0.03f);
-    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.78f, -0.3f}, 1.1f));
+    // Low and in front of the door, or it would hide who stands inside.
+    portal.Box({0, 2.06f, -0.5f}, {half * 2 + 0.9f, 0.26f, 0.84f}, color, 0.12f);
+    portal.Box({0, 2.2f, -0.5f}, {half * 2 + 0.6f, 0.06f, 0.56f}, kWhite, 0.03f);
+    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.4f, -0.64f}, 0.95f));
     portal.Box({0, 0.012f, -1.1f}, {doorWidth, 0.03f, 1.3f}, Mix(color, kDark, 0.2f), 0.015f);
     return portal;
 }

@@ -32,8 +32,8 @@ Model Facade() {
             house.Box(window + Vector3(0, -0.86f, -0.16f), {1.5f, 0.14f, 0.34f}, kWhite, 0.05f);
         }
     }
-    house.Box({0, 1.15f, -0.02f}, {2.7f, 2.3f, 0.12f}, kGlass, 0.05f, {0.7f, 0.2f});
-    house.Box({0, 1.15f, -0.1f}, {0.1f, 2.3f, 0.1f}, kBlue, 0.03f);
+    house.Box({0, 1, -0.02f}, {2.7f, 2, 0.12f}, kGlass, 0.05f, {0.7f, 0.2f});
+    house.Box({0, 1, -0.1f}, {0.1f, 2, 0.1f}, kBlue, 0.03f);
     house.Box({0, 2 * kStorey + 0.75f, 1}, {4.6f, 1.5f, 2}, kWhite, 0.16f);
     house.Box({0, 2 * kStorey + 1.55f, 0.95f}, {4.9f, 0.24f, 2.2f}, kCoral, 0.1f);
     return house;
