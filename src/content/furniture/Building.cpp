@@ -123,8 +123,7 @@ Model EntrancePortal(float doorWidth, Color color) {
     Model portal;
     float half = doorWidth / 2 + 0.3f;
     for (float x : {-half, half}) {
-        portal.Box({x, 1, 0}, {0.44f, 2, 0.5f}, kWhite, 0.1f)
-            .Box({x, 0.12f, 0}, {0.54f, 0.24f, 0.6f}, color);
+        portal.Box({x, 1, 0}, {0.44f, 2, 0.5f}, kWhite, 0.1f).Box({x, 0.12f, 0}, {0.54f, 0.24f, 0.6f}, color);
         portal.Cylinder({x * 1.45f, 0.22f, -0.7f}, 0.3f, 0.44f, kWhite, 0.06f, {0.3f, 0, 1.2f});
         portal.Ball({x * 1.45f, 0.72f, -0.7f}, {0.74f, 0.74f, 0.74f}, kLeaf);
     }
