@@ -142,6 +142,8 @@ void Patient::HopInWheelChair() {
 }
 
 void Patient::DisableWheelChair() {
+    bool staysInRoom = currentPatientType.type == Type::PhysicalTherapy;
+    if (wheelChair && wheelChair->IsShown() && !staysInRoom) Puff("SmokeExplosionWhite", 0.5f);
     SetShown(wheelChair, false);
     animator->SetFlag("sit", false);
     figure->motion.seat = FigureMotion().seat;

@@ -34,7 +34,7 @@ public:
     void AssignGoRoom();
     Patient* SelectPatientForRoom(const Room& room) const;
     void SpawnMoney(Vector3 position, int value) { PutOutNote(position, value, "Reception"); }
-    // Of the slots in use: patients on big stretchers need two.
+    // Of the slots in use: who is badly ill and comes on wheels needs two.
     int ExtraPatient() const;
 
     void OnCreated() override;

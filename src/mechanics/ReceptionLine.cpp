@@ -73,8 +73,9 @@ Routine ReceptionLine::AdjustLine(float fillTime) {
 }
 
 void ReceptionLine::MoveUp(WalkingCustomer& patient, int slot, float hurry, bool isFirst) {
+    constexpr float kRun = 7;  // metres a second: who is still at the door shouldn't fly
     patient.ChangeMovePoint();
-    patient.ChangeAgentSpeed(Settings().moveUpSpeed * hurry, isFirst);
+    patient.ChangeAgentSpeed(std::min(Settings().moveUpSpeed * hurry, kRun), isFirst);
     if (Settings().changesAcceleration) patient.Run(patient.MultiplyAgentAccelarationCR(hurry, 0));
     patient.WalkTo(*lineParent->Child(slot), -1);
 }
