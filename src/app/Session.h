@@ -16,6 +16,7 @@ public:
     static Session* Current() { return current; }
     // The present moment. A run without a window draws only for this.
     bool SavePicture(const std::string& file);
+    const GameWindow* Window() const { return window.get(); }  // none until something is drawn
     void End(int code) { exitCode = code, isOver = true; }
 
 private:

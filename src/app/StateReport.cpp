@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <memory>
 
+#include "app/GameWindow.h"
+#include "app/Session.h"
 #include "core/TreatedPatientCounter.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -70,6 +72,14 @@ Report PatientsReport() {
     return Report()("now", World::Get().FindAll<Patient>().size())("treated", TreatedPatientCounter::Count());
 }
 
+// What the last picture cost to draw; nothing while nobody looks.
+Report PictureReport() {
+    const Session* session = Session::Current();
+    const GameWindow* window = session ? session->Window() : nullptr;
+    auto drawn = window ? window->Renderer().LastFrame() : SceneRenderer::Counters();
+    return Report()("drawCalls", drawn.drawCalls)("instances", drawn.instances)("triangles", drawn.triangles);
+}
+
 // A number of the wallet or the progress; 0 where there is no hospital.
 template <class Owner, auto kNumber>
 Report Counted() {
@@ -94,6 +104,7 @@ constexpr struct {
     {"pads", PadsReport},
     {"staff", StaffReport},
     {"panels", PanelsReport},
+    {"picture", PictureReport},
     {"errors", [] { return Report::Of(Log::ErrorCount()); }},
 };
 }  // namespace

@@ -28,31 +28,41 @@ void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 // What is asked of the heap all day long costs time, and makes phones stutter.
 TEST_CASE("a full hospital at work leaves the heap alone") {
-    WatchedHospital hospital("ThematicHospitalScene", 1);
-    Hospital().Wallet().UpdateCurrency(1000000);
-    for (int minute = 0; minute < 120 && LeftToBuy() > 0; minute++) World::Get().Advance(60);
-    REQUIRE(LeftToBuy() == 0);
-    hospital.Play(3600);
-    CHECK(hospital.Findings() == "");
+    struct {
+        const char* scene;
+        double most;  // heap calls a frame
+    } cases[] = {
+        {"ThematicHospitalScene", 0.001},        // now and then a list grows to a height that it never had
+        {"ThematicHospitalSceneControl", 0.03},  // each side mission sets up what it needs
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.scene);
+        WatchedHospital hospital(c.scene, 1);
+        Hospital().Wallet().UpdateCurrency(1000000);
+        for (int minute = 0; minute < 120 && LeftToBuy() > 0; minute++) World::Get().Advance(60);
+        REQUIRE(LeftToBuy() == 0);
+        hospital.Play(3600);
+        CHECK(hospital.Findings() == "");
 
-    // The bot thinks in lists, so it rests while calls are counted; in between it picks up the money. First
-    // it rests until all that can lie about has been made. An advert stops the play anyway, so none comes.
-    Bot& bot = *World::Get().FindFirst<Bot>();
-    Kx::GameCtrl::autoPlaqueEnable = false;
-    bot.SetOn(false);
-    World::Get().Advance(900);
-    constexpr int kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
-    long calls = 0;
-    for (int round = 0; round < kRounds; round++) {
-        bot.SetOn(true);
-        World::Get().Advance(60);
+        // The bot thinks in lists, so it rests while calls are counted; in between it picks up the money.
+        // First it rests until all that can lie about has been made. An advert stops the play anyway, so none
+        // comes.
+        Bot& bot = *World::Get().FindFirst<Bot>();
+        Kx::GameCtrl::autoPlaqueEnable = false;
         bot.SetOn(false);
-        long before = heapCalls;
-        World::Get().Advance(kSeconds);
-        calls += heapCalls - before;
+        World::Get().Advance(900);
+        constexpr int kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
+        long calls = 0;
+        for (int round = 0; round < kRounds; round++) {
+            bot.SetOn(true);
+            World::Get().Advance(60);
+            bot.SetOn(false);
+            long before = heapCalls;
+            World::Get().Advance(kSeconds);
+            calls += heapCalls - before;
+        }
+        double callsPerFrame = double(calls) / kFrames;
+        MESSAGE("heap calls a frame: " << callsPerFrame);
+        CHECK(callsPerFrame < c.most);
     }
-    double callsPerFrame = double(calls) / kFrames;
-    MESSAGE("heap calls a frame: " << callsPerFrame);
-    // Now and then a list grows to a height that it never had.
-    CHECK(callsPerFrame < 0.001);
 }
