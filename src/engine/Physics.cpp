@@ -185,10 +185,7 @@ void Physics::FollowChanges() {
     moved.clear();
     for (size_t i = 0; i < bodies.size(); i++) FollowBody(bodies[i]);
 
-    // Zones and walls hardly ever change their form, and there are many: an eighth of them in each step.
-    constexpr size_t kTurns = 8;
-    turn = (turn + 1) % kTurns;
-    for (size_t place = turn; place < zones.size(); place += kTurns) {
+    for (size_t place = 0; place < zones.size(); place++) {
         const Zone& zone = zones[place];
         if (zone.role != Role::Unknown && !IsSameForm(zone.form, *zone.collider)) Resettle(int(place));
     }

@@ -29,8 +29,7 @@ enum : int {
 };
 }
 
-// The form of a zone, in local values: it turns and grows with its object. It may change at any time; of what
-// stands still a new form counts within 0.2 s.
+// The form of a zone, in local values: it turns and grows with its object. It may change at any time.
 struct ZoneForm {
     enum class Form : uint8_t { Box, Sphere, Capsule };  // a capsule stands upright
 
@@ -134,7 +133,6 @@ private:
     std::vector<Zone> zones;
     std::vector<int> unused, bodies, joining;
     std::vector<Ref<SceneObject>> moved;  // zones and walls, since the last step
-    size_t turn = 0;                      // whose form is compared in this step
     FloorIndex pads, walls;
     std::vector<int> found;
     std::vector<Meeting> leaves, enters, stays;

@@ -174,9 +174,7 @@ TEST_CASE("zones turn and grow with their object and change in play") {
         floor.Step();
         c.change(pad);
         player.SetPosition(c.player);
-        std::string heard = floor.Step();
-        for (int step = 0; step < 8; step++) heard += floor.Step();
-        CHECK((heard != "") == c.isInside);
+        CHECK((floor.Step() != "") == c.isInside);
     }
 }
 
