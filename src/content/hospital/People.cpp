@@ -18,6 +18,7 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Joystick.h"
 #include "engine/interface/Kit.h"
+#include "floor/PlayerIK.h"
 #include "floor/PlayerMovement.h"
 #include "floor/PlayerStorageManage.h"
 #include "guidance/CameraManager.h"
@@ -123,6 +124,7 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
     figure.Add<Figure>(Looks::At(Looks::kCharacters, 0)).makesWay = false;
     auto& animator = figure.Add<Animator>();
     animator.SetController(PlayerController());
+    figure.Add<PlayerIK>().SetOn(false);  // a ride gives it grips and footrests
     auto& movement = player.Add<PlayerMovement>();
     movement.characterVisualTransform = figure;
     movement.joystick = joystick;
