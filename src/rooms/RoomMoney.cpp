@@ -96,7 +96,7 @@ void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
     note->SetEuler({0, turn, 0});
     RotateTo(*note, FromEuler({float(Random::Range(120, 90)), turn, 0}), 0.5);
     JumpTo(*note, place, 1, 1, 0.5).Then([this, note, turn] {
-        if (!note) return;
+        if (!note || LayOnAnother(*note)) return;
         RotateTo(*note, FromEuler({0, turn, 0}), 0.25);
         KeepHere(*note);
     });
@@ -136,6 +136,21 @@ void RoomMoney::ThrowToPlayer(Ref<SceneObject> note) {
 void RoomMoney::KeepHere(SceneObject& note) {
     note.SetLayer(Layer::Money);
     moneyList.push_back(note);
+}
+
+// Where nobody picks up the tips they don't pile up for ever: the next ones make those worth more that lie
+// there.
+bool RoomMoney::LayOnAnother(SceneObject& note) {
+    constexpr size_t kMost = 20;
+    if (moneyList.size() < kMost) return false;
+    auto lies = [](const Ref<SceneObject>& tip) {
+        return tip && tip->IsShown() && tip->Layer() == Layer::Money && tip->Tag() == "Tip";
+    };
+    auto tip = std::find_if(moneyList.begin(), moneyList.end(), lies);
+    if (tip == moneyList.end()) return false;
+    (*tip)->SetName(std::to_string(NoteValue(**tip) + NoteValue(note)));
+    ReturnNote(note);
+    return true;
 }
 
 SceneObject* RoomMoney::selectMoney() const {

@@ -27,5 +27,6 @@ public:
 
 private:
     void KeepHere(SceneObject& note);
+    bool LayOnAnother(SceneObject& note);
     void ThrowToPlayer(Ref<SceneObject> note);
 };

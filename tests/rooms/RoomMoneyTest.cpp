@@ -44,6 +44,19 @@ TEST_CASE_FIXTURE(PaidRoom, "one tip falls between two cleanings, and better roo
     }
 }
 
+TEST_CASE_FIXTURE(PaidRoom, "tips that nobody picks up keep their worth, but not a note each") {
+    constexpr int kTips = 50;
+    for (int i = 0; i < kTips; i++) {
+        room->tipMoneyReady = true;
+        money->ThrowMoneyInRoom(*patient);
+        Wait(0.6);
+    }
+    int worth = 0;
+    for (const Ref<SceneObject>& tip : money->moneyList) worth += NoteValue(*tip);
+    CHECK(worth == kTips * 2);
+    CHECK(money->moneyList.size() == 20);
+}
+
 TEST_CASE_FIXTURE(PaidRoom, "every room pays what its card says") {
     using Quillon::Extensions::Database::DatabaseController;
     DatabaseController::Open();
