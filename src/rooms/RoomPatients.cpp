@@ -223,6 +223,8 @@ void Room::ParkWheelChair(SceneObject& own) {
     roomWheelChair->SetRotation(own.Rotation());
     roomWheelChair->SetLocalScale(own.Scale());
     roomWheelChair->Show();
+    // Out of the therapist's way, to the side that has no door.
+    MoveTo(*roomWheelChair, own.Position() + Vector3(rightRoom ? 1.4f : -1.4f, 0, -0.2f), 0.6);
 }
 
 void Room::SendWheelChairAway() {

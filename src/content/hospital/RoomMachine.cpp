@@ -38,7 +38,7 @@ struct Working {
 
 constexpr Working kWorking[] = {
     {Room::BreastRoom, Way::Squeeze, 0.22f, 0.7f, "sparkle"},
-    {Room::HairRoom, Way::Rock, 12, 1, "steam"},
+    {Room::HairRoom, Way::Squeeze, 0.16f, 0.7f, "steam"},
     {Room::BigButRoom, Way::Squeeze, 0.25f, 0.7f, "hearts"},
     {Room::AntiAgingRoom, Way::Flip, 0, 2, "sparkle"},
     {Room::GenderTransformRoom, Way::Spin, 0, 1.4f, "glitter"},
@@ -54,7 +54,7 @@ constexpr Working kWorking[] = {
     {Room::MassageRoom, Way::Squeeze, 0.25f, 0.8f, "steam"},
     {Room::LipsRoom, Way::Squeeze, 0.25f, 0.7f, "hearts"},
     {Room::DentalRoom, Way::Rock, 16, 0.5f, "drops"},
-    {Room::Dermatology, Way::Rock, 20, 1.4f, "sparkle"},
+    {Room::Dermatology, Way::Dip, 0.18f, 1, "sparkle"},
     {Room::Botox, Way::Dip, 0.2f, 0.7f, "drops"},
 };
 

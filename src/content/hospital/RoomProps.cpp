@@ -159,8 +159,14 @@ void DrawDuringTreatment(SceneObject& curtain, RoomLevel& level) {
 void AddCurtain(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     constexpr Vector3 kSize{0.75f, 0.55f, 0.75f};
     Scheme scheme = RoomScheme(choice);
-    SceneObject& curtain = HospitalBuilder::AddModel(set, "Curtain", ExamCurtain(scheme, false),
-                                                     level.sleepPoints[0]->LocalPosition() + kTableFoot);
+    Vector3 place = level.sleepPoints[0]->LocalPosition() + kTableFoot;
+    Model rail;
+    for (float side : {-0.76f, 0.76f})
+        Bar(rail, {side, 0.03f, 0}, {side, 0.84f, 0}, 0.07f, scheme.trim, kShiny)
+            .Cylinder({side, 0.03f, 0}, 0.14f, 0.06f, scheme.trim);
+    Bar(rail, {-0.76f, 0.84f, 0}, {0.76f, 0.84f, 0}, 0.07f, scheme.trim, kShiny);
+    HospitalBuilder::AddModel(set, "CurtainRail", std::move(rail), place);
+    SceneObject& curtain = HospitalBuilder::AddModel(set, "Curtain", ExamCurtain(scheme, false), place);
     curtain.SetLocalScale(kSize);
     curtain.Get<ModelView>()->AddBlendShape(ExamCurtain(scheme, true));
     DrawDuringTreatment(curtain, level);

@@ -169,6 +169,9 @@ void Rest(Posture& p, const FigureMotion& m) {
     p.lean = 0.04f * Wave(t * 1.6f) * 0.3f, p.sway = 0, p.twist = 0;
     p.nod = 0.30f, p.turn *= 0.5f, p.spread = 0.04f;
     Hands(p, {0.06f, -0.32f, 0.05f});
+    // Who is awake can't keep their feet still.
+    for (int side = 0; side < 2 && m.shownPose == Pose::Lie; side++)
+        p.legs[side] = 0.10f * glm::max(0.0f, Wave(t * 2.6f + float(side) * float(M_PI)));
     if (m.shownPose == Pose::Sleep) p.eyes = 0, p.turn = 0.12f * Wave(t * 0.4f);
     p.turn += 0.6f * (1 - std::cos(m.roll));  // nobody lies on their nose
 }
