@@ -109,7 +109,7 @@ Model cornerLamp() {
     Model lamp;
     lamp.Box({0, 0.04f, 0}, {0.36f, 0.14f, 0.36f}, kGold, 0.05f, kShiny)
         .Cylinder({0, 0.2f, 0}, 0.07f, 0.24f, kGold, 0.03f, kShiny);
-    return lamp.Ball({0, 0.46f, 0}, Vector3(0.4f), Color::Hex(0xFFEFB0), 9, kNeon);
+    return lamp.Ball({0, 0.43f, 0}, Vector3(0.34f), Color::Hex(0xFFEFB0), 9, {0.3f, 0.6f});
 }
 
 void mirror(RoomSet& set) {

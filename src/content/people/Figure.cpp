@@ -1,5 +1,7 @@
 #include "content/people/Figure.h"
 
+#include <algorithm>
+
 #include "engine/Animator.h"
 
 namespace {
@@ -24,11 +26,30 @@ FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()
 
 static bool IsFree(Pose pose) { return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough); }
 
+// Whoever is sent to bed walks there, hops up and lies down when they have arrived.
+Pose Figure::OnTheWayToBed(Pose wanted, const StepMeter::Reading& step) {
+    constexpr float kSetsOutWithin = 0.2f, kArrivedBelow = 0.3f;  // seconds; metres a second
+    bool isUp = motion.shownPose < Pose::Lie && !step.isBack;
+    if (wanted != Pose::Sleep || !isUp) {
+        bedtime = 0, motion.onBed = 0;
+        return wanted;
+    }
+    float height = Object().Position().y;
+    if (bedtime == 0) floor = height;
+    bedtime += step.seconds;
+    if (bedtime > kSetsOutWithin && step.speed < kArrivedBelow) return wanted;
+    bool jumps = height > floor + 0.02f;
+    if (!jumps && bedtime <= kSetsOutWithin && motion.onBed == 0) return Pose::Stand;
+    // Some beds are entered from below their edge, by somebody who lies already.
+    motion.onBed = motion.bed + std::max(0.0f, floor - height);
+    return Pose::Sit;
+}
+
 void Figure::Draw(SceneRenderer& renderer) {
     if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, Object().WorldMatrix()))) return;
 
     StepMeter::Reading step = steps.Read(Object());
-    motion.pose = CurrentPose();
+    motion.pose = OnTheWayToBed(CurrentPose(), step);
     if (const Animator* animator = Object().Get<Animator>()) motion.blendSeconds = animator->FadeSeconds();
     if (step.isBack) motion.Settle();  // lies in bed already when the player comes along
     if (motion.pose < Pose::Sit)

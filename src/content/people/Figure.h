@@ -30,10 +30,12 @@ public:
     Color tint;                   // over everything; less opacity makes a ghost
 
 private:
+    Pose OnTheWayToBed(Pose wanted, const StepMeter::Reading& step);
     Matrix4 DrawnPlace() const { return glm::translate(Matrix4(1), way.Aside()) * Object().WorldMatrix(); }
 
     StepMeter steps;
     MakingWay way;
+    float bedtime = 0, floor = 0;  // seconds since they were sent to bed, and the height where that was
 };
 
 // A limb, or the eyes, go for a target. Without one they are left to the animation.

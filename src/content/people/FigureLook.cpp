@@ -32,7 +32,8 @@ bool Has(const T (&list)[n], const T& item) {
 
 FigureLook Varied(FigureLook look, uint32_t seed) {
     Draw draw{seed * 2654435761u + 1};
-    look.skin = draw.From(kSkins);
+    Color skin = draw.From(kSkins);
+    if (look.wish.tan == 0) look.skin = skin;  // who wants a tan comes pale
     look.hairColor = draw.From(kHairs);
     if (Has(kShortStyles, look.hair))
         look.hair = draw.From(kShortStyles);

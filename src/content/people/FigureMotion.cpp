@@ -154,7 +154,7 @@ void Suffer(Posture& p, const FigureMotion& m) {
 void Rest(Posture& p, const FigureMotion& m) {
     float t = m.clock;
     if (m.shownPose == Pose::Sit || m.shownPose == Pose::Ride) {
-        p.hips.y = m.seat + 0.06f - kStandingHips;
+        p.hips.y = (m.onBed > 0 ? m.onBed : m.seat) + 0.06f - kStandingHips;
         // Feet that don't reach the floor dangle.
         p.legs[0] = 1.30f + 0.10f * Wave(t * 2.3f), p.legs[1] = 1.30f - 0.10f * Wave(t * 2.3f);
         p.spread = 0.06f;

@@ -54,6 +54,7 @@ struct FigureMotion {
     float speed = 0;             // metres a second over the floor
     float seat = 0.45f;          // height of what one sits on
     float bed = 0.60f;           // and lies on, over the figure's place
+    float onBed = 0;             // height of the bed they sit on before they lie down; 0: not there yet
     float roll = 0;              // radians around their own length while they lie; pi: on their front
     float blendSeconds = 0.2f;   // from one pose to the next
     float variety = 0;           // any number of its own, or a crowd would move as one
