@@ -8,11 +8,6 @@
 const MagnetMoneyAnim::Source MagnetMoneyAnim::kSources[3] = {
     {0.2, {-80, 0}, {80, 0}}, {0.4, {120, 0}, {120, -160}}, {0.4, {-120, 0}, {-120, -160}}};
 
-static RandomSource& Scatter() {
-    static RandomSource decoration;  // of its own: the look must not change what happens
-    return decoration;
-}
-
 void MagnetMoneyAnim::OnShown() {
     for (const Source& source : kSources) Run(Stream(source));
 }
@@ -20,7 +15,7 @@ void MagnetMoneyAnim::OnShown() {
 Routine MagnetMoneyAnim::Stream(const Source& source) {
     for (;;) {
         co_await Seconds(source.wait / animationSpeed);
-        Throw(glm::mix(source.from, source.to, Scatter().Range(0.0f, 1.0f)));
+        Throw(glm::mix(source.from, source.to, Random::decoration.Range(0.0f, 1.0f)));
     }
 }
 
@@ -34,11 +29,11 @@ void MagnetMoneyAnim::Throw(Vector2 from) {
     note->SetPosition(spawnPoint->Position());
     note->SetLocalPosition(note->LocalPosition() + Vector3(from, 0));
     note->SetLocalRotation({1, 0, 0, 0});
-    float size = Scatter().Range(kSmallest, kLargest);
+    float size = Random::decoration.Range(kSmallest, kLargest);
     note->SetLocalScale(size);
 
     double seconds = 0.6 / animationSpeed;
-    float turn = Scatter().Range(-180.0f, -50.0f) * float(seconds);
+    float turn = Random::decoration.Range(-180.0f, -50.0f) * float(seconds);
     LocalTurnBy(*note, {0, 0, turn}, seconds).With(Ease::Linear);
     ScaleTo(*note, size * kAtTarget, seconds).With(Ease::InBack);
     LocalMoveTo(*note, {0, 0, 0}, seconds).With(Ease::OutQuad).Then([pool, note] {

@@ -9,7 +9,6 @@
 
 namespace {
 constexpr double kBetweenNotes = 0.06, kFlightSeconds = 0.35;
-RandomSource decoration;  // of its own: the look must not change what happens
 }  // namespace
 
 void PaymentVFX::PlayEffect() {
@@ -29,10 +28,11 @@ void PaymentVFX::ThrowNote() {
     Pool* pool = Pool::Instance();
     SceneObject* note = pool ? pool->Get("PayMoney") : nullptr;
     if (!note) return;
-    Vector3 spread(decoration.Range(-0.3f, 0.3f), 0, decoration.Range(-0.3f, 0.3f));
+    RandomSource& chance = Random::decoration;
+    Vector3 spread(chance.Range(-0.3f, 0.3f), 0, chance.Range(-0.3f, 0.3f));
     note->SetPosition(Hospital().Player().Object().Position() + Vector3(0, 0.9f, 0));
     note->SetLocalScale(0.85f);
-    TurnBy(*note, {decoration.Range(0.0f, 360.0f), decoration.Range(0.0f, 360.0f), 180}, kFlightSeconds);
+    TurnBy(*note, {chance.Range(0.0f, 360.0f), chance.Range(0.0f, 360.0f), 180}, kFlightSeconds);
     JumpTo(*note, targetTransform->Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
         if (Pool* home = Pool::Instance()) home->SendBack(note);
     });

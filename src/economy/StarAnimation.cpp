@@ -3,10 +3,7 @@
 #include "engine/Random.h"
 #include "engine/Tween.h"
 
-static double Pace() {
-    static RandomSource decoration;  // of its own: the look must not change what happens
-    return decoration.Range(1.0f, 1.5f);
-}
+static double Pace() { return Random::decoration.Range(1.0f, 1.5f); }
 
 void StarAnimation::OnShown() {
     Object().SetLocalScale(0);

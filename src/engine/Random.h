@@ -18,9 +18,9 @@ private:
     uint64_t state = 0;
 };
 
-// The game's own source. What only decorates the picture takes a source of its own.
 struct Random {
-    static inline RandomSource source;
+    static inline RandomSource source;      // the game's own
+    static inline RandomSource decoration;  // for what is only looked at: it must not change what happens
 
     static void Seed(uint64_t seed) { source.Seed(seed); }
     static int Range(int first, int second) { return source.Range(first, second); }

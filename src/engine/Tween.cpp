@@ -379,8 +379,6 @@ struct Swings {
     float Width(int swing) const { return 1 - float(swing) / float(count); }
 };
 
-RandomSource decoration;  // trembling must not change what happens in the game
-
 // The swings of one trembling, each roughly opposite to the last.
 class Trembling {
 public:
@@ -400,8 +398,9 @@ public:
 private:
     Vector3 NextEnd() {
         float least = shake.isHarmonic ? 0 : -shake.randomness;
-        angle += 180 + decoration.Range(least, shake.randomness);
-        float tilt = glm::radians(decoration.Range(least, shake.randomness)), turn = glm::radians(angle);
+        angle += 180 + Random::decoration.Range(least, shake.randomness);
+        float tilt = glm::radians(Random::decoration.Range(least, shake.randomness)),
+              turn = glm::radians(angle);
         Vector3 way{std::cos(turn) * std::cos(tilt), std::sin(turn), std::cos(turn) * std::sin(tilt)};
         return way * shake.strength * (shake.fadesOut ? swings.Width(swing) : 1.f);
     }
@@ -409,7 +408,7 @@ private:
     Shake shake;
     Swings swings;
     int swing = -1;
-    float angle = decoration.Range(0.f, 360.f);
+    float angle = Random::decoration.Range(0.f, 360.f);
     Vector3 from{0}, to{0};
 };
 

@@ -22,12 +22,6 @@ void Pay(Currency currency, int amount) {
     }
 }
 
-// The icons only decorate: they leave the game's own chance alone.
-RandomSource& Scatter() {
-    static RandomSource source(7);
-    return source;
-}
-
 const Curve& Homing() {  // draws back a little, then falls into its counter
     static const Curve curve{{0, 0, 0, -0.4f}, {0.25f, -0.04f}, {1, 1, 2.2f, 0}};
     return curve;
@@ -100,8 +94,9 @@ void FlyingIcon::Start(const FlightStyle& newStyle, const FlightWay& newWay, int
 }
 
 void FlyingIcon::Burst() {
-    Vector3 scattered{Scatter().Range(-style->spread, style->spread),
-                      Scatter().Range(-style->spread, style->spread), 0};
+    float spread = style->spread;
+    Vector3 scattered{Random::decoration.Range(-spread, spread), Random::decoration.Range(-spread, spread),
+                      0};
     bool isOverMiddle = style->shape == FlightStyle::Shape::Pop;
     Vector3 from = isOverMiddle ? style->from : Object().LocalPosition();
     ScaleTo(Object(), style->burstScale, style->burstSeconds).With(Ease::OutBack);
@@ -120,7 +115,7 @@ void FlyingIcon::Depart() {
     } else {
         ScaleTo(Object(), style->landingScale, way.seconds).After(delay).With(Ease::InQuad);
     }
-    double seconds = isPop ? Scatter().Range(0.5f, 1.5f) : way.seconds;
+    double seconds = isPop ? Random::decoration.Range(0.5f, 1.5f) : way.seconds;
     Object().SetParent(way.target.Get());
     LocalMoveTo(Object(), {0, 0, 0}, seconds).After(delay).With(Homing()).Then([this] { Land(); });
 }
