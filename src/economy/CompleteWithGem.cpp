@@ -6,7 +6,7 @@
 #include "mechanics/RunningHospital.h"
 
 bool CompleteWithGem::HasGemLayout() const {
-    return Hospital().Index() != 0 || Store().GetInt("GemOptionActive") != 0;
+    return Hospital().Index() != kMedicalHospital || Store().GetInt("GemOptionActive") != 0;
 }
 
 CompleteWithGem& CompleteWithGem::Make() {

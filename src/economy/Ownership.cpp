@@ -76,6 +76,12 @@ void StoreOnce(const char* key) {
     Store().SetInt(key, 1);
     Store().Save();
 }
+
+void OpenMoneyBags() {
+    if (Store().Has("bagopen")) return;
+    if (auto* bags = MoneyBagManager::Instance()) bags->activeMoneyBag = true;
+    StoreOnce("bagopen");
+}
 }  // namespace
 
 const char* Ownership::NameOf(Type type) { return KindOf(type).name; }
@@ -143,7 +149,8 @@ void Ownership::CheckOwnership() {
     auto* progress = ProgressManager::Instance();
     if (!progress) return;
     if (_Type == Type::Receptionist) progress->UnlockReception(false);
-    if (_Type == Type::XRAY && Hospital().Index() == 0 && progress->Trash_) progress->Trash_->Show();
+    if (_Type == Type::XRAY && Hospital().Index() == kMedicalHospital && progress->Trash_)
+        progress->Trash_->Show();
 }
 
 // The pad goes, its object and all that hangs below stay: the bought thing may be among them.
@@ -220,28 +227,28 @@ void Ownership::OpenWhatFollows() {
 
 // The game grows with the rooms: each of the first ones brings something new.
 void Ownership::OpenRoomFeatures() {
+    constexpr int kJourneyPoints = 3;  // as the pad's badge says
     auto* quests = DailyQuests::Instance();
     if (quests && quests->isDailyActive)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
-    if (uniqueID == "Room2") StoreOnce("GemOptionActive");
-    if (uniqueID == "Room3" && !Store().Has("bagopen")) {
-        if (auto* bags = MoneyBagManager::Instance()) bags->activeMoneyBag = true;
-        StoreOnce("bagopen");
-    }
-    bool isMedical = Hospital().Index() == 0;
-    auto* journey = HealingJourneyManager::Instance();
-    if (isMedical && index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
-    if (isMedical && index == 6 && journey) journey->FirstStartingHealingJourney();
-    if (journey && journey->activeHealingJourneyBool) {
-        journey->EarnXP(3);
-        EventManager::IncomeTransactionEvent("HealingJourneyEXP", 3, journey->currentXP + 3, "HealingJourney",
-                                             uniqueID);
-    }
-    if (isMedical && index == 4 && EmergencyArea::Instance()) EmergencyArea::Instance()->OpenEmergency();
-    if (isMedical && index == 3 && TutorialManager::Instance())
-        TutorialManager::Instance()->ThirdRoomOpen = true;
+    if (index == 2) StoreOnce("GemOptionActive");
+    if (index == 3) OpenMoneyBags();
+    if (Hospital().Index() == kMedicalHospital) OpenMedicalFeatures();
+    if (auto* journey = HealingJourneyManager::Instance()) journey->EarnWith(uniqueID, kJourneyPoints);
     int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
+}
+
+// These come with the rooms of the first hospital only.
+void Ownership::OpenMedicalFeatures() {
+    auto* tutorials = TutorialManager::Instance();
+    auto* ward = EmergencyArea::Instance();
+    auto* journey = HealingJourneyManager::Instance();
+    auto* quests = DailyQuests::Instance();
+    if (index == 3 && tutorials) tutorials->ThirdRoomOpen = true;
+    if (index == 4 && ward) ward->OpenEmergency();
+    if (index == 6 && journey) journey->FirstStartingHealingJourney();
+    if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
 }
 
 void Ownership::OpenZoneFeatures() {
@@ -252,12 +259,12 @@ void Ownership::OpenZoneFeatures() {
     if (index != 2 && rides && rides->currentBooster) rides->Run(rides->boosterInactive(false));
     auto* progress = ProgressManager::Instance();
     auto& save = Hospital().Save();
-    if (progress && (index != 2 || Hospital().Index() == 1))
+    if (progress && (index != 2 || Hospital().Index() == kBeautyHospital))
         save.SaveBoosterSpawnIndex(++progress->BoosterSpawnPointIndex);
     if (StageDoor) StageDoor->UnlockedDoor();
     if (progress) save.SaveMoneySpawnIndex(++progress->MoneySpawnPointIndex);
     DepartmentPanelControl::DeparmentOpen(index - 1);
-    if (progress && index == 4 && Hospital().Index() == 0) progress->FirstOpenCompass();
+    if (progress && index == 4 && Hospital().Index() == kMedicalHospital) progress->FirstOpenCompass();
     int piggyZone = PiggyBankController::Config.unlockAtZone;
     if (piggyZone >= 1 && index >= piggyZone) BeginPiggyBank();
 }

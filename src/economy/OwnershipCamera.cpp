@@ -6,7 +6,7 @@ void OwnershipCamera::OnStarted() {
     if (roomOwnership) roomOwnership->OnBoughtOwnership.Add(this, [this] { Run(Show()); });
 }
 
-bool OwnershipCamera::VisitsEach() const { return Hospital().Index() == 1; }
+bool OwnershipCamera::VisitsEach() const { return Hospital().Index() == kBeautyHospital; }
 
 Routine OwnershipCamera::Show() {
     constexpr float kGateSeconds = 2;  // until the gate of a new department stands open

@@ -30,7 +30,6 @@ struct KindOfCards {
     Levels RoomUpgradePanel::* levels;
     const char* name = "";
 };
-constexpr int kMedical = 0, kBeauty = 1;
 constexpr KindOfCards kKinds[] = {
     {Room::NormalRoom, &RoomUpgradePanel::roomLevels},
     {Room::SurgeryRoom, &RoomUpgradePanel::surgeryLevels},
@@ -58,14 +57,14 @@ constexpr KindOfCards kKinds[] = {
 
 bool IsOfHospital(int kind, int hospital) {
     bool isMedical = kind >= Room::PrimaryCareRoom && kind <= Room::IntensiveCare;
-    return isMedical == (hospital == kMedical) && kind > Room::PregnatRoom;
+    return isMedical == (hospital == kMedicalHospital) && kind > Room::PregnatRoom;
 }
 
 // What no card was made for is priced like the simplest room of the hospital.
 KindOfCards CardsFor(int kind, int hospital) {
     if (IsOfHospital(kind, hospital)) return kKinds[kind];
-    return {Room::NormalRoom, hospital == kMedical ? &RoomUpgradePanel::primaryCareLevels
-                                                   : &RoomUpgradePanel::hairRemoveLevels};
+    return {Room::NormalRoom, hospital == kMedicalHospital ? &RoomUpgradePanel::primaryCareLevels
+                                                           : &RoomUpgradePanel::hairRemoveLevels};
 }
 
 // A line of the table holds the three cards of one level: "0_10_1".
@@ -88,16 +87,16 @@ Levels ReadCards(int hospital, int kind) {
 // Whose lines of the table hold a kind's cards.
 int OwnerOfCards(int kind, int hospital) {
     // The oldest kinds of rooms are choices themselves and stand in the table of the animals' hospital.
-    if (kind <= Room::PregnatRoom) return 2;
+    if (kind <= Room::PregnatRoom) return kVeterinaryHospital;
     // Many rooms of the beauty hospital pay like intensive care, which has lines there for them.
-    if (kind == Room::IntensiveCare) return hospital == kBeauty ? kBeauty : kMedical;
-    return IsOfHospital(kind, kMedical) ? kMedical : kBeauty;
+    if (kind == Room::IntensiveCare) return hospital == kBeautyHospital ? kBeautyHospital : kMedicalHospital;
+    return IsOfHospital(kind, kMedicalHospital) ? kMedicalHospital : kBeautyHospital;
 }
 
 void BlockOthers(bool isBlocked) {
     if (auto* indicator = CustomerIndicator::Instance()) indicator->blocked = isBlocked;
     auto* wards = EmergencyArea::Instance();
-    if (wards && Hospital().Index() == kMedical) wards->blocked = isBlocked;
+    if (wards && Hospital().Index() == kMedicalHospital) wards->blocked = isBlocked;
 }
 
 }  // namespace
@@ -116,7 +115,7 @@ void RoomUpgradePanel::SetButtons(Room& room) {
     int hospital = Hospital().Index();
     if (levelTM) levelTM->SetText("等级 " + std::to_string(room.roomLevel + 1));
     KindOfCards cards = CardsFor(room.roomType, hospital);
-    if (RoomTypeBgParent) RoomTypeBgParent->SetActive(hospital == kBeauty);
+    if (RoomTypeBgParent) RoomTypeBgParent->SetActive(hospital == kBeautyHospital);
     if (RoomTypeText) RoomTypeText->SetText(cards.name);
     if (!Pattern()) return;
     const Levels& levels = Pattern()->*cards.levels;
@@ -167,7 +166,7 @@ void RoomUpgradePanel::AfterChoice(int index, PaidWith how) {
                                         "zone_" + std::to_string(currentRoom->stageID + 1));
     if (auto* riches = VIPManager::Instance()) riches->OnNotAvaibleRoom();
 
-    if (how == PaidWith::Gems || Hospital().Index() == kBeauty || !currentRoom) return;
+    if (how == PaidWith::Gems || Hospital().Index() == kBeautyHospital || !currentRoom) return;
     auto* doctor = currentRoom->Object().GetInParents<DoctorTutorial>();
     if (doctor && doctor->stageId != 0 && !doctor->doneOneDoctorTutorial) doctor->StartDoctorTutorial();
 }

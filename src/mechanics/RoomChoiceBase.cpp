@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "core/EventManager.h"
 #include "core/ExtensionMethods.h"
 #include "core/MervikVibration.h"
 #include "core/SoundManager.h"
@@ -93,18 +92,10 @@ void RoomChoiceBase::SelectVisual(int index, PaidWith how) {
     if (buttons[size_t(index)]) Hospital().Hud().AddStar(buttons[size_t(index)]->starValueReal);
     ApplyLook(index);
     EndUpgrade();
-    FeedJourney(index);
+    if (auto* journey = HealingJourneyManager::Instance())
+        journey->EarnWith("RoomUpgrade", JourneyPoints(index));
     AfterChoice(index, how);
     Object().Destroy();
-}
-
-void RoomChoiceBase::FeedJourney(int index) const {
-    auto* journey = HealingJourneyManager::Instance();
-    if (!journey || !journey->activeHealingJourneyBool) return;
-    int points = JourneyPoints(index);
-    journey->EarnXP(points);
-    EventManager::IncomeTransactionEvent("HealingJourneyEXP", points, journey->currentXP + points,
-                                         "HealingJourney", "RoomUpgrade");
 }
 
 void RoomChoiceBase::Describe(Report& report) const { report("chosen", currentIndex)("offer", offer); }

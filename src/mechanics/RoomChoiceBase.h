@@ -56,7 +56,6 @@ protected:
 
 private:
     void SelectVisual(int index, PaidWith how);
-    void FeedJourney(int index) const;
     Routine DealCards();
 
     static inline Ref<RoomChoiceBase> open;

@@ -16,12 +16,15 @@ class ProgressBase;
 class SaveBase;
 class WalletBase;
 
+// The hospitals by their index.
+inline constexpr int kMedicalHospital = 0, kBeautyHospital = 1, kVeterinaryHospital = 2;
+
 // The managers of the hospital whose scene is loaded. Each enters itself when it is created and is gone with
 // its scene. On the map there are none, so features that live on there ask `IsOpen` first.
 class RunningHospital {
 public:
     bool IsOpen() const;
-    int Index() const;  // 0 medical, 1 beauty, 2 veterinary; the last one while no hospital is open
+    int Index() const;                             // of the last one while no hospital is open
     std::string Key(std::string_view name) const;  // "money" in the veterinary hospital: "2money"
 
     SaveBase& Save() const;

@@ -1,5 +1,7 @@
 #include "staff/Helper.h"
 
+#include <algorithm>
+
 #include "content/people/Figure.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
@@ -153,7 +155,7 @@ Routine Helper::Operate() {
     if (const Ref<Patient>& patient = currentSurgeryObject->currentPatient)
         LookLevelTo(Object(), patient->Object().Position(), 0);
     animator->SetWhole("doctorIndex", index);
-    if (Hospital().Index() == 0 && index == kSecondDoctor && currentSurgeryObject->parentRoom)
+    if (Hospital().Index() == kMedicalHospital && index == kSecondDoctor && currentSurgeryObject->parentRoom)
         animator->SetFlag("isRightRoom", currentSurgeryObject->parentRoom->rightRoom);
     animator->SetFlag("work", true);
     co_await currentSurgeryObject->StartHelperSurgeon();
@@ -249,7 +251,7 @@ void Helper::PauseWork(bool pauses) {
 
 // In the beauty hospital the first upgrades of some come with a tour of their own.
 bool Helper::WantsVisit(int level, bool helperShow) const {
-    if (Hospital().Index() == 0) return !helperShow;
+    if (Hospital().Index() == kMedicalHospital) return !helperShow;
     bool hasTour = level == 1 && (index == 1 || index == 4 || index == 7);
     Log::Info("upgradeHelper focus {} index = {}-- upgradeLevel = {}", hasTour ? "yapmadı ---" : "yaptı +++",
               index, level);

@@ -25,7 +25,7 @@ void HopTo(Patient& patient, const SceneObject& place) {
 }
 
 void LieDown(Patient& patient) {
-    if (Hospital().Index() == 1) patient.animator->SetWhole("patientIndex", 0);
+    if (Hospital().Index() == kBeautyHospital) patient.animator->SetWhole("patientIndex", 0);
     patient.animator->Fire("goSleep");
     if (patient.currentPatientType.isPregnat) patient.animator->SetLayerWeight(kPregnancyLayer, 0);
 }
