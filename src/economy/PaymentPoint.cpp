@@ -2,10 +2,10 @@
 
 #include "core/ParticleManager.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"
-#include "economy/Ownership.h"
 #include "engine/Tween.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
+#include "mechanics/NumberTexts.h"
 #include "mechanics/PayStation.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
@@ -89,13 +89,12 @@ void PaymentPoint::SetCN(Label& text, std::string_view name) {
     if (!name.empty()) text.SetText(CaptionOf(name));
 }
 
-void PaymentPoint::ShowPrice(std::string_view text) {
+void PaymentPoint::ShowPrice(int needed) {
     if (!priceTM) return;
-    bool costs = text != "免费";
-    if (coin && costs) Kit::Price{priceTM->Object(), *coin, *priceTM}.Set(text);
-    if (coin) coin->Object().SetActive(costs);
-    if (costs) return;
-    priceTM->SetText(text);
+    bool isFree = needed == 0;
+    if (coin) coin->Object().SetActive(!isFree);
+    if (coin && !isFree) return Kit::Price{priceTM->Object(), *coin, *priceTM}.Set(ValueText(needed));
+    priceTM->SetText(isFree ? "免费" : ValueText(needed));
     priceTM->Rect().SetPlace({0, 0});
 }
 

@@ -22,7 +22,7 @@ public:
     Ref<SceneObject> face;                           // grows in each time the pad shows
     Ref<SceneObject> _variantDefault, _variantWide;  // its shapes: departments have the wide one
 
-    void ShowPrice(std::string_view text);
+    void ShowPrice(int needed);
     void ShowJourneyBadge(bool shown, std::string_view text);
     void ShowBulletBadge(bool shown, std::string_view text);
     // Changes the shape, where the remote feature "ui_change" is on.

@@ -23,7 +23,7 @@
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
 #include "porting/MyTipManager.h"
-#include "rooms/RoomManager.h"
+#include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {
     HudBase::OnCreated();
@@ -154,9 +154,8 @@ LevelUpPanel& UIManager::SpawnEndLevelUpPanel() {
 
 void UIManager::CanvasesActivity(bool active) {
     HudBase::CanvasesActivity(active);
-    constexpr int kMedical = 0;
     auto* timer = AmbulanceTimer::Instance();
-    if (active && Hospital().Index() == kMedical && timer && timer->timerActive)
+    if (active && Hospital().Index() == kMedicalHospital && timer && timer->timerActive)
         if (auto* wards = EmergencyArea::Instance()) wards->UIAnimatorActive(true);
 }
 
@@ -179,10 +178,9 @@ void UIManager::ResetScene() { World::Get().Load(0); }
 // ---- What the tip collector would fetch
 
 void UIManager::TipCollectorInfoOpen(Vector3 position, bool Tutorial) {
-    if (!TipCollectorInfo) return;
-    constexpr int kLeastPrize = 100;
-    auto* rooms = RoomManager::Instance();
-    std::string prize = std::to_string(std::max(kLeastPrize, rooms ? rooms->TipCollectToMoney() : 0));
+    auto* collectors = TipHelperManager::Instance();
+    if (!TipCollectorInfo || !collectors) return;
+    std::string prize = std::to_string(collectors->PromisedMoney());
     for (const Ref<Label>& label : {TipCollectorPrize, TipCollectorPrizeTutorial})
         if (label) label->SetText(prize);
     TipCollectorInfo->SetPosition(Above(position));

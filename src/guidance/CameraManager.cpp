@@ -30,7 +30,7 @@ int CameraManager::ShowRoomUntilUpgradeDone(RoomBase& upgraded, Vector3 gap, Vec
     return ShowUntil(anchor, gap, specialRotation, [watched] { return !watched || watched->upgradeDone; });
 }
 
-int CameraManager::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Leg followUp) {
+int CameraManager::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp) {
     Tour tour;
     for (auto& goal : goals)
         if (goal && goal->IsShown())

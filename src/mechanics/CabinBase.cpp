@@ -1,6 +1,6 @@
 #include "mechanics/CabinBase.h"
 
-#include <chrono>
+#include <algorithm>
 
 #include "core/EventManager.h"
 #include "core/MervikVibration.h"
@@ -10,16 +10,12 @@
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
+#include "engine/WallClock.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/Storage.h"
 
-namespace {
-int64_t GetCurrentUnixTimestampMinutes() {
-    using namespace std::chrono;
-    return duration_cast<minutes>(system_clock::now().time_since_epoch()).count();
-}
-}  // namespace
+static int64_t GetCurrentUnixTimestampMinutes() { return WallClock::UnixSeconds() / 60; }
 
 void CabinBase::OnStarted() {
     stageID = StageDefiner::Of(Object());

@@ -158,7 +158,7 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
     if (trip.doFollow) Follow(trip.target, trip.gap, trip.duration + 1);
     co_await Seconds(trip.duration + trip.delay + kSettle);
     followed = nullptr;
-    for (auto& leg : trip.extraShowPoints) co_await leg();
+    for (auto& step : trip.extraShowPoints) co_await step();
     co_await ShowAndWait(trip.waitforDeactive);
 
     if (trip.dontComeBack) {
@@ -225,7 +225,7 @@ int CameraDirector::ShowNewUnlocks(Tour tour) {
     return ticket;
 }
 
-int CameraDirector::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Leg followUp) {
+int CameraDirector::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp) {
     Tour tour;
     for (auto& goal : goals) tour.stops.push_back({.unlockObject = goal});
     tour.waitsForLevelUp = false;

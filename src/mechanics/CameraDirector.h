@@ -15,25 +15,24 @@
 #include "engine/Tween.h"
 #include "mechanics/RunningHospital.h"
 
+class RoomBase;
 class VirtualCamera;
 
 // Where the camera stands when it looks at something.
 inline constexpr Vector3 kOverviewGap{0, 11, -7.77f}, kCloseGap{0, 7, -4};
 
-class RoomBase;
-
 struct Trip {
-    using Leg = std::function<Routine()>;
+    using Step = std::function<Routine()>;
 
     Ref<SceneObject> target{};     // none: the camera stays where it is, and the legs move it
     Ref<SceneObject> targetRot{};  // the camera takes its rotation
     Vector3 gap = kOverviewGap;
-    float duration = 1.2f, delay = 0;    // held half a second longer than both together
-    bool doFollow = false;               // stays with a target that moves
-    bool TutorialContinue = false;       // flies on from where it is, past all who wait
-    bool dontComeBack = false;           // stays there; the player stays blocked
-    Leg startRoutine{};                  // begun, not awaited, when the camera gets there
-    std::vector<Leg> extraShowPoints{};  // run one after the other before it returns
+    float duration = 1.2f, delay = 0;     // held half a second longer than both together
+    bool doFollow = false;                // stays with a target that moves
+    bool TutorialContinue = false;        // flies on from where it is, past all who wait
+    bool dontComeBack = false;            // stays there; the player stays blocked
+    Step startRoutine{};                  // begun, not awaited, when the camera gets there
+    std::vector<Step> extraShowPoints{};  // run one after the other before it returns
     Ref<SceneObject> scaleTarget{},
         scaleTargetY{};                      // pop up when it arrives; the second one grows from the floor
     Ref<SceneObject> waitforDeactive{};      // shown at the end; the trip waits until it is hidden
@@ -55,7 +54,7 @@ struct Tour {
     bool waitsForLevelUp = true;
     float extraWaitTimeForFirstObject = 0;
     Ref<SceneObject> waitforDeactive{};
-    Trip::Leg followUp{};  // takes the camera over instead of its return
+    Trip::Step followUp{};  // takes the camera over instead of its return
     // For what looks locked until the camera comes; called for each stop when the camera sets out.
     std::function<void(SceneObject&)> prepare{};
 
@@ -75,7 +74,7 @@ public:
     virtual int ShowPoint(Trip trip);
     int ShowNewUnlocks(Tour tour);
     // Over what a level or the compass has to offer.
-    virtual int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Leg followUp = {});
+    virtual int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp = {});
     // Looks at a room until the player has chosen its new look.
     virtual int ShowRoomUntilUpgradeDone(RoomBase& room, Vector3 gap, Vector3 specialRotation) { return 0; }
     // Holds a view until something is done: the choice of a room's new look.
@@ -90,7 +89,7 @@ public:
         Vector3 gap = kOverviewGap;
         float duration = 1.2f, delay = 0;
         bool doFollow = false, openControl = false;  // openControl: also to what is hidden
-        Trip::Leg startRoutine{};
+        Trip::Step startRoutine{};
     };
     Routine ExtraShowPoint(Leg leg);
     // On to a prize, and the next one. The camera stays there: whoever shows prizes blocks the player, and

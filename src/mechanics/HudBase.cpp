@@ -59,8 +59,10 @@ Routine HudBase::UpdateStarProgression() {
         punchStarProgressionTMTween = PolishTweener::PunchScale(
             punchStarProgressionTMTween, starProgressionTM->Object(), 0.4f, 0.3f, 1, 1);
     }
-    if (StarImage) starPunchTween = PolishTweener::PunchScale(starPunchTween, *StarImage, 0.5f, 0.3f, 1, 1);
-    if (StarImage) Kit::Stars{*StarImage, "darkStar"}.Set(int(share * float(StarImage->ChildCount())));
+    if (StarImage) {
+        starPunchTween = PolishTweener::PunchScale(starPunchTween, *StarImage, 0.5f, 0.3f, 1, 1);
+        Kit::Stars{*StarImage, "darkStar"}.Set(int(share * float(StarImage->ChildCount())));
+    }
     if (!starProgressionFill) co_return;
     KillTweens(*starProgressionFill);
     FillTo(*starProgressionFill, share, 0.1).With(Ease::Linear);

@@ -82,9 +82,7 @@ void MoneyBagManagerBase::SortSpawnPoints() {
     for (const Ref<SceneObject>& point : spawnList)
         if (point && point->IsShown() && std::ranges::find(ActiveSpawnList, point) == ActiveSpawnList.end())
             ActiveSpawnList.push_back(point);
-    auto nearer = [](auto& one, auto& other) { return FromPlayer(*one) < FromPlayer(*other); };
-    for (auto next = ActiveSpawnList.begin(); next != ActiveSpawnList.end(); ++next)
-        std::rotate(std::upper_bound(ActiveSpawnList.begin(), next, *next, nearer), next, next + 1);
+    std::ranges::sort(ActiveSpawnList, {}, [](const Ref<SceneObject>& point) { return FromPlayer(*point); });
 }
 
 std::string MoneyBagManagerBase::Zone(int add) const {
@@ -156,10 +154,7 @@ void MoneyBagManagerBase::PutAway() {
 
 // ---- The offer
 
-bool MoneyBagManagerBase::MayOpen() const {
-    return !justTaked && !Hospital().Player().isMoving && IsMet(ScreenNeed::HudShown) &&
-           IsMet(ScreenNeed::CameraFree);
-}
+bool MoneyBagManagerBase::MayOpen() const { return !justTaked && MayOpenOffer(); }
 
 void MoneyBagManagerBase::OpenPanel() {
     if (!offer || offer->IsOpen()) return;

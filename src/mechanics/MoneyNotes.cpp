@@ -48,6 +48,10 @@ void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look) {
     pile.Take(TakeNote(value, at, look));
 }
 
+bool LiesThere(const Ref<SceneObject>& note) {
+    return note && note->IsShown() && note->Layer() != Layer::MoneyInFlight;
+}
+
 void ReturnNote(SceneObject& note) {
     MakePlain(note);
     if (Pool* pool = Pool::Instance()) pool->SendBack(&note);

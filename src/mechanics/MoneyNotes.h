@@ -22,5 +22,7 @@ Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look = {});
 int NoteValue(const SceneObject& note);
 // Hops from `at` onto the pile. Whether there is room is the payer's business.
 void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look = {});
+// Neither picked up nor on its way to somebody.
+bool LiesThere(const Ref<SceneObject>& note);
 // To its pool, plain again.
 void ReturnNote(SceneObject& note);

@@ -57,7 +57,6 @@ void NoteFlights::Land(SceneObject& money) {
     Landing(money, credit);
     ReturnNote(money);
     Hospital().Wallet().Deliver(Currency::Money, credit);
-    Landed(credit);
     if (whenLanded) whenLanded();
 }
 

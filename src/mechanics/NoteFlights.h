@@ -27,7 +27,6 @@ public:
 
 protected:
     virtual void Landing(const SceneObject& money, int credit) {}  // the note still has name and tag
-    virtual void Landed(int credit) {}
 
 private:
     struct Flight {

@@ -34,6 +34,7 @@ Ref<SceneObject> PatientBase::RemoveObjectFromHand() {
 Routine PatientBase::VIPMoneyThrow(Ref<Component> roomMoney) {
     // A room runs the first throw, and may outlive the patient.
     Ref<PatientBase> thrower = this;
+    constexpr int kMostThrows = 10;
     int value = VipMoneyValue();
     moneyThrow = true;
     co_await Seconds(0.7);
@@ -43,7 +44,8 @@ Routine PatientBase::VIPMoneyThrow(Ref<Component> roomMoney) {
     Vector3 place = thrower->Object().Position(), aside = thrower->Object().Rotation() * Vector3(1, 0, 0);
     thrower->ThrowNote(thrower->rHand.Get(), place + aside, value, roomMoney->Object());
     thrower->ThrowNote(thrower->lHand.Get(), place - aside, value, roomMoney->Object());
-    if (thrower->moneyThrow && thrower->moneyThrowCount <= 9) thrower->Run(thrower->VIPMoneyThrow(roomMoney));
+    if (thrower->moneyThrow && thrower->moneyThrowCount < kMostThrows)
+        thrower->Run(thrower->VIPMoneyThrow(roomMoney));
 }
 
 void PatientBase::ThrowNote(const SceneObject* hand, Vector3 to, int value, SceneObject& roomMoney) {

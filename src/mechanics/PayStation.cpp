@@ -17,7 +17,6 @@
 #include "features/HealingJourneyManager.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/HudBase.h"
-#include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
@@ -43,7 +42,7 @@ void PayStation::SetTexts() {
 
 void PayStation::ShowNeeded() {
     NeededMoney = totalPrice - PayedMoney;
-    Point().ShowPrice(NeededMoney == 0 ? "免费" : ValueText(NeededMoney));
+    Point().ShowPrice(NeededMoney);
 }
 
 void PayStation::SavePaymentInfos() const {

@@ -6,7 +6,6 @@
 
 class DeskBase;
 class FillSprite;
-class SceneObject;
 class Storage;
 class WalkingCustomer;
 

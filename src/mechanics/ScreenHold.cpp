@@ -37,12 +37,16 @@ bool IsMet(ScreenNeed need) {
     return true;
 }
 
+bool MayOpenOffer() {
+    return !Hospital().Player().isMoving && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+}
+
 Routine WaitForScreen(std::vector<ScreenNeed> needs) {
     for (ScreenNeed need : needs) co_await Until([need] { return IsMet(need); });
 }
 
 ScreenHold::ScreenHold(What what) : what(what) {
-    if (what.camera) Hospital().Camera().cameraBusy = true;
+    if (what.camera) Hospital().Camera().SetCameraBusy(true);
     if (what.player) Hospital().Player().MoveBlock(true);
     if (what.hud) Hospital().Hud().CanvasesActivity(false);
 }
@@ -50,7 +54,7 @@ ScreenHold::ScreenHold(What what) : what(what) {
 // The routine may have been cut off by the end of its scene.
 ScreenHold::~ScreenHold() {
     if (!Hospital().IsOpen()) return;
-    if (what.camera) Hospital().Camera().cameraBusy = false;
+    if (what.camera) Hospital().Camera().SetCameraBusy(false);
     if (what.player) Hospital().Player().MoveBlock(false);
     if (what.hud) Hospital().Hud().CanvasesActivity(true);
 }

@@ -23,6 +23,9 @@ enum class ScreenNeed {
 
 bool IsMet(ScreenNeed need);
 
+// For what waits on the floor: the player stands still before it and sees nothing else.
+bool MayOpenOffer();
+
 // One need after the other, in the order given.
 Routine WaitForScreen(std::vector<ScreenNeed> needs);
 

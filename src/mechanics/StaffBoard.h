@@ -1,6 +1,7 @@
 // What all staff of a hospital share: how fast each level walks, how much a loader carries, and who was
 // bought for good.
 #pragma once
+#include <algorithm>
 #include <vector>
 
 #include "engine/SceneObject.h"

@@ -11,7 +11,6 @@
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/MoneyNotes.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/TipManagerBase.h"
@@ -20,10 +19,6 @@
 namespace {
 constexpr float kArrived = 0.15f, kBesideThem = 0.5f, kNearMoney = 2;  // metres
 constexpr size_t kThrownAtATime = 4;
-
-bool LiesThere(const Ref<SceneObject>& note) {
-    return note && note->IsShown() && note->Layer() != Layer::MoneyInFlight;
-}
 
 SceneObject* FirstOf(std::vector<Ref<SceneObject>>& notes) {
     std::erase_if(notes, [](const Ref<SceneObject>& note) { return !LiesThere(note); });
@@ -57,9 +52,7 @@ void TipCollector::Hire() {
 // ---- The player comes
 
 void TipCollector::OnZoneStay(Collider& other) {
-    if (other.Layer() != Layer::Player || isBought || playerIn || !manager) return;
-    if (Hospital().Player().isMoving || !IsMet(ScreenNeed::HudShown) || !IsMet(ScreenNeed::CameraFree))
-        return;
+    if (other.Layer() != Layer::Player || isBought || playerIn || !manager || !MayOpenOffer()) return;
     playerIn = true;
     manager->OpenOffer();
 }

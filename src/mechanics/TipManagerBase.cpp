@@ -1,6 +1,7 @@
 #include "mechanics/TipManagerBase.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "core/EventManager.h"
 #include "core/ParticleManager.h"
@@ -14,6 +15,7 @@
 #include "engine/Tween.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/MoneyNotes.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/TipCollector.h"
 
@@ -68,11 +70,15 @@ void TipManagerBase::SpawnTipHelper(bool RewardLottery) {
 
 // ---- His offer
 
+int TipManagerBase::PromisedMoney() const {
+    constexpr int kLeast = 100;
+    return std::max(kLeast, TipCollectToMoney());
+}
+
 void TipManagerBase::OpenOffer() {
     if (!offer || std::exchange(isPanelOpen, true)) return;
     if (face) {
-        constexpr int kLeastPrize = 100;
-        face->SetPrize("+" + ValueText(std::max(kLeastPrize, TipCollectToMoney())));
+        face->SetPrize("+" + ValueText(PromisedMoney()));
         face->Show(HasGemOption() ? OfferView::Ways::GemsAndVideo : OfferView::Ways::Video);
     }
     offer->Open();
@@ -178,11 +184,7 @@ Routine TipManagerBase::Present(bool withCamera) {
     co_await Seconds(2.2);
 }
 
-void TipManagerBase::VIPListCheck() {
-    std::erase_if(VIPList, [](const Ref<SceneObject>& note) {
-        return !note || !note->IsShown() || note->Layer() == Layer::MoneyInFlight;
-    });
-}
+void TipManagerBase::VIPListCheck() { std::erase_if(VIPList, std::not_fn(LiesThere)); }
 
 void TipManagerBase::Describe(Report& report) const {
     report("here", tipHelper)("figure", _tipHelper)("timerActive", timerActive)("currentTimer", currentTimer);

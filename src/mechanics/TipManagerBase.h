@@ -41,6 +41,7 @@ public:
     Routine RewardTipHelper2(float time, bool lottery) { return Grant(time, false); }  // without the camera
 
     // ---- His offer
+    int PromisedMoney() const;  // what he would fetch, and never too little to be worth it
     void OpenOffer();
     void ClosePanel();
     void BuyTipHelperSingleButton(bool isRewarded);  // false: free

@@ -7,7 +7,7 @@
 #include "staff/Helper.h"
 
 const PaySettings& HelperUpgrade::Settings() const {
-    static constexpr PaySettings settings{.category = "Upgrade"};
+    static constexpr PaySettings settings;
     return settings;
 }
 

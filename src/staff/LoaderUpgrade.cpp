@@ -5,7 +5,7 @@
 #include "staff/Loader.h"
 
 const PaySettings& LoaderUpgrade::Settings() const {
-    static constexpr PaySettings settings{.needsRequirement = true, .category = "Upgrade"};
+    static constexpr PaySettings settings{.needsRequirement = true};
     return settings;
 }
 
