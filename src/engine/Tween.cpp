@@ -174,11 +174,15 @@ double Tweens::Entry::Length() const {
 }
 
 Tween Tweens::Start(Living& owner, const SceneObject& object, double seconds, Movement move) {
-    uint32_t place = uint32_t(entries.size());
-    if (unused.empty())
-        entries.emplace_back();
-    else
-        place = unused.back(), unused.pop_back();
+    // Room for a whole pile of notes that fly off at once: play shouldn't wait for the heap.
+    constexpr uint32_t kMore = 512;
+    if (unused.empty()) {
+        auto first = uint32_t(entries.size());
+        entries.resize(first + kMore);
+        for (uint32_t i = kMore; i-- > 0;) unused.push_back(first + i);
+    }
+    uint32_t place = unused.back();
+    unused.pop_back();
     running.push_back(place);
 
     Entry& entry = entries[place];
