@@ -37,6 +37,14 @@ std::optional<Vector3> Nearest(Vector3 here, PlaceOf placeOf) {
     return nearest;
 }
 
+bool IsAt(Vector3 here, Vector3 place) {
+    constexpr float kReach = 1;  // metres
+    return glm::distance(Flat(place), Flat(here)) < kReach;
+}
+
+// A zone notices only who comes in: who stands there already when it opens has to step out and come anew.
+constexpr Vector3 kStepOut{0, 0, 2};
+
 std::optional<Vector3> TreatPatient(Vector3 here) {
     return Nearest<SurgeryPoint>(here, [](const SurgeryPoint& point) -> std::optional<Vector3> {
         if (!point.currentPatient || point.surgeryCompleted || point.helperSurgeon) return {};
@@ -86,10 +94,9 @@ std::optional<Vector3> Buy(Vector3 here) {
         if (pad->IsOpen() && (!cheapest || pad->NeededMoney < cheapest->NeededMoney)) cheapest = pad;
     bool canPay = cheapest && Hospital().Wallet().totalCurrency >= cheapest->NeededMoney;
     if (!canPay || cheapest->justUnlockTrue || Hospital().Progress().payingContinue()) return {};
-    // Who stood there already when the pad appeared has to come anew.
     Vector3 place = cheapest->Object().Position();
-    bool isIgnored = glm::distance(Flat(place), Flat(here)) < 1 && !cheapest->is_paying;
-    return isIgnored ? place + Vector3(0, 0, 2) : place;
+    bool isUnnoticed = IsAt(here, place) && !cheapest->is_paying;
+    return isUnnoticed ? place + kStepOut : place;
 }
 
 std::optional<Vector3> FetchFromStore(Vector3 here, std::string_view item) {
@@ -97,8 +104,9 @@ std::optional<Vector3> FetchFromStore(Vector3 here, std::string_view item) {
         bool hasSome = station.itemName == item && station.myStorage->Count() > 0;
         if (!hasSome || !station.takePoint) return {};
         Vector3 place = station.takePoint->Position();
-        // Who stood there before somebody wished for something has to come anew.
-        return station.missionStation && station.playerIn ? place + Vector3(0, 0, 2) : place;
+        // It had nothing to give before somebody wished for something.
+        bool isUnnoticed = station.missionStation && station.playerIn;
+        return isUnnoticed ? place + kStepOut : place;
     });
 }
 
@@ -117,7 +125,6 @@ std::optional<Vector3> FulfilWish(Vector3 here) {
 std::optional<Vector3> SupplyCabins(Vector3 here) {
     const Storage* hand = Hospital().Hand().handStorage.Get();
     const SceneObject* carried = hand ? hand->Top() : nullptr;
-    auto isNear = [here](Vector3 place) { return glm::distance(Flat(place), Flat(here)) < 1; };
     if (!carried) {
         for (const auto* cabin : World::Get().FindAll<XRayCabin>())
             if (cabin->batteryLife == 0)
@@ -125,12 +132,12 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
         return {};
     }
     auto store = FetchFromStore(here, carried->Name());
-    if (store && isNear(*store) && !hand->is_StorageMax) return store;  // until both hands are full
+    if (store && IsAt(here, *store) && !hand->is_StorageMax) return store;  // until both hands are full
     auto cabin = Nearest<XRayCabin>(here, [&](const XRayCabin& one) -> std::optional<Vector3> {
         if (!one.IsItemNeeded() || one.itemName != carried->Name()) return {};
-        // Who stands there already when it runs low has to come anew.
         Vector3 place = one.takePoint->Position();
-        return isNear(place) && !one.playerIN ? place - Vector3(0, 0, 2) : place;
+        bool isUnnoticed = IsAt(here, place) && !one.playerIN;
+        return isUnnoticed ? place - kStepOut : place;
     });
     if (cabin) return cabin;
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
@@ -139,6 +146,11 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
 // Supplies come early: while a cabin is dry nobody in its line gets on.
 constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, SupplyCabins, CollectMoney,
                                     TreatPatient, CleanRoom,  ServeDesk};
+
+// Takes what a panel offers for nothing, and turns the rest down; the first card is as good as any.
+void AnswerPanels() {
+    for (const char* button : {"TakePrize", "Choose", "Close"}) Interface::PressButton(button);
+}
 }  // namespace
 
 void Bot::OnFrame() {
@@ -146,14 +158,9 @@ void Bot::OnFrame() {
     if (Walker::StepTowards(place)) strollEnds = 0;
 }
 
-// Takes what a panel offers for nothing, and turns the rest down; the first card is as good as any.
-static void AnswerPanels() {
-    for (const char* button : {"TakePrize", "Choose", "Close"}) Interface::PressButton(button);
-}
-
 void Bot::ChoosePlace() {
     AnswerPanels();
-    constexpr double kLookAround = 0.5, kPatience = 15, kLongest = 20;
+    constexpr double kLookAround = 0.5, kLongestStroll = 15, kLongestErrand = 20;  // seconds
     PlayerBase* player = Walker::Player();
     if (!player) return;
     double now = Clock::Get().GameSeconds();
@@ -163,7 +170,7 @@ void Bot::ChoosePlace() {
     if (errand && now < errandEnds) wish = errand(here);  // what was begun is finished first
     for (size_t i = 0; i < std::size(kErrands) && !wish; i++) {
         errand = kErrands[i];
-        errandEnds = now + kLongest;
+        errandEnds = now + kLongestErrand;
         wish = errand(here);
     }
     if (wish) {
@@ -173,8 +180,8 @@ void Bot::ChoosePlace() {
     }
     errand = nullptr;
     if (now < strollEnds) return;
-    constexpr float kStroll = 8;
+    constexpr float kStroll = 8;  // metres
     Vector3 stroll = here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
     place = Navigation::Get().NearestFloor(stroll, kStroll).value_or(here);
-    strollEnds = now + kPatience;
+    strollEnds = now + kLongestStroll;
 }

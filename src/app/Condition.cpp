@@ -6,28 +6,12 @@
 #include <cmath>
 
 #include "app/StateReport.h"
-#include "engine/Store.h"
 #include "engine/World.h"
 
 namespace {
 std::string Trimmed(std::string_view text) {
     size_t first = text.find_first_not_of(" \t\""), last = text.find_last_not_of(" \t\"");
     return first == std::string_view::npos ? "" : std::string(text.substr(first, last - first + 1));
-}
-
-std::optional<double> AsNumber(std::string_view text) {
-    double number = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
-}
-
-std::string Stored(std::string_view key) {
-    const SettingsStore& store = Store();
-    if (!store.Has(key)) return "none";
-    if (std::string text(store.GetText(key)); !text.empty()) return text;
-    if (float decimal = store.GetFloat(key); decimal != 0) return fmt::format("{:.7g}", decimal);
-    return std::to_string(store.GetInt(key));
 }
 
 // The first component that has such a field; or the object's own "shown", "position.x" ...
@@ -44,8 +28,9 @@ std::optional<std::string> FieldOf(const SceneObject& object, std::string_view f
 
 // What a side stands for now. A word that names nothing is meant as text.
 std::string Meaning(const std::string& side) {
-    if (AsNumber(side)) return side;
-    if (side.starts_with("stored.")) return Stored(std::string_view(side).substr(7));
+    constexpr std::string_view kStored = "stored.";
+    if (ReadNumber(side)) return side;
+    if (side.starts_with(kStored)) return StoredText(std::string_view(side).substr(kStored.size()));
     Report state = StateReport(side);
     if (const Report* found = state.Find(side)) return found->Text();
     for (size_t dot = side.find('.'); dot != std::string::npos; dot = side.find('.', dot + 1)) {
@@ -56,6 +41,14 @@ std::string Meaning(const std::string& side) {
     return side;
 }
 }  // namespace
+
+std::optional<double> ReadNumber(std::string_view text) {
+    double number = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    bool isWhole = error == std::errc() && end == text.data() + text.size();
+    if (!isWhole || !std::isfinite(number)) return std::nullopt;
+    return number;
+}
 
 std::optional<Condition> Condition::Parse(std::string_view text, std::string& problem) {
     for (const char* sign : {"==", "!=", "<=", ">=", "<", ">"}) {
@@ -73,12 +66,13 @@ std::optional<Condition> Condition::Parse(std::string_view text, std::string& pr
 }
 
 bool Condition::Holds() const {
-    std::string a = Meaning(left), b = Meaning(right);
-    int order = a.compare(b);
-    auto first = AsNumber(a), second = AsNumber(b);
-    if (first && second) {
-        double difference = *first - *second;
-        order = std::abs(difference) < 1e-4 ? 0 : difference < 0 ? -1 : 1;
+    constexpr double kSame = 1e-4;  // the game counts with less precision than people write
+    std::string leftText = Meaning(left), rightText = Meaning(right);
+    auto leftNumber = ReadNumber(leftText), rightNumber = ReadNumber(rightText);
+    int order = leftText.compare(rightText);
+    if (leftNumber && rightNumber) {
+        double difference = *leftNumber - *rightNumber;
+        order = std::abs(difference) < kSame ? 0 : difference < 0 ? -1 : 1;
     }
     if (comparison == "==") return order == 0;
     if (comparison == "!=") return order != 0;

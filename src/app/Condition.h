@@ -4,6 +4,9 @@
 #include <string>
 #include <string_view>
 
+// A number as scripts write it, such as 5 or -0.25. None for anything else.
+std::optional<double> ReadNumber(std::string_view text);
+
 // Compares two sides, each a number, a text, a field of the game's state, a stored value or an object's
 // field.
 class Condition {

@@ -43,10 +43,16 @@ double PassedSeconds() {
     return clock.Scale() > 0 ? clock.FrameSeconds() : clock.RealFrameSeconds();
 }
 
-bool ReadNumber(const std::string& word, double& number) {
-    std::istringstream stream(word);
-    stream.imbue(std::locale::classic());
-    return stream >> number && stream.eof();
+// "money > 5 30": the last number is how long to wait, if the condition is whole without it.
+std::optional<Condition> ReadWish(std::vector<std::string> words, double& patience, std::string& problem) {
+    std::optional<Condition> whole = Condition::Parse(Joined(words), problem);
+    std::optional<double> limit = ReadNumber(words.back());
+    if (!whole || !limit) return whole;
+    words.pop_back();
+    std::optional<Condition> rest = Condition::Parse(Joined(words), problem);
+    if (!rest) return whole;
+    patience = *limit;
+    return rest;
 }
 }  // namespace
 
@@ -129,36 +135,34 @@ Routine Console::Help(Words) {
 }
 
 Routine Console::WaitSeconds(Words words) {
-    double seconds = 0;
-    if (!ReadNumber(words[0], seconds))
+    std::optional<double> seconds = ReadNumber(words[0]);
+    if (!seconds) {
         Fail(fmt::format("\"{}\" is no number of seconds", words[0]));
-    else
-        for (double left = seconds - 1e-9; left > 0; left -= PassedSeconds()) co_await NextFrame();
+        co_return;
+    }
+    constexpr double kRounding = 1e-9;  // sixty frames are a second, though their sum is a hair less
+    for (double left = *seconds - kRounding; left > 0; left -= PassedSeconds()) co_await NextFrame();
 }
 
 Routine Console::WaitUntil(Words words) {
-    double seconds = 60, limit = 0;
+    double patience = 60;
     std::string problem;
-    auto condition = Condition::Parse(Joined(words), problem);
-    if (condition && ReadNumber(words.back(), limit)) {  // a time limit, if the condition is whole without it
-        words.pop_back();
-        if (auto rest = Condition::Parse(Joined(words), problem)) condition = rest, seconds = limit;
-    }
+    std::optional<Condition> condition = ReadWish(words, patience, problem);
     if (!condition) {
         Fail(problem);
         co_return;
     }
     // Each look gathers the state of the whole game: what may take hours is looked at once a second.
-    double everySeconds = seconds > 600 ? 1 : 0, nextLook = seconds;
-    for (double left = seconds;; left -= PassedSeconds()) {
-        if (left <= nextLook && condition->Holds()) co_return;
-        if (left <= nextLook) nextLook = left - everySeconds;
-        if (left <= 0) {
-            Fail(fmt::format("after {} s still not: {}", seconds, condition->Explain()));
-            co_return;
+    const double pause = patience > 600 ? 1 : 0;
+    double waited = 0;
+    for (double nextLook = 0; waited < patience; waited += PassedSeconds()) {
+        if (waited >= nextLook) {
+            if (condition->Holds()) co_return;
+            nextLook = waited + pause;
         }
         co_await NextFrame();
     }
+    if (!condition->Holds()) Fail(fmt::format("after {} s still not: {}", patience, condition->Explain()));
 }
 
 Routine Console::Expect(Words words) {
@@ -173,9 +177,9 @@ Routine Console::Expect(Words words) {
 
 Routine Console::Walk(Words words) {
     Vector3 place(0);
-    double x = 0, z = 0;
-    if (words.size() == 2 && ReadNumber(words[0], x) && ReadNumber(words[1], z)) {
-        place = {x, 0, z};
+    std::optional<double> x = ReadNumber(words.front()), z = ReadNumber(words.back());
+    if (words.size() == 2 && x && z) {
+        place = {*x, 0, *z};
     } else {
         SceneObject* target = World::Get().Find(Joined(words));
         if (!target) {
@@ -198,13 +202,14 @@ Routine Console::Walk(Words words) {
 
 Routine Console::Tap(Words words) {
     std::string name = Joined(words);
-    SceneObject* object = World::Get().Find(name);
     if (Interface::PressButton(name)) co_return;
+    SceneObject* object = World::Get().Find(name);
     if (!object || !object->IsShown()) {
         Fail(fmt::format("there is no \"{}\" to tap on now", name));
         co_return;
     }
-    for (Component* component : object->Components()) component->OnTap();
+    // By number: a tap may add components.
+    for (size_t i = 0; i < object->Components().size(); i++) object->Components()[i]->OnTap();
 }
 
 Routine Console::State(Words) {
@@ -233,25 +238,16 @@ Routine Console::ShowPanel(Words words) {
 }
 
 Routine Console::GetStored(Words words) {
-    std::string key = Joined(words);
-    if (!Store().Has(key))
-        Print("none");
-    else if (std::string text(Store().GetText(key)); !text.empty())
-        Print(text);
-    else if (float decimal = Store().GetFloat(key); decimal != 0)
-        Print(fmt::format("{:.7g}", decimal));
-    else
-        Print(std::to_string(Store().GetInt(key)));
+    Print(StoredText(Joined(words)));
     co_return;
 }
 
 Routine Console::SetStored(Words words) {
     std::string value = Joined(words, 1);
-    double number = 0;
     if (std::optional<int> whole = ParseInt(value))
         Store().SetInt(words[0], *whole);
-    else if (ReadNumber(value, number))
-        Store().SetFloat(words[0], float(number));
+    else if (std::optional<double> number = ReadNumber(value))
+        Store().SetFloat(words[0], float(*number));
     else
         Store().SetText(words[0], value);
     co_return;
@@ -264,18 +260,17 @@ Routine Console::Screenshot(Words words) {
 }
 
 Routine Console::SetSeed(Words words) {
-    double seed = 0;
-    if (ReadNumber(words[0], seed))
-        Random::Seed(uint64_t(seed));
+    if (std::optional<int> seed = ParseInt(words[0]))
+        Random::Seed(uint64_t(*seed));
     else
-        Fail(fmt::format("\"{}\" is no number", words[0]));
+        Fail(fmt::format("\"{}\" is no whole number", words[0]));
     co_return;
 }
 
 Routine Console::SetSpeed(Words words) {
-    double speed = 0;
-    if (ReadNumber(words[0], speed) && speed >= 0)
-        Clock::Get().SetScale(speed);
+    std::optional<double> speed = ReadNumber(words[0]);
+    if (speed && *speed >= 0)
+        Clock::Get().SetScale(*speed);
     else
         Fail(fmt::format("\"{}\" is no speed", words[0]));
     co_return;

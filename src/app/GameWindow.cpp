@@ -26,7 +26,6 @@ GameWindow::GameWindow(std::unique_ptr<Window> opened)
       quality(window->IsDrawnInSoftware() ? DrawingQuality::Quick() : DrawingQuality{}),
       renderer(quality) {
     FitScreen();
-    World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
     World::Get().draw = [this] {
         Draw();
         window->Swap();
@@ -81,7 +80,7 @@ void GameWindow::NameZones() {
 }
 
 void GameWindow::Draw() {
-    if (AutoPerformance::isPictureSimple && !(quality == DrawingQuality::Quick()))
+    if (AutoPerformance::isPictureSimple && quality != DrawingQuality::Quick())
         renderer.SetQuality(quality = DrawingQuality::Quick());
     auto drawAll = [this] {
         DrawWorld(renderer, painter, showsZones);

@@ -65,9 +65,7 @@ int Session::Run() {
     }
     if (options.checksData) return CheckContent();
     if (!OpenProfile()) return 1;
-    if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());  // from here on it goes with the frames
-    if (options.seed || !options.isHeadless)
-        Random::Seed(options.seed.value_or(uint64_t(WallClock::UnixSeconds())));
+    SetClockAndChance();
     Screen::pixels = {options.width ? options.width : kWidth, options.height ? options.height : kHeight};
     World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
     if (!options.isHeadless && !OpenWindow(false)) {
@@ -77,15 +75,14 @@ int Session::Run() {
     }
     if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
 
-    DeveloperMode::isOn = options.isDeveloper;
     Qz::DesktopPhone::onExit = World::Get().endProgram = [this] { End(0); };
-    AddForGood<Console>("Console");
-    if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
-    if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
-    if (options.hasBot) AddForGood<Bot>("Bot");
+    AddTools();
     if (!OpenScene() || !StartScript()) return 1;
     if (hasLostProfile) Kx::MyTipManager::ShowTip("存档已损坏，重新开始");
-    options.isHeadless ? RunHeadless() : RunInWindow();
+    if (options.isHeadless)
+        RunHeadless();
+    else
+        RunInWindow();
     if (!options.screenshot.empty() && !SavePicture(options.screenshot)) exitCode = 1;
     World::Get().Quit();
     return exitCode;
@@ -127,6 +124,22 @@ bool Session::OpenProfile() {
     return true;
 }
 
+// Without a window the wall clock goes with the frames, however fast they come, and every run draws the same
+// lots unless a seed is named.
+void Session::SetClockAndChance() {
+    if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());
+    if (options.seed || !options.isHeadless)
+        Random::Seed(options.seed.value_or(uint64_t(WallClock::UnixSeconds())));
+}
+
+void Session::AddTools() {
+    DeveloperMode::isOn = options.isDeveloper;
+    AddForGood<Console>("Console");
+    if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
+    if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
+    if (options.hasBot) AddForGood<Bot>("Bot");
+}
+
 bool Session::OpenWindow(bool isOffScreen) {
     std::string problem;
     window = GameWindow::Open({.width = int(Screen::pixels.x),
@@ -140,7 +153,7 @@ bool Session::OpenWindow(bool isOffScreen) {
 
 bool Session::SavePicture(const std::string& file) {
     if (!window && !OpenWindow(true)) return false;
-    World::Get().draw = options.isHeadless ? nullptr : World::Get().draw;  // nobody looks at the other frames
+    if (options.isHeadless) World::Get().draw = nullptr;  // nobody looks at the other frames
     if (window->SavePicture(file)) return true;
     Say(fmt::format("The picture {} can't be written. Name a file in a folder that is there", file));
     return false;
@@ -179,6 +192,7 @@ bool Session::IsOver() const {
     return isOver || (options.simulateSeconds > 0 && Clock::Get().GameSeconds() >= options.simulateSeconds);
 }
 
+// Without an end it would play for ever: then one frame is enough for a picture.
 void Session::RunHeadless() {
     bool hasEnd = options.simulateSeconds > 0 || !options.script.empty();
     do World::Get().Frame(kFrameSeconds);
@@ -188,7 +202,7 @@ void Session::RunHeadless() {
 void Session::RunInWindow() {
     using Moments = std::chrono::steady_clock;
     using Seconds = std::chrono::duration<double>;
-    constexpr Seconds kUnheld(0.004);
+    constexpr Seconds kUnheld(0.004);  // no display is that quick
     auto before = Moments::now();
     while (!IsOver() && window->TakeEvents()) {
         if (sound) sound->SetPaused(window->IsInBackground());

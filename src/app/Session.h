@@ -11,17 +11,19 @@ class Session {
 public:
     explicit Session(Options options);
     ~Session();
-    int Run();  // the exit code
+    int Run();  // to the end of the game; the exit code
 
-    static Session* Current() { return current; }
+    static Session* Current() { return current; }  // none in tests
     // The present moment. A run without a window draws only for this.
     bool SavePicture(const std::string& file);
     const GameWindow* Window() const { return window.get(); }  // none until something is drawn
-    void End(int code) { exitCode = code, isOver = true; }
+    void End(int code) { exitCode = code, isOver = true; }  // after this frame
 
 private:
     int CheckContent();
     bool OpenProfile();
+    void SetClockAndChance();
+    void AddTools();
     bool OpenWindow(bool isOffScreen);
     bool OpenScene();
     bool StartScript();

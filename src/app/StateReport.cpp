@@ -1,8 +1,10 @@
 #include "app/StateReport.h"
 
 #include <cxxabi.h>
+#include <fmt/format.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <memory>
 
 #include "app/GameWindow.h"
@@ -10,6 +12,7 @@
 #include "core/TreatedPatientCounter.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "engine/Store.h"
 #include "engine/World.h"
 #include "engine/interface/PanelMark.h"
 #include "floor/Patient.h"
@@ -64,10 +67,12 @@ Report StaffReport() {
         return Report()("name", person->Object().Name())("kind", person->Kind())("busy", person->busy);
     });
 }
+
 Report PanelsReport() {
     return Report::ListOf(World::Get().FindAll<PanelMark>(),
                           [](const PanelMark* panel) { return Report::Of(panel->Object().Name()); });
 }
+
 Report PatientsReport() {
     return Report()("now", World::Get().FindAll<Patient>().size())("treated", TreatedPatientCounter::Count());
 }
@@ -129,4 +134,13 @@ Report ObjectReport(const SceneObject& object) {
         report(ClassName(*component), fields);
     }
     return report;
+}
+
+// A key holds one kind of value; asked for another kind it answers with nothing.
+std::string StoredText(std::string_view key) {
+    const SettingsStore& store = Store();
+    if (!store.Has(key)) return "none";
+    if (std::string text(store.GetText(key)); !text.empty()) return text;
+    if (float decimal = store.GetFloat(key); decimal != 0) return fmt::format("{:.7g}", decimal);
+    return std::to_string(store.GetInt(key));
 }

@@ -1,5 +1,7 @@
 #include "app/Walker.h"
 
+#include <algorithm>
+
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/Navigation.h"
@@ -14,17 +16,41 @@ namespace {
 class Snag {
 public:
     bool MustStepAside(Vector3 here) {
+        constexpr float kSamePlace = 0.3f;                 // metres
+        constexpr double kPatience = 1, kStepAside = 0.4;  // seconds
         double now = Clock::Get().GameSeconds();
-        if (now < since || glm::distance(here, place) > 0.3f) place = here, since = now;
-        if (now - since > 1) since = now, aside = now, side = -side;
-        return now >= aside && now < aside + 0.4;
+        bool isNewRun = now < since;
+        if (isNewRun || glm::distance(here, place) > kSamePlace) {
+            place = here;
+            since = now;
+        }
+        if (now - since > kPatience) {
+            since = asideSince = now;
+            side = -side;
+        }
+        return now >= asideSince && now < asideSince + kStepAside;
     }
     float side = 1;
 
 private:
     Vector3 place{0};
-    double since = 0, aside = -1;
+    double since = 0, asideSince = -1;
 } snag;
+
+// Towards the next corner on the way. Zero where the way ends before the place, as in front of a closed door.
+Vector3 NextStep(Vector3 here, Vector3 place) {
+    constexpr float kLastStep = 1.2f, kOnCorner = 0.1f;  // metres
+    Vector3 straight = Flat(place - here);
+    // The last step to a place that others walk around is a straight one.
+    if (glm::length(straight) < kLastStep && !Navigation::Get().NearestFloor(here, 0)) return straight;
+    static Way way;
+    Navigation::Get().FindWay(here, place, way);
+    for (Vector2 corner : way.corners) {
+        Vector3 step = Vector3(corner.x, 0, corner.y) - Flat(here);
+        if (glm::length(step) > kOnCorner) return step;
+    }
+    return Vector3(0);
+}
 }  // namespace
 
 PlayerBase* Walker::Player() {
@@ -44,24 +70,18 @@ bool Walker::StepTowards(Vector3 place, float nearEnough) {
         Stop();
         return true;
     }
-    static Way corners;
-    Navigation::Get().FindWay(here, place, corners);
-    Vector3 way = left;
-    // The last step to a place that others walk around is a straight one.
-    constexpr float kLastStep = 1.2f;
-    bool isLastStep = glm::length(left) < kLastStep && !Navigation::Get().NearestFloor(here, 0);
-    for (Vector2 corner : corners.corners) {
-        if (isLastStep) break;
-        way = Vector3(corner.x, 0, corner.y) - Flat(here);
-        if (glm::dot(way, way) > 0.01f) break;  // it stands on this one already
+    Vector3 step = NextStep(here, place);
+    if (step == Vector3(0)) {
+        Stop();
+        return false;
     }
+    step = glm::normalize(step);
+    if (snag.MustStepAside(here)) step = Vector3(step.z, 0, -step.x) * snag.side;
     // The joystick points as the player sees the floor.
     Vector3 ahead{0, 0, 1};
     if (auto* camera = CameraBrain::Instance()) ahead = camera->Heading();
     Vector3 right{ahead.z, 0, -ahead.x};
-    way = glm::normalize(way);
-    if (snag.MustStepAside(here)) way = Vector3(way.z, 0, -way.x) * snag.side;
-    float push = std::min(1.0f, std::max(0.2f, glm::length(left) * 3));  // slower before the place
-    Input::Steer(Vector2(glm::dot(way, right), glm::dot(way, ahead)) * push);
+    float push = std::clamp(glm::length(left) * 3, 0.2f, 1.0f);  // slower before the place
+    Input::Steer(Vector2(glm::dot(step, right), glm::dot(step, ahead)) * push);
     return false;
 }
