@@ -1,0 +1,42 @@
+#include "../mechanics/Shop.h"
+#include "economy/Ownership.h"
+#include "guidance/TutorialManager.h"
+
+namespace {
+
+struct Corridor : Shop {
+    Ownership& AddRoom(int number) {
+        SceneObject& object = Put("Room");
+        object.Hide();
+        auto& pad = object.Add<Ownership>();
+        pad.index = number;
+        pad.point = Put("PaymentPoint", &object).Add<PaymentPoint>();
+        pad.totalPrice = 10;
+        object.Show();
+        return pad;
+    }
+};
+
+}  // namespace
+
+TEST_CASE("the first rooms bring something new to the game, each once") {
+    struct {
+        int number;
+        bool gems, bags, tutorial;
+    } cases[] = {
+        {1, false, false, false}, {2, true, false, false}, {3, false, true, true}, {4, false, false, false}};
+    for (int hospital : {kMedicalHospital, kBeautyHospital})
+        for (auto& c : cases) {
+            CAPTURE(hospital);
+            CAPTURE(c.number);
+            Corridor corridor;
+            Hospital().SetIndex(hospital);
+            auto& tutorials = Stage::Put("Tutorials").Add<TutorialManager>();
+            Ownership& room = corridor.AddRoom(c.number);
+            Stage::Wait(0.1);
+            room.BuyOwnership(true);
+            CHECK(Store().Has("GemOptionActive") == c.gems);
+            CHECK(Store().Has("bagopen") == c.bags);
+            CHECK(tutorials.ThirdRoomOpen == (c.tutorial && hospital == kMedicalHospital));
+        }
+}
