@@ -34,6 +34,10 @@ std::optional<std::string> ReadAsset(std::string_view name) {
     return ReadFile(AssetFolder() + "/" + std::string(name));
 }
 
+bool StaysInFolder(std::string_view name) {
+    return !name.empty() && !name.starts_with('/') && name.find("..") == name.npos;
+}
+
 bool WriteFile(const std::string& path, std::string_view content) {
     std::string draft = path + ".new";
     {

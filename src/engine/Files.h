@@ -13,5 +13,7 @@ void SetAssetFolder(std::string folder);
 // None when the file can't be read; the caller says what is missing.
 std::optional<std::string> ReadFile(const std::string& path);
 std::optional<std::string> ReadAsset(std::string_view name);
+// A name from outside that can't lead out of the folder in which it is looked up.
+bool StaysInFolder(std::string_view name);
 // Written beside the target and renamed, so the old content survives a failure.
 bool WriteFile(const std::string& path, std::string_view content);

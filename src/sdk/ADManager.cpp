@@ -171,17 +171,16 @@ std::span<const SdkMessage> ADManager::Messages() {
     return messages;
 }
 
-void ADManager::TakeResult(std::string_view payload, Waiting ADManager::* waiting) {
-    ADManager* manager = Instance();
+namespace {
+std::optional<ADParam> ReadResult(std::string_view payload) {
     std::optional<ADParam> param = ADParam::Parse(payload);
-    if (!param) return Log::Warning("An advert's result can't be read; dropped");
-    if (!manager || !(manager->*waiting).IsWaiting(param->adName)) return;
-    CoreManager::Log(kTag, fmt::format("{} ends with {}", param->adName, int(param->GetResult())));
-    if (waiting == &ADManager::callFunDt)
-        manager->Answer(param->adName, param->GetResult(), &*param);
+    if (param)
+        CoreManager::Log(kTag, fmt::format("{} ends with {}", param->adName, int(param->GetResult())));
     else
-        manager->msgCallFunDt.AnswerAll(param->adName, param->GetResult(), &*param);
+        Log::Warning("An advert's result can't be read; dropped");
+    return param;
 }
+}  // namespace
 
 void ADManager::Answer(std::string_view adName, ADResult result, const ADParam* param) {
     if (auto waiting = patience.find(adName); waiting != patience.end()) {
@@ -205,10 +204,18 @@ Routine ADManager::GiveUpLater(std::string adName) {
 
 void ADManager::OnFocusGained() { Extend::Sound::Restore(); }
 
-void ADManager::VideoCallBack(std::string_view payload) { TakeResult(payload, &ADManager::callFunDt); }
+void ADManager::VideoCallBack(std::string_view payload) {
+    ADManager* manager = Instance();
+    std::optional<ADParam> param = ReadResult(payload);
+    if (manager && param && manager->callFunDt.IsWaiting(param->adName))
+        manager->Answer(param->adName, param->GetResult(), &*param);
+}
 
 void ADManager::MsgCallBack(std::string_view payload) {
-    if (!Trim(payload).empty()) TakeResult(payload, &ADManager::msgCallFunDt);
+    if (Trim(payload).empty()) return;
+    ADManager* manager = Instance();
+    std::optional<ADParam> param = ReadResult(payload);
+    if (manager && param) manager->msgCallFunDt.AnswerAll(param->adName, param->GetResult(), &*param);
 }
 
 void ADManager::AdStart(std::string_view payload) {

@@ -78,7 +78,6 @@ public:
 
 private:
     using Waiting = PendingAnswers<ADResult, const ADParam*>;
-    static void TakeResult(std::string_view payload, Waiting ADManager::* waiting);
     static void VideoCallBack(std::string_view payload);
     static void MsgCallBack(std::string_view payload);
     static void AdStart(std::string_view payload);

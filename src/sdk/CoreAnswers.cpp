@@ -15,15 +15,6 @@ namespace Qz {
 
 using Text = std::string_view;
 
-std::vector<std::string> SplitAnswer(std::string_view payload, int fields) {
-    std::vector<std::string> pieces;
-    for (size_t end; int(pieces.size()) < fields - 1 && (end = payload.find('#')) != payload.npos;
-         payload.remove_prefix(end + 1))
-        pieces.emplace_back(payload.substr(0, end));
-    pieces.emplace_back(payload);
-    return pieces;
-}
-
 Order Order::From(const Json& json) {
     Order order;
     for (const Json& item : json["ordertList"].AllItems())
@@ -159,7 +150,7 @@ void AuthCertifyCallBack(Text info) {
     auto fields = SplitAnswer(info, 3);
     std::optional<int> first = ParseInt(fields[0]), third = ParseInt(fields.back());
     if (fields.size() < 3 || !first || !third) return Drop("AuthCertifyCallBack");
-    Waiting().authCertifyCallBack.Answer(*first, info, *third);
+    Waiting().authCertifyCallBack.Answer(*first, info, *third);  // the whole text, with both numbers in it
 }
 
 void OnOpenWebGLGameCallBack(Text info) {

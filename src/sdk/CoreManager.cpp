@@ -1,6 +1,7 @@
 #include "sdk/CoreManager.h"
 
 #include "engine/Clock.h"
+#include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/formats/Xml.h"
@@ -203,8 +204,8 @@ void CoreManager::RequestPermission(const std::vector<std::string>& per,
 }
 
 void CoreManager::UpLoadFile(Text dstPath, Text srcFile, PendingAnswers<bool, Text>::Callback callFun) {
-    bool isInside = !srcFile.empty() && srcFile[0] != '/' && srcFile.find("..") == srcFile.npos;
-    if (!isInside) return ::Log::Warning("Only files of the game's own folder can be sent; refused");
+    if (!StaysInFolder(srcFile))
+        return ::Log::Warning("Only files of the game's own folder can be sent; refused");
     if (callFun) CoreAnswers::Get()._upLoadFileCallback.Wait(dstPath, std::move(callFun));
     OpenTitledPage{"upLoadFile"}(dstPath, srcFile);
 }

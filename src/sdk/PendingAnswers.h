@@ -7,7 +7,6 @@
 #include <string>
 #include <string_view>
 #include <utility>
-#include <vector>
 
 namespace Qz {
 
@@ -67,8 +66,5 @@ public:
 private:
     std::map<std::string, std::deque<Callback>, std::less<>> waiting;
 };
-
-// The fields between "#". The last one keeps the rest; there are fewer when the payload has fewer.
-std::vector<std::string> SplitAnswer(std::string_view payload, int fields);
 
 }  // namespace Qz

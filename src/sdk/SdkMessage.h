@@ -2,7 +2,9 @@
 // dropped: it must not reach into the game.
 #pragma once
 #include <span>
+#include <string>
 #include <string_view>
+#include <vector>
 
 namespace Qz {
 
@@ -10,5 +12,9 @@ struct SdkMessage {
     std::string_view method;
     void (*take)(std::string_view payload);
 };
+
+// The fields of a payload, between "#". The last one keeps the rest; there are fewer when the payload has
+// fewer, but always one.
+std::vector<std::string> SplitAnswer(std::string_view payload, int fields);
 
 }  // namespace Qz

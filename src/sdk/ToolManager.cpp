@@ -69,7 +69,7 @@ std::string ToolManager::GetRandomString(int length) {
     // 64 characters, so that every one is as likely as the others.
     constexpr std::string_view kLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_";
     std::string text(size_t(std::max(0, length)), 0);
-    RAND_bytes(reinterpret_cast<unsigned char*>(text.data()), int(text.size()));
+    if (RAND_bytes(reinterpret_cast<unsigned char*>(text.data()), int(text.size())) != 1) return "";
     for (char& letter : text) letter = kLetters[size_t(letter) % kLetters.size()];
     return text;
 }

@@ -32,7 +32,7 @@ public:
     static std::string GenSign(std::string_view appKey, TextPairs dic);
     static std::string DicToString(const TextPairs& dic);  // "a=1&b=2"
     static TextPairs StringToDic(std::string_view str);
-    static std::string GetRandomString(int length);  // nobody can guess it
+    static std::string GetRandomString(int length);  // nobody can guess it; empty when that can't be had
     // With a key of 16, 24 or 32 bytes and 16 bytes to start from; none when they or the data don't fit.
     static std::optional<std::string> AesEncrypt(std::string_view data, std::string_view key,
                                                  std::string_view iv);

@@ -1,7 +1,6 @@
 #include "../engine/Stage.h"
 #include "content/AssetCheck.h"
-#include "engine/Files.h"
-#include "engine/testing/TemporaryFolder.h"
+#include "engine/testing/TestAssets.h"
 
 TEST_CASE("the check finds a file that is broken or gone") {
     struct {
@@ -14,12 +13,12 @@ TEST_CASE("the check finds a file that is broken or gone") {
     CHECK(CheckFiles().empty());
     const std::string own = AssetFolder();
     for (auto& c : cases) {
-        TemporaryFolder folder;
-        std::filesystem::copy(own, folder.Path(), std::filesystem::copy_options::recursive);
-        std::string path = folder.Path() + "/" + c.file;
-        c.text ? void(WriteFile(path, c.text)) : void(std::filesystem::remove(path));
-        SetAssetFolder(folder.Path());
+        TestAssets assets;
+        std::filesystem::copy(own, AssetFolder(), std::filesystem::copy_options::recursive);
+        if (c.text)
+            assets.Write(c.file, c.text);
+        else
+            std::filesystem::remove(AssetFolder() + "/" + c.file);
         CHECK(CheckFiles() == std::vector<std::string>{c.mistake});
-        SetAssetFolder(own);
     }
 }

@@ -2,23 +2,19 @@
 #include "core/database/DataCheck.h"
 #include "core/database/DatabaseController.h"
 #include "core/database/DatabaseEntryProvider.h"
-#include "engine/Files.h"
-#include "engine/testing/TemporaryFolder.h"
+#include "engine/testing/TestAssets.h"
 
 using namespace Quillon::Extensions::Database;
 
 namespace {
 // Tables written by the test in place of the game's own.
 struct OwnTables : Stage {
-    OwnTables() { SetAssetFolder(folder.Path()); }
-    ~OwnTables() { SetAssetFolder(gameFolder); }
-
     DataSetConfig Table(std::string id, std::vector<std::string> keys, std::string_view text) {
         DataSetConfig table;
         table.id = id;
         table._dataAsset = id + std::to_string(files++) + ".csv";
         table._serializedKeys = std::move(keys);
-        WriteFile(folder.Path() + "/" + table._dataAsset, text);
+        assets.Write(table._dataAsset, text);
         return table;
     }
     static void Open(std::vector<DataSetConfig> tables) {
@@ -28,8 +24,7 @@ struct OwnTables : Stage {
         SceneObject::Make("Database").Add<DatabaseController>(std::move(config));
     }
 
-    TemporaryFolder folder;
-    std::string gameFolder = AssetFolder();
+    TestAssets assets;
     int files = 0;
 };
 

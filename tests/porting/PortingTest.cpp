@@ -1,8 +1,7 @@
 #include "core/DeveloperMode.h"
-#include "engine/Files.h"
 #include "engine/WebClient.h"
 #include "engine/formats/Packing.h"
-#include "engine/testing/TemporaryFolder.h"
+#include "engine/testing/TestAssets.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
 #include "porting/MyGameTj.h"
@@ -45,16 +44,13 @@ TEST_CASE("everybody who waits for the start is called, also when the configurat
         CAPTURE(config);
         Stage stage;
         ScriptedPhone phone;
-        TemporaryFolder folder;
-        std::string assets = AssetFolder();
-        WriteFile(folder.Path() + "/mygameconfig.json", config);
-        SetAssetFolder(folder.Path());
+        TestAssets assets;
+        assets.Write("mygameconfig.json", config);
         int calls = 0;
         GameCtrl::LoadGame([&] { calls++; });
         GameCtrl::LoadGame([&] { calls++; });
         CHECK(calls == 0);
         Stage::Wait(0.1);
-        SetAssetFolder(assets);
         CHECK(calls == 2);
         GameCtrl::LoadGame([&] { calls++; });
         CHECK(calls == 3);
@@ -189,24 +185,21 @@ TEST_CASE("pictures come from the web and from the game's files; what is none is
 
 TEST_CASE("a resource is read once; one that is missing never calls back") {
     Stage stage;
-    TemporaryFolder folder;
-    std::string assets = AssetFolder();
-    SetAssetFolder(folder.Path());
-    WriteFile(folder.Path() + "/note", "first");
+    TestAssets assets;
+    assets.Write("note", "first");
     std::string heard;
     auto hear = [&](const Resource<std::string>& text) { heard += (text ? *text : "none") + " "; };
     GameCtrl::LoadResource<std::string>("note", hear);
     GameCtrl::LoadResource<std::string>("missing", hear);
     CHECK(heard == "");
     Stage::Frame();
-    WriteFile(folder.Path() + "/note", "second");
+    assets.Write("note", "second");
     GameCtrl::LoadResource<std::string>("note", hear);
     CHECK(heard == "first first ");
     CHECK(*GameCtrl::LoadResource<std::string>("note") == "second");
     bool isNone = false;
     GameCtrl::LoadResource<Picture>("note", [&](const Resource<Picture>& picture) { isNone = !picture; });
     CHECK(isNone);
-    SetAssetFolder(assets);
 }
 
 TEST_CASE("a request is answered with the body or with what went wrong") {

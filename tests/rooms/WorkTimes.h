@@ -3,22 +3,18 @@
 #include <string>
 
 #include "core/database/DatabaseController.h"
-#include "engine/Files.h"
 #include "engine/SceneObject.h"
-#include "engine/testing/TemporaryFolder.h"
+#include "engine/testing/TestAssets.h"
 
 // Of a whole treatment, for player and doctors.
 inline void SetWorkSeconds(const std::string& seconds) {
     using namespace Quillon::Extensions::Database;
-    TemporaryFolder folder;
-    WriteFile(folder.Path() + "/times.csv",
-              "id,speed\r\nmc_doctor_work," + seconds + "\r\nhelper_doctor_work," + seconds + "\r\n");
+    TestAssets assets;
+    assets.Write("times.csv",
+                 "id,speed\r\nmc_doctor_work," + seconds + "\r\nhelper_doctor_work," + seconds + "\r\n");
     DataSetConfig table;
     table.id = "ActionTimes", table._dataAsset = "times.csv", table._serializedKeys = {"speed"};
     DatabaseConfig config;
     config.mainDataSetId = "ActionTimes", config.allDataSets = {table};
-    std::string gameFolder = AssetFolder();
-    SetAssetFolder(folder.Path());
     SceneObject::Make("Database").Add<DatabaseController>(std::move(config));
-    SetAssetFolder(gameFolder);
 }

@@ -75,8 +75,7 @@ void DesktopPhone::Describe(Report& report) const {
 
 SdkValue DesktopPhone::GetAssetsFileData(Args args) {
     std::string name = TextOf(args, 0);
-    bool isInside = name.find("..") == name.npos && !name.starts_with('/');
-    return isInside ? ReadAsset(name).value_or("") : "";
+    return StaysInFolder(name) ? ReadAsset(name).value_or("") : "";
 }
 
 SdkValue DesktopPhone::GetConfigValue(Args args) {
