@@ -1,15 +1,29 @@
 #include "app/Options.h"
 
 #include <CLI/CLI.hpp>
+#include <algorithm>
 
 #include "engine/Files.h"
 #include "engine/Text.h"
 
 namespace {
-bool ReadSize(const std::string& text, int& width, int& height) {
+// Each tells what is wrong with a value; nothing when it is fine.
+std::string ReadSize(const std::string& text, int& width, int& height) {
+    constexpr int kLeast = 100, kMost = 16384;  // pixels; graphics drivers draw no more
     char rest = 0;
-    return std::sscanf(text.c_str(), "%dx%d%c", &width, &height, &rest) == 2 && width >= 100 &&
-           height >= 100 && width <= 16384 && height <= 16384;
+    bool isSize = std::sscanf(text.c_str(), "%dx%d%c", &width, &height, &rest) == 2;
+    bool fits = isSize && std::min(width, height) >= kLeast && std::max(width, height) <= kMost;
+    return fits ? "" : "write it as WIDTHxHEIGHT, such as 720x1280";
+}
+
+std::string CheckSeed(const std::string& text) {
+    constexpr size_t kMostDigits = 19;  // so many always fit
+    bool isWhole = !text.empty() && text.find_first_not_of("0123456789") == text.npos;
+    return isWhole && text.size() <= kMostDigits ? "" : "write a whole number, such as 7";
+}
+
+std::string CheckSeconds(const std::string& text) {
+    return ParseFloat(text).value_or(0) > 0 ? "" : "write a number of seconds above 0";
 }
 }  // namespace
 
@@ -23,25 +37,14 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_option("--scene", options.scene, "Open this scene instead of the stored one")->type_name("NAME");
     app.add_option("--size", size, "Size of the window, such as 720x1280")
         ->type_name("WxH")
-        ->check([&](const std::string& text) {
-            bool isGood = ReadSize(text, options.width, options.height);
-            return isGood ? std::string() : "write it as WIDTHxHEIGHT, such as 720x1280";
-        });
+        ->check([&](const std::string& text) { return ReadSize(text, options.width, options.height); });
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");
-    app.add_option("--seed", options.seed, "Seed of every random draw")
-        ->type_name("N")
-        ->check([](const std::string& text) {
-            bool isWhole = !text.empty() && text.find_first_not_of("0123456789") == text.npos;
-            return isWhole && text.size() < 20 ? std::string() : "write a whole number, such as 7";
-        });
+    app.add_option("--seed", options.seed, "Seed of every random draw")->type_name("N")->check(CheckSeed);
     app.add_flag("--headless", options.isHeadless, "No window; time runs as fast as the machine can");
     app.add_option("--simulate", options.simulateSeconds, "End after so much game time")
         ->type_name("SECONDS")
-        ->check([](const std::string& text) {
-            std::optional<float> seconds = ParseFloat(text);
-            return seconds && *seconds > 0 ? std::string() : "write a number of seconds above 0";
-        });
+        ->check(CheckSeconds);
     app.add_flag("--bot", options.hasBot, "Let the game play by itself");
     app.add_option("--script", options.script, "Run console commands from a file (- reads standard input)")
         ->type_name("FILE");

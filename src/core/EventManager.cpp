@@ -122,7 +122,7 @@ Routine EventManager::StartMission() {
     MissionStart();
 }
 
-void EventManager::LevelUpTj(std::string_view level) { Kx::MyGameTj::self_Upgrade(std::string(level)); }
+void EventManager::LevelUpTj(std::string_view level) { Kx::MyGameTj::self_Upgrade(level); }
 
 void EventManager::MiniLevelCompleted(bool withOutStart) {
     if (EventManager* hub = Instance(); hub && !withOutStart) hub->Run(hub->StartStarLevel());

@@ -30,7 +30,7 @@ Routine FakeLoading::Fill(float share) {
 }
 
 Routine FakeLoading::ShowHospital() {
-    if (Hospital().Index() == 0) {
+    if (Hospital().Index() == kMedicalHospital) {
         Run(ShowPatient());
         DropMoney();
     }

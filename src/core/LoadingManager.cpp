@@ -29,7 +29,7 @@ const char* SceneOf(int hospital) {
 
 void LoadingManager::OnCreated() {
     if (!Instance()) BecomeInstance();
-    RemoteConfigurationController::OnRemoteConfigLoaded().Add(
+    RemoteConfigurationController::OnRemoteConfigLoaded.Add(
         this, [this](bool success) { LoadHospitalScene(success); });
     if (Qz::CoreManager::GetChannel() != "tenvik" && Kx::GameTest::isEnabled)
         Kx::GameCtrl::GetDateTimeFromNet();

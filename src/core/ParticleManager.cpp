@@ -5,7 +5,7 @@
 void ParticleManager::Get(std::string_view name, Vector3 spawnTransform, float destroyTime) {
     SceneObject* effect = Pool::Instance() ? Pool::Instance()->Get(name) : nullptr;
     if (!effect) return;
-    if (glm::dot(spawnTransform, spawnTransform) >= 1e-10f) effect->SetPosition(spawnTransform);
+    if (!SamePlace(spawnTransform, Vector3(0))) effect->SetPosition(spawnTransform);
     Play(*effect, destroyTime);
 }
 
@@ -14,7 +14,7 @@ void ParticleManager::GetChildParticle(std::string_view name, SceneObject& spawn
     SceneObject* effect = Pool::Instance() ? Pool::Instance()->Get(name) : nullptr;
     if (!effect) return;
     effect->SetParent(&spawnTransform);
-    if (name == "TaskCompletePs") effect->SetLocalScale(1);
+    if (name == "TaskCompletePs") effect->SetLocalScale(1);  // as large as what was completed
     effect->SetLocalPosition({0, 0, 0});
     effect->SetLocalRotation({1, 0, 0, 0});
     Play(*effect, destroyTime);

@@ -2,14 +2,8 @@
 
 #include "sdk/CoreManager.h"
 
-namespace {
-void OpenPage(const std::string& address) {
-    if (address.starts_with("https://") || address.starts_with("http://")) Qz::CoreManager::OpenUrl(address);
-}
-}  // namespace
-
-void PrivacyPolicySettings::PrivacyPolicyButtonClick() const { OpenPage(privacyURL); }
-void PrivacyPolicySettings::TermsOfUseButtonClick() const { OpenPage(termsURL); }
+void PrivacyPolicySettings::PrivacyPolicyButtonClick() const { Qz::CoreManager::OpenUrl(privacyURL); }
+void PrivacyPolicySettings::TermsOfUseButtonClick() const { Qz::CoreManager::OpenUrl(termsURL); }
 
 void PrivacyPolicySettings::OnShown() {
     if (privacySettingsButton) privacySettingsButton->SetActive(ShouldShowPrivacySettings());

@@ -26,9 +26,6 @@ namespace {
 constexpr float kAnnouncedStars = 7;  // so many before the next level its first customer comes
 
 bool IsShown(const Ref<SceneObject>& object) { return object && object->IsShown(); }
-void SetShown(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->SetActive(isShown);
-}
 auto CameraIsFree() {
     return Until([] { return !Hospital().Camera().cameraBusy; });
 }
@@ -44,6 +41,10 @@ void ProgressManager::OnStarted() { Run(Restore()); }
 
 void ProgressManager::OnFrame() {
     if (DeveloperMode::isOn && Input::IsKeyDown(Key::Up)) AddStar(5);
+}
+
+void ProgressManager::SetShown(const Ref<SceneObject>& part, bool isShown) {
+    if (part) part->SetActive(isShown);
 }
 
 // ---- Stars
@@ -120,12 +121,11 @@ Routine ProgressManager::HandOutPrize() {
     }
     LevelUpFinished();
     DisplayStageColors(currentLevel);
-    co_return;
 }
 
 Routine ProgressManager::RunDelayedTutorial() {
     if (!DelayBloodTutorial) co_return;
-    if (StateID == 0) {
+    if (StateID == kMedicalHospital) {
         if (auto* tutorials = TutorialManager::Instance()) co_await tutorials->DelayBloodTutorial();
         Hospital().Player().MoveBlock(true);
     }
@@ -150,7 +150,8 @@ Routine ProgressManager::ShowWhatIsNew() {
 
 // The emergency ward gets its second and third bed with levels 2 and 3.
 void ProgressManager::OpenBeds() {
-    if (StateID != 0 || World::Get().ActiveScene().name == "ThematicHospitalSceneControl") return;
+    if (StateID != kMedicalHospital || World::Get().ActiveScene().name == "ThematicHospitalSceneControl")
+        return;
     if (currentLevel < 2) return;
     SetShown(bed2Lock, false);
     SetShown(bed2ownership, true);
@@ -162,26 +163,26 @@ void ProgressManager::OpenBeds() {
 
 Routine ProgressManager::Restore() {
     StateID = Hospital().Index();
-    auto* testGroup = StateID == 0 ? TestGroupControl::Instance() : nullptr;
+    auto* testGroup = StateID == kMedicalHospital ? TestGroupControl::Instance() : nullptr;
     if (testGroup) testGroup->SetTestGroup();
     const SaveBase& save = Hospital().Save();
     BoosterSpawnPointIndex = std::max(save.LoadBoosterSpawnIndex(), 0);
     MoneySpawnPointIndex = std::max(save.LoadMoneySpawnIndex(), 0);
     RestoreLevel();
     OpenBeds();
-    if (currentLevel >= 2 || StateID != 0) Store().SetInt("EventsGemOptionActive", 1);
+    if (currentLevel >= 2 || StateID != kMedicalHospital) Store().SetInt("EventsGemOptionActive", 1);
     DisplayStageColors(currentLevel);
     OpenProgressUnlocks();
     co_await Seconds(0.5);
 
     if (testGroup) testGroup->StaffPositionChangeControl();
-    if (StateID == 1) Store().SetInt("MapLevelIndex", 1);
+    if (StateID == kBeautyHospital) Store().SetInt("MapLevelIndex", 1);
     // Its introduction may have been cut off.
-    if (StateID == 0 && Hospital().Save().LoadOwnership("StarField4")) FirstOpenCompass();
+    if (StateID == kMedicalHospital && Hospital().Save().LoadOwnership("StarField4")) FirstOpenCompass();
     if (!compassGoalList2.empty()) ShowCompassGoals();
     ShowKeptMarks();
     co_await Seconds(3);
-    if (StateID == 1 && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
+    if (StateID == kBeautyHospital && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
     PiggyBankController::SessionStart();
 }
 

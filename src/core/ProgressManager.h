@@ -46,7 +46,7 @@ public:
     void AddStar(float value) override;
     bool payingContinue() const override;
     int GetLevelForEmergency() const { return 1; }
-    int LastLevel() const override { return StateID == 1 ? 10 : 7; }
+    int LastLevel() const override { return StateID == kBeautyHospital ? 10 : 7; }
 
     // What a purchase leads to besides what it opens.
     void AddProgress(Ownership& ownership, std::string_view eventName = {}, bool withAd = false);
@@ -72,6 +72,7 @@ private:
     Routine Restore();
     void ShowKeptMarks();
 
+    static void SetShown(const Ref<SceneObject>& part, bool isShown);  // not every hospital has all parts
     void OpenCabinRoom(const Ownership& ownership);
     Routine SecondStoreTutorial();
     Routine IntroduceCompass();

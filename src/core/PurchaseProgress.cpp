@@ -19,9 +19,6 @@ void Mark(std::string key) {
     Store().SetInt(key, 1);
     Store().Save();
 }
-void ShowIf(const Ref<SceneObject>& thing, bool shown = true) {
-    if (thing) thing->SetActive(shown);
-}
 // The shelf whose supplies are taken at this point.
 void ShowShelf(const Ref<SceneObject>& takePoint, bool shown) {
     if (SceneObject* shelf = takePoint ? takePoint->Ancestor(2) : nullptr) shelf->SetActive(shown);
@@ -69,23 +66,24 @@ void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) 
 void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
     int index = ownership.index;
     std::string hospital = std::to_string(StateID);
-    ShowIf(Trash_);
+    SetShown(Trash_, true);
     Mark("Trash" + hospital);
     auto* tutorials = TutorialManager::Instance();
     if (index == 2) {
         Mark("SecondXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->BloodTutorial());
     } else if (index == 1) {
-        if (StateID == 1 && SpecialRoomBateryTakePoint && !SpecialRoomBateryTakePoint->IsShown())
+        if (StateID == kBeautyHospital && SpecialRoomBateryTakePoint &&
+            !SpecialRoomBateryTakePoint->IsShown())
             ShowShelf(SpecialRoomBateryTakePoint, true);
         Mark("FirstXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->XRAYTutorial());
-    } else if (StateID == 1 && SpecialRoomStorange && !SpecialRoomStorange->IsShown()) {
+    } else if (StateID == kBeautyHospital && SpecialRoomStorange && !SpecialRoomStorange->IsShown()) {
         ShowShelf(UsesBatteries(ownership) ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);
         SpecialRoomStorange->Show();
     }
-    ShowIf(LoaderParent);
-    if (index != 3 || StateID != 0) return;
+    SetShown(LoaderParent, true);
+    if (index != 3 || StateID != kMedicalHospital) return;
     Mark("secondXrayOpen" + hospital);
     Run(SecondStoreTutorial());
 }
@@ -118,7 +116,7 @@ void ProgressManager::FirstOpenCompass() {
 Routine ProgressManager::IntroduceCompass() {
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
     co_await Seconds(0.75);
-    ShowIf(CompassTutorial_);
+    SetShown(CompassTutorial_, true);
     compassTutorialShow = false;
     if (compassTutorialText) {
         compassTutorialText->SetLocalScale(0);
@@ -127,7 +125,7 @@ Routine ProgressManager::IntroduceCompass() {
     }
     CallLater(1.5, [this] { compassTutorialShow = true; });
     if (compass) PopIn(*compass, 0.5);
-    ShowIf(compassInGame);
+    SetShown(compassInGame, true);
     co_await Seconds(0.2);
     Hospital().Player().MoveBlock(false);
 }
@@ -141,10 +139,10 @@ void ProgressManager::CloseCompassTutorial() {
 void ProgressManager::PutCompassAway() {
     InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByScreen,
                                                      EInterstitialLocation::NoInterstitialCall);
-    ShowIf(compassTutorialText, false);
-    ShowIf(CompassTutorial_, false);
+    SetShown(compassTutorialText, false);
+    SetShown(CompassTutorial_, false);
     Hospital().Player().MoveBlock(false);
-    ShowIf(compassInGame);
+    SetShown(compassInGame, true);
     Mark("CompassTutorial");
     ShowCompassGoals();
 }

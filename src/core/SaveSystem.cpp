@@ -10,13 +10,14 @@ void SaveSystem::OnCreated() {
 void SaveSystem::OnStarted() { PayKeptPrizes("LevelUpPrizeSave", "LevelUpTokenPrizeSave"); }
 
 FirstGrants SaveSystem::Grants() const {
-    bool isMedical = StateID == 0;
+    bool isMedical = StateID == kMedicalHospital;
     return {.money = isMedical ? 20 : 50, .gems = 5, .boosterSpawnIndex = isMedical ? 1 : 0};
 }
 
 void SaveSystem::ReportFirstMoney(int money) const {
-    EventManager::IncomeTransactionEvent("Money", money, money, "AddMoney",
-                                         StateID == 0 ? "FirstMoneyThematic" : "FirstMoneyBeauty");
+    EventManager::IncomeTransactionEvent(
+        "Money", money, money, "AddMoney",
+        StateID == kMedicalHospital ? "FirstMoneyThematic" : "FirstMoneyBeauty");
 }
 void SaveSystem::ReportFirstGems(int gems) const {
     EventManager::IncomeTransactionEvent("Gem", gems, gems, "AddGem", "FirstMoneyThematic");

@@ -82,25 +82,32 @@ void SoundManager::Pause(SoundEffects soundEffect) {
 
 void SoundManager::ChangeBackgroundMusic(bool emergency) {
     fade.Kill();  // the emergency may be over before its music has begun
-    if (!IsMusicOn()) {
+    if (!IsMusicOn())
         Ambiance = emergency ? &emergencyBG : &defaultBG;
-        return;
-    }
-    if (emergency) {
-        fade = TweenValue(*this, kFadeFrom, 0, 1, [this](float volume) { Ambiance->SetVolume(volume); })
-                   .With(Ease::Linear)
-                   .Then([this] {
-                       defaultBG.Pause();
-                       Ambiance->Pause();
-                       Ambiance->SetEnabled(false);
-                       Ambiance = &emergencyBG;
-                       Ambiance->SetEnabled(true);
-                       Ambiance->SetVolume(kMusicVolume);
-                       PlayAmbianceAfterTime();
-                       CallLater(1, [this] { PlayAmbianceAfterTime(); });
-                   });
-        return;
-    }
+    else if (emergency)
+        FadeIntoEmergency();
+    else
+        ReturnToUsualMusic();
+}
+
+void SoundManager::FadeIntoEmergency() {
+    fade = TweenValue(*this, kFadeFrom, 0, 1, [this](float volume) { Ambiance->SetVolume(volume); })
+               .With(Ease::Linear)
+               .Then([this] { StartEmergencyMusic(); });
+}
+
+void SoundManager::StartEmergencyMusic() {
+    defaultBG.Pause();
+    Ambiance->Pause();
+    Ambiance->SetEnabled(false);
+    Ambiance = &emergencyBG;
+    Ambiance->SetEnabled(true);
+    Ambiance->SetVolume(kMusicVolume);
+    PlayAmbianceAfterTime();
+    CallLater(1, [this] { PlayAmbianceAfterTime(); });
+}
+
+void SoundManager::ReturnToUsualMusic() {
     emergencyBG.Pause();
     Ambiance = &defaultBG;
     Ambiance->SetEnabled(true);

@@ -25,7 +25,7 @@ public:
     static void PlayLine(SoundEffects soundEffect, float pitch = 1);
     static void Pause(SoundEffects soundEffect);  // also while sounds are off
 
-    void ChangeBackgroundMusic(bool emergency);
+    void ChangeBackgroundMusic(bool emergency);  // the old music fades out, or the new one in
     void PlayAmbianceAfterTime();
 
     std::deque<SoundSource> SoundList;  // by the effect's number
@@ -44,6 +44,9 @@ private:
     static bool IsMusicOn();
     Routine Sound(SoundSource& source, float pitch);
     Routine OpenEars();
+    void FadeIntoEmergency();
+    void StartEmergencyMusic();
+    void ReturnToUsualMusic();
 
     Tween fade;
 };

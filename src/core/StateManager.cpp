@@ -1,7 +1,6 @@
 #include "core/StateManager.h"
 
 #include "engine/Store.h"
-#include "mechanics/RunningHospital.h"
 
 void StateManager::OnCreated() {
     BecomeInstance();

@@ -6,7 +6,7 @@ using namespace Quillon::Extensions::RemoteConfiguration;
 namespace {
 struct FlagStage : Stage {
     FlagStage() {
-        RemoteConfigurationController::OnRemoteConfigLoaded().Add(
+        RemoteConfigurationController::OnRemoteConfigLoaded.Add(
             Put("Listener"), [this](bool isRemote) { told += isRemote ? "remote " : "own "; });
     }
     RemoteConfigurationController& Start(bool isDebug) {

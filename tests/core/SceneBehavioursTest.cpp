@@ -1,5 +1,4 @@
 #include "Stage.h"
-#include "core/FeltPhone.h"
 #include "core/behaviours/ButtonBackgroundManager.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
 #include "core/behaviours/DoorHitCollider.h"
@@ -8,6 +7,7 @@
 #include "core/behaviours/OpenWhenCollide.h"
 #include "core/behaviours/ScaleUpTween.h"
 #include "core/behaviours/SidePanelScaler.h"
+#include "sdk/ScriptedPhone.h"
 
 namespace {
 SceneObject& PutZone(const char* name, int layer, Vector3 place) {
@@ -40,7 +40,7 @@ TEST_CASE_FIXTURE(Stage, "only the player opens what opens for the player") {
 }
 
 TEST_CASE_FIXTURE(Stage, "a swing door gives way once a push, and shakes the hand once a second") {
-    FeltPhone phone;
+    ScriptedPhone phone;
     Put("Vibration").Add<MervikVibration>();
     SceneObject& door = Put("Door");
     auto& hit = door.Add<DoorHitCollider>();
@@ -54,8 +54,7 @@ TEST_CASE_FIXTURE(Stage, "a swing door gives way once a push, and shakes the han
         Wait(pause);
     }
     CHECK(pushes == 2);  // at 0 and 0.5 s
-    CHECK(phone.shakes == 1);
-    CHECK(phone.milliseconds == 60);
+    CHECK(bool(phone.calls == std::vector<ScriptedPhone::Call>{{"shockPhoneTime", {int64_t(60)}}}));
     CHECK(hit.animator->LayerWeight(1) == 0);
 }
 

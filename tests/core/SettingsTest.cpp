@@ -1,9 +1,9 @@
 #include "Stage.h"
-#include "core/FeltPhone.h"
 #include "core/GameSettings.h"
 #include "core/MervikVibration.h"
 #include "core/SettingsPanel.h"
 #include "core/SoundManager.h"
+#include "sdk/ScriptedPhone.h"
 
 namespace {
 struct HospitalStage : Stage {
@@ -37,13 +37,13 @@ TEST_CASE_FIXTURE(HospitalStage,
     CHECK_FALSE(settings->musicStatus);
     CHECK(settings->soundStatus);
     CHECK_FALSE(Sounds().Ambiance->IsPlaying());
-    FeltPhone phone;
+    ScriptedPhone phone;
     MervikVibration::DoorInteraction(2);
-    CHECK(phone.shakes == 0);
+    CHECK(phone.calls.empty());
 
     settings->ChangeVibrationStatus();
     MervikVibration::DoorInteraction(2);
-    CHECK(phone.milliseconds == 60);
+    CHECK(bool(phone.calls.back() == ScriptedPhone::Call{"shockPhoneTime", {int64_t(60)}}));
 }
 
 TEST_CASE_FIXTURE(HospitalStage, "an effect never sounds over itself, lottery clicks do") {

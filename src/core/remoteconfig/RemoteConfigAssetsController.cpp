@@ -66,12 +66,10 @@ void RemoteConfigAssetsController::OverrideConfigAssets(bool success) {
         }
 }
 
+// There is nobody to ask.
 std::string RemoteConfigAssetsController::GetRemoteValue(const std::string& remoteName) const {
-    std::string remoteText;  // nobody to ask
-    if (_config.printDebugs)
-        Log::Info("[RemoteConfigAssets] CHECKED FIELD: {}{}", remoteName,
-                  remoteText.empty() ? " HAS NO OVERRIDE" : " ASSIGNED REMOTE VALUE: " + remoteText);
-    return remoteText;
+    if (_config.printDebugs) Log::Info("[RemoteConfigAssets] CHECKED FIELD: {} HAS NO OVERRIDE", remoteName);
+    return "";
 }
 
 bool RemoteConfigAssetsController::IsBooleanTrue(std::string_view text) {

@@ -12,17 +12,10 @@ namespace {
 constexpr const char* kGroupKey = RemoteConfigurationPrefsStrings::CurrentDebugGroup;
 }
 
-Event<bool>& RemoteConfigurationController::OnRemoteConfigLoaded() {
-    static Event<bool> event;
-    static bool registered = (Statics::OnReset([] { event.Clear(); }), true);
-    (void)registered;
-    return event;
-}
-
 void RemoteConfigurationController::OnCreated() {
     BecomeInstance();
     if (_debugMode && Store().Has(kGroupKey)) return OverrideDebugTestGroups();
-    OnRemoteConfigLoaded()(false);
+    OnRemoteConfigLoaded(false);
     World::Get().KeepAcrossScenes(Object());
 }
 
@@ -31,7 +24,7 @@ void RemoteConfigurationController::OverrideDebugTestGroups() {
     for (size_t i = 0; i < _configurableFeatures.size(); i++)
         _configurableFeatures[i].featureState = i < 31 && (group >> i & 1);
     Log::Info("RemoteConfig: overriden by App");
-    OnRemoteConfigLoaded()(true);
+    OnRemoteConfigLoaded(true);
 }
 
 void RemoteConfigurationController::MoveToNextDebugGroup() {
@@ -78,7 +71,7 @@ void RemoteConfigurationController::OnRemoteConfigReady(bool isReady) {
         Log::Warning("Can't find firebase value for key {}, returning default value ({})", feature.featureId,
                      feature.featureState ? "True" : "False");
     Log::Info("RemoteConfig: Remote Configuration applied successfully!");
-    OnRemoteConfigLoaded()(true);
+    OnRemoteConfigLoaded(true);
 }
 
 void RemoteConfigurationController::Describe(Report& report) const {

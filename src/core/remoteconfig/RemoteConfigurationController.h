@@ -31,7 +31,7 @@ public:
     static inline PerRun<bool> isABTest;  // no test of prices runs at present
 
     // True: the flags were set anew. False: they are what the game brings.
-    static Event<bool>& OnRemoteConfigLoaded();
+    static inline Event<bool> OnRemoteConfigLoaded;
 
     static bool IsFeatureEnabled(std::string_view featureId);
     static bool IsABTest() { return isABTest; }

@@ -11,7 +11,7 @@ public:
     void OnStarted() override {
         _versionLabel = Object().Get<Label>();
         _buttonCached = Object().Get<Button>();
-        RemoteConfigurationController::OnRemoteConfigLoaded().Add(this, [this](bool) { Refresh(); });
+        RemoteConfigurationController::OnRemoteConfigLoaded.Add(this, [this](bool) { Refresh(); });
         if (_buttonCached)
             _buttonCached->onClick.Add(this, [] { RemoteConfigurationController::MoveToNextDebugGroup(); });
         Refresh();
