@@ -192,7 +192,7 @@ Model RoomShell(const Scheme& scheme, RoomShellLook look) {
         return look.door == side ? std::vector<WallOpening>{{length / 2, look.doorWidth}}
                                  : std::vector<WallOpening>{};
     };
-    Color paint = Mix(kWall, scheme.accent, 0.14f);
+    Color paint = Mix(kWall, scheme.accent, 0.26f);
     WallLook high{kHighWall, scheme.accent, paint}, low{kLowWall, scheme.accent, paint},
         north{look.northHeight, scheme.accent, paint};
     Model shell;

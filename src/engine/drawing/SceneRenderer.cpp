@@ -14,7 +14,7 @@ namespace {
 const Vector3 kSunDirection = glm::normalize(Vector3(-0.34f, 1, -0.5f));
 constexpr Vector3 kSunLight{0.74f, 0.64f, 0.50f};
 constexpr Vector3 kSkyLight{0.56f, 0.64f, 0.82f};
-constexpr Vector3 kGroundLight{0.40f, 0.34f, 0.42f};
+constexpr Vector3 kGroundLight{0.50f, 0.43f, 0.47f};
 constexpr float kTallest = 2.3f;    // metres: what is higher may lose the far end of its shadow
 constexpr float kSunDistance = 40;  // metres before and behind the focus that cast shadows
 
