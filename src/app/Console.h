@@ -19,7 +19,7 @@ public:
     bool IsIdle() const { return !isRunning; }
 
     std::function<void(const std::string&)> print;  // where answers go; standard output at first
-    bool hasFailed = false;
+    bool hasFailed = false;                         // some command; the exit code tells
 
 private:
     Routine RunLines(std::vector<std::string> lines, std::string name, bool endsGame);

@@ -10,8 +10,6 @@
 #include "engine/interface/Canvas.h"
 
 namespace {
-constexpr int64_t kDay = 24 * 60 * 60;
-
 // A stored moment: ticks in UTC with the mark of a local time, as one signed number.
 constexpr uint64_t kLocalMark = uint64_t(1) << 63, kTicks = (uint64_t(1) << 62) - 1;
 
@@ -42,7 +40,7 @@ void ActivationTimer::CheckLogin() const {
     if (!first) return;
     int64_t since = WallClock::UnixSeconds() - *first;
     if (since < 0) Log::Info("++USER USE DATE CHEAT");
-    if (since >= kDay && DailyLogin) DailyLogin->Show();
+    if (since >= kDaySeconds && DailyLogin) DailyLogin->Show();
 }
 
 void ActivationTimer::KeepFirstStart() const {

@@ -26,11 +26,8 @@ void CountDownDayTimer::CompleteCooldown() {
 }
 
 float CountDownDayTimer::TimeUntilMidnightLocal() {
-    Date today = WallClock::LocalNow();
-    today.hour = today.minute = today.second = 0;
-    // By the calendar, not by 24 hours: some days are an hour longer.
-    Date tomorrow = DateOf(SecondsOf(today) + 24 * 60 * 60);
-    return float(WallClock::FromLocal(tomorrow) - WallClock::UnixSeconds());
+    int64_t midnight = WallClock::FromLocal(NextMidnight(WallClock::LocalNow()));
+    return float(midnight - WallClock::UnixSeconds());
 }
 
 // Five in the morning in the world's own time: then the day's offers change for everybody.

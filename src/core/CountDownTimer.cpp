@@ -1,6 +1,7 @@
 #include "core/CountDownTimer.h"
 
 #include "core/BetterWaitForSeconds.h"
+#include "engine/Date.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
@@ -8,8 +9,7 @@
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 
 namespace {
-constexpr int64_t kDay = 24 * 60 * 60;
-constexpr int64_t kLongestAbsence = kDay + 60;
+constexpr int64_t kLongestAbsence = kDaySeconds + 60;
 constexpr float kAfterClockSetBack = 24 * 60;  // seconds
 constexpr const char* kTypeNames[] = {"Day", "PopupSessionTimer", "ProductCountdown"};
 }  // namespace
@@ -33,7 +33,7 @@ void CountDownTimer::LoadCooldown() {
     if (!IsSaved()) return;
 
     int64_t away = SecondsSinceSave();
-    if (away >= kLongestAbsence) away = kDay;
+    if (away >= kLongestAbsence) away = kDaySeconds;
     // Whoever turned the clock back neither wins time nor loses the offer.
     cooldownTimer = away <= -60 ? kAfterClockSetBack : SavedSeconds() - float(away);
     isCooldownActive = cooldownTimer > 0;

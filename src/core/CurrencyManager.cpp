@@ -15,12 +15,6 @@ void CurrencyManager::OnCreated() {
 
 namespace {
 constexpr int kKeyMoney = 1000, kKeyGems = 1000;
-constexpr double kUsualPhysicsStep = 0.02;
-
-void SetTimeScale(double scale) {
-    Clock::Get().SetScale(scale);
-    Clock::Get().SetPhysicsStepSeconds(Clock::Get().Scale() * kUsualPhysicsStep);
-}
 
 struct SpeedKey {
     char key;
@@ -34,8 +28,8 @@ void CurrencyManager::OnFrame() {
     if (Input::IsKeyDown(Key('h'))) UpdateCurrency(kKeyMoney);
     if (Input::IsKeyDown(Key('j'))) UpdateGem(kKeyGems);
     for (const SpeedKey& one : kSpeedKeys)
-        if (Input::IsKeyDown(Key(one.key))) SetTimeScale(one.scale);
-    if (Input::IsKeyDown(Key('9'))) SetTimeScale(Clock::Get().Scale() - 0.1);
+        if (Input::IsKeyDown(Key(one.key))) DeveloperMode::SetGameSpeed(one.scale);
+    if (Input::IsKeyDown(Key('9'))) DeveloperMode::SetGameSpeed(Clock::Get().Scale() - 0.1);
 }
 
 void CurrencyManager::moneyHack() {

@@ -8,9 +8,8 @@
 
 namespace {
 constexpr const char* kDayKey = "DailyLoginDay";
-constexpr int64_t kDay = 24 * 60 * 60;
 
-int Today() { return int(SecondsOf(WallClock::LocalNow()) / kDay); }
+int Today() { return int(SecondsOf(WallClock::LocalNow()) / kDaySeconds); }
 }  // namespace
 
 bool DailyGift::IsTaken() const { return Store().GetInt(kDayKey) == Today(); }

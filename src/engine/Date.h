@@ -18,6 +18,11 @@ struct Date {
 int64_t SecondsOf(const Date& date);
 Date DateOf(int64_t unixSeconds);
 
+inline constexpr int64_t kDaySeconds = 24 * 60 * 60;
+inline Date StartOfDay(const Date& date) { return {date.year, date.month, date.day}; }
+// By the calendar: on some days midnight is an hour later than usual.
+inline Date NextMidnight(const Date& date) { return DateOf(SecondsOf(StartOfDay(date)) + kDaySeconds); }
+
 // Steps of 100 nanoseconds since the year 1, the form of stored moments.
 inline constexpr int64_t kTicksPerSecond = 10'000'000;
 inline constexpr int64_t kUnixEpochTicks = 62'135'596'800 * kTicksPerSecond;

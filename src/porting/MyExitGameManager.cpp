@@ -1,7 +1,6 @@
 #include "porting/MyExitGameManager.h"
 
 #include "core/DeveloperMode.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
@@ -38,8 +37,7 @@ void MyExitGameManager::SetJumpAds() {
 void MyExitGameManager::SetGameSpeed(int idx) {
     if (!DeveloperMode::isOn) return;
     if (idx != 1 && idx != 3 && idx != 5) return;
-    Clock::Get().SetScale(idx);
-    Clock::Get().SetPhysicsStepSeconds(0.02 * idx);
+    DeveloperMode::SetGameSpeed(idx);
 }
 
 void ExitPopup::OnClickSure() {

@@ -10,12 +10,6 @@
 
 namespace Kx {
 
-namespace {
-constexpr int64_t kDay = 86400;  // seconds
-
-Date DayOf(const Date& date) { return {date.year, date.month, date.day}; }
-}  // namespace
-
 void NetworkTime::GetDateTimeFromNet() {
     if (hasStartDetectDateTime || PublisherConfig::Get().timeHost.empty()) return;
     hasStartDetectDateTime = true;
@@ -53,7 +47,7 @@ int64_t NetworkTime::TimeStampNow() {
 }
 
 Date NetworkTime::GetTimeNow() { return WallClock::ToLocal(TimeStampNow()); }
-Date NetworkTime::GetTimeToday() { return DayOf(GetTimeNow()); }
+Date NetworkTime::GetTimeToday() { return StartOfDay(GetTimeNow()); }
 
 bool NetworkTime::TryGetTimeNow(Date& dt) {
     dt = GetTimeNow();
@@ -68,9 +62,7 @@ int64_t NetworkTime::ConvertToTimeStamp(const Date& targetDateTime) {
     return WallClock::FromLocal(targetDateTime);
 }
 
-int64_t NetworkTime::GetNextDayZeroTimeStamp() {
-    return WallClock::FromLocal(DateOf(SecondsOf(GetTimeToday()) + kDay));
-}
+int64_t NetworkTime::GetNextDayZeroTimeStamp() { return WallClock::FromLocal(NextMidnight(GetTimeNow())); }
 
 std::string NetworkTime::ToTommorwStr() {
     TimeParts left = CutTime(double(GetNextDayZeroTimeStamp() - TimeStampNow()));

@@ -37,7 +37,7 @@ void TimedActivity::StartNewActivity(int64_t now) {
     isActivityActive = true;
     activityEndTime = now + kDuration;
     Store().SetText(ActivityStartTimeKey, DateText(start));
-    Store().SetText(ActivityStartDateKey, DateText({start.year, start.month, start.day}));
+    Store().SetText(ActivityStartDateKey, DateText(StartOfDay(start)));
     Store().SetInt(ActivityIsActiveKey, 1);
 }
 

@@ -89,7 +89,7 @@ private:
     void Answer(std::string_view adName, ADResult result, const ADParam* param);
 
     Waiting callFunDt, msgCallFunDt;
-    std::map<std::string, RunningRoutine, std::less<>> patience;  // with the results of callFunDt
+    std::map<std::string, RunningRoutine, std::less<>> patience;  // each gives up on one place of callFunDt
     PendingAnswers<bool, std::string_view> callOnShowFunDt;
     PendingAnswer<std::string_view> adClickFun;
     PendingAnswer<CoolSplash, std::string_view> coolSplashCallBack;

@@ -13,8 +13,6 @@
 
 namespace Qz {
 
-using Text = std::string_view;
-
 Order Order::From(const Json& json) {
     Order order;
     for (const Json& item : json["ordertList"].AllItems())

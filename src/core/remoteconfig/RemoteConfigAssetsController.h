@@ -8,6 +8,7 @@
 
 namespace Quillon::Extensions::RemoteConfigAssets {
 
+// Which fields a remote service may overwrite, by their type and name.
 class RemoteConfigAssetsConfig {
 public:
     std::vector<AnyAsset> remotelyControlledConfigAssets;
