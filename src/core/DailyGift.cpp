@@ -2,6 +2,7 @@
 
 #include "core/EventManager.h"
 #include "economy/UIManager.h"
+#include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/WallClock.h"
 #include "mechanics/WalletBase.h"
@@ -25,6 +26,6 @@ void DailyGift::Take() {
 }
 
 void DailyGift::Refresh() {
-    if (take) take->SetActive(!IsTaken());
-    if (tomorrow) tomorrow->SetActive(IsTaken());
+    SetShown(take, !IsTaken());
+    SetShown(tomorrow, IsTaken());
 }

@@ -9,6 +9,7 @@
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
 #include "engine/Input.h"
+#include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
@@ -25,7 +26,6 @@
 namespace {
 constexpr float kAnnouncedStars = 7;  // so many before the next level its first customer comes
 
-bool IsShown(const Ref<SceneObject>& object) { return object && object->IsShown(); }
 auto CameraIsFree() {
     return Until([] { return !Hospital().Camera().cameraBusy; });
 }
@@ -41,10 +41,6 @@ void ProgressManager::OnStarted() { Run(Restore()); }
 
 void ProgressManager::OnFrame() {
     if (DeveloperMode::isOn && Input::IsKeyDown(Key::Up)) AddStar(5);
-}
-
-void ProgressManager::SetShown(const Ref<SceneObject>& part, bool isShown) {
-    if (part) part->SetActive(isShown);
 }
 
 // ---- Stars

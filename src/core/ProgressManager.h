@@ -72,7 +72,6 @@ private:
     Routine Restore();
     void ShowKeptMarks();
 
-    static void SetShown(const Ref<SceneObject>& part, bool isShown);  // not every hospital has all parts
     void OpenCabinRoom(const Ownership& ownership);
     Routine SecondStoreTutorial();
     Routine IntroduceCompass();

@@ -3,6 +3,7 @@
 #include "core/SoundManager.h"
 #include "economy/Ownership.h"
 #include "emergency/EmergencyArea.h"
+#include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"

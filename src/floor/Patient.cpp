@@ -10,6 +10,7 @@
 #include "core/behaviours/ExitState.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
+#include "engine/Parts.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -33,10 +34,6 @@ constexpr std::array<RecordRange, Patient::Type::AmbulancePatient> kRecordsOf = 
     {7, 8},   {9, 10},  {11, 12}, {13, 14}, {15, 15}, {16, 16}, {17, 18}, {19, 20},
     {21, 22}, {11, 12}, {13, 13}, {14, 15}, {16, 17}, {18, 19},
 }};
-
-void SetShown(const Ref<SceneObject>& thing, bool shown) {
-    if (thing) thing->SetActive(shown);
-}
 }  // namespace
 
 // ---- Who they are

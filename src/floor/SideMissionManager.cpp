@@ -5,6 +5,7 @@
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
+#include "engine/Parts.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -21,10 +22,6 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
-
-namespace {
-bool IsShown(const Ref<SceneObject>& object) { return object && object->IsShown(); }
-}  // namespace
 
 void SideMissionManager::OnCreated() { BecomeInstance(); }
 

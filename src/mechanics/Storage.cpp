@@ -6,6 +6,7 @@
 
 #include "core/MervikVibration.h"
 #include "core/Pool.h"
+#include "engine/Parts.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
@@ -23,10 +24,6 @@ bool IsMoney(const SceneObject& object) {
 void GiveBack(SceneObject& object) {
     if (IsMoney(object)) return ReturnNote(object);
     if (Pool* pool = Pool::Instance()) pool->SendBack(&object);
-}
-
-void SetShown(const Ref<SceneObject>& mark, bool shown) {
-    if (mark) mark->SetActive(shown);
 }
 }  // namespace
 

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "core/MervikVibration.h"
+#include "engine/Parts.h"
 #include "engine/Physics.h"
 
 class OpenWhenCollide final : public Component {
@@ -21,9 +22,7 @@ public:
 
 private:
     void Switch(bool isOpen) {
-        for (auto& object : opens)
-            if (object) object->SetActive(isOpen);
-        for (auto& object : closes)
-            if (object) object->SetActive(!isOpen);
+        for (auto& object : opens) SetShown(object, isOpen);
+        for (auto& object : closes) SetShown(object, !isOpen);
     }
 };
