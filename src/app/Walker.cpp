@@ -61,12 +61,13 @@ PlayerBase* Walker::Player() {
 
 void Walker::Stop() { Input::Steer({0, 0}); }
 
-bool Walker::StepTowards(Vector3 place, float nearEnough) {
+bool Walker::StepTowards(Vector3 place) {
+    constexpr float kNearEnough = 0.15f;  // metres
     PlayerBase* player = Player();
     if (!player) return false;
     Vector3 here = player->Object().Position();
     Vector3 left = Flat(place - here);
-    if (glm::length(left) < nearEnough) {
+    if (glm::length(left) < kNearEnough) {
         Stop();
         return true;
     }

@@ -8,6 +8,6 @@ class Walker {
 public:
     static PlayerBase* Player();  // none while no hospital is open
     // One frame on the way. True when the place is reached, and the thumb lifted.
-    static bool StepTowards(Vector3 place, float nearEnough = 0.15f);
+    static bool StepTowards(Vector3 place);
     static void Stop();
 };

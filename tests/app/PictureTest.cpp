@@ -1,4 +1,4 @@
-#include "../engine/Stage.h"
+#include "Stage.h"
 #include "app/GameWindow.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"

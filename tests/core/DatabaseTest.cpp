@@ -1,4 +1,4 @@
-#include "../engine/Stage.h"
+#include "Stage.h"
 #include "core/database/DataCheck.h"
 #include "core/database/DatabaseController.h"
 #include "core/database/DatabaseEntryProvider.h"

@@ -1,4 +1,4 @@
-#include "../engine/Stage.h"
+#include "Stage.h"
 #include "core/ExtensionMethods.h"
 
 TEST_CASE("rounding goes up from 0.4 on") {

@@ -4,7 +4,7 @@
 #include <csignal>
 #include <random>
 
-#include "../engine/Stage.h"
+#include "Stage.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"
 #include "core/database/DatabaseController.h"

@@ -1,4 +1,4 @@
-#include "../engine/Stage.h"
+#include "Stage.h"
 #include "core/remoteconfig/RemoteConfigAssetsController.h"
 
 using namespace Quillon::Extensions::RemoteConfigAssets;

@@ -1,7 +1,7 @@
 #include <limits>
 #include <vector>
 
-#include "../engine/Stage.h"
+#include "Stage.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
 #include "core/ActivationTimer.h"

@@ -159,10 +159,11 @@ void DesktopPhone::ShowPage(const char* title, const char* text) {
 
 SdkValue DesktopPhone::RecordEvent(Args args) {
     std::string line = TextOf(args, 0);
-    if (args.size() > 1) line += " " + args[1].Text();
-    if (args.size() > 1 && args[1].As<SdkMap>())
-        for (const auto& [name, value] : *args[1].As<SdkMap>())
-            line += fmt::format("{}={} ", name, value.Text());
+    const SdkMap* details = args.size() > 1 ? args[1].As<SdkMap>() : nullptr;
+    if (details)
+        for (const auto& [name, value] : *details) line += fmt::format(" {}={}", name, value.Text());
+    else if (args.size() > 1)
+        line += " " + args[1].Text();
     events.Add(std::move(line));
     return {};
 }

@@ -16,7 +16,6 @@ public:
     SceneObject* canvas = nullptr;  // for cards and messages, over everything else
 
     SdkValue CallFun(std::string_view funName, std::span<const SdkValue> args) override;
-    const EventLog& Events() const { return events; }
 
     void OnCreated() override;
     void OnDestroyed() override;
