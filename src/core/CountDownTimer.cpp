@@ -5,7 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
-#include "engine/interface/UiTweens.h"
+#include "engine/Tween.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 
 namespace {

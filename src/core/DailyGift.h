@@ -1,7 +1,6 @@
 // What the daily login brings.
 #pragma once
-#include "engine/Component.h"
-#include "engine/interface/Label.h"
+#include "engine/SceneObject.h"
 
 // Once on each day of the player's own calendar, however often the game is opened.
 class DailyGift final : public Component {

@@ -1,6 +1,5 @@
 // Levels, stars and what purchases lead to in the medical and the beauty hospital.
 #pragma once
-#include "engine/Math.h"
 #include "mechanics/ProgressBase.h"
 
 class LevelUpPanel;

@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/Event.h"
 #include "engine/Routine.h"
 #include "porting/SingletonComponent.h"
 

@@ -1,6 +1,5 @@
 #include "sdk/TjManager.h"
 
-#include "sdk/CoreManager.h"
 #include "sdk/ToolManager.h"
 
 namespace Qz {

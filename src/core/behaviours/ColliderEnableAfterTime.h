@@ -2,7 +2,6 @@
 #pragma once
 #include <vector>
 
-#include "engine/Mover.h"
 #include "engine/SceneObject.h"
 
 class ColliderEnableAfterTime final : public Component {
