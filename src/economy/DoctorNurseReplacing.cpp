@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "economy/Ownership.h"
-#include "economy/PaymentPoint.h"
+#include "mechanics/PaymentPoint.h"
 #include "staff/FirstHelper.h"
 #include "staff/FirstHelperUpgrade.h"
 #include "staff/Helper.h"

@@ -5,7 +5,6 @@
 #include "core/SoundManager.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyGemUICanvas.h"
-#include "economy/PolishTweener.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/TweenManager.h"
 #include "emergency/AmbulanceTimer.h"
@@ -22,6 +21,7 @@
 #include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/PolishTweener.h"
 #include "porting/MyTipManager.h"
 #include "staff/TipHelperManager.h"
 

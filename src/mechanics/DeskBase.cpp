@@ -4,11 +4,11 @@
 
 #include "core/ExtensionMethods.h"
 #include "core/SoundManager.h"
-#include "economy/TaskFillPolish.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/TaskFillPolish.h"
 
 void DeskBase::OnCreated() {
     if (fillImage) taskFillPolish = fillImage->Object().GetInParents<TaskFillPolish>();

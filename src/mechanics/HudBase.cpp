@@ -3,13 +3,13 @@
 #include <cmath>
 
 #include "core/EventManager.h"
-#include "economy/PolishTweener.h"
 #include "engine/Report.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/UiTweens.h"
 #include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
 #include "mechanics/NumberTexts.h"
+#include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 

@@ -6,9 +6,9 @@
 #include "core/TestGroupControl.h"
 #include "core/database/DatabaseController.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"
-#include "economy/PaymentPoint.h"
 #include "engine/Report.h"
 #include "features/DepartmentPanelControl.h"
+#include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SaveBase.h"
 

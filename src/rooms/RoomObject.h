@@ -2,11 +2,11 @@
 // clean again.
 #pragma once
 #include "core/SoundEffects.h"
-#include "economy/TaskFillPolish.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/ResumableWork.h"
+#include "mechanics/TaskFillPolish.h"
 
 class Animator;
 class EasyRotate;

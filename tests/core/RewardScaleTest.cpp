@@ -3,7 +3,7 @@
 #include "core/ComponentManager.h"
 #include "core/EventManager.h"
 #include "economy/Ownership.h"
-#include "economy/PaymentPoint.h"
+#include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
 
 namespace {

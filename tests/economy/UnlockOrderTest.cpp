@@ -5,11 +5,11 @@
 #include "economy/ABTestManager.h"
 #include "economy/DoctorNurseReplacing.h"
 #include "economy/Ownership.h"
-#include "economy/PaymentPoint.h"
 #include "economy/PriceManager.h"
 #include "economy/UnlockExtension.h"
 #include "economy/UnlockExtensionManager.h"
 #include "engine/testing/TemporaryFolder.h"
+#include "mechanics/PaymentPoint.h"
 #include "staff/Helper.h"
 #include "staff/HelperUpgrade.h"
 

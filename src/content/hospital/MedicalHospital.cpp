@@ -13,9 +13,9 @@
 #include "content/interface/HudView.h"
 #include "content/interface/SettingsView.h"
 #include "content/interface/SupplyGuides.h"
-#include "economy/PaymentVFX.h"
 #include "engine/Physics.h"
 #include "floor/CustomerIndicator.h"
+#include "mechanics/PaymentVFX.h"
 
 namespace {
 using enum SlotUse;

@@ -7,7 +7,6 @@
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "core/ExtensionMethods.h"
-#include "economy/TaskFillPolish.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
@@ -18,6 +17,7 @@
 #include "mechanics/Detour.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/Storage.h"
+#include "mechanics/TaskFillPolish.h"
 
 namespace {
 using FloorPlan::kDesk;

@@ -1,4 +1,4 @@
-#include "economy/PaymentPoint.h"
+#include "mechanics/PaymentPoint.h"
 
 #include "core/ParticleManager.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"

@@ -1,4 +1,4 @@
-#include "economy/TaskFillPolish.h"
+#include "mechanics/TaskFillPolish.h"
 
 #include "core/ExtensionMethods.h"
 #include "core/ParticleManager.h"

@@ -1,4 +1,4 @@
-#include "economy/PaymentVFX.h"
+#include "mechanics/PaymentVFX.h"
 
 #include "core/Pool.h"
 #include "engine/Clock.h"
