@@ -62,7 +62,6 @@ void CountDownTimer::CountDay() {
     justIncreased = true;
     CallLater(5, [this] { justIncreased = false; });
     Store().SetInt("Day", Store().GetInt("Day") + 1);
-    Store().Save();
 }
 
 // ---- Its labels

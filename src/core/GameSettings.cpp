@@ -39,7 +39,6 @@ Routine GameSettings::Restore() {
     SetMusicStatus();
     soundStatus = Restored("sound");
     SetSoundStatus();
-    Store().Save();
     co_await BetterWaitForSeconds::Wait(1.5f);
     timePassedSinceGameStarted = true;
 }

@@ -16,10 +16,8 @@
 #include "stations/XRayRoom.h"
 
 namespace {
-void Mark(std::string key) {
-    Store().SetInt(key, 1);
-    Store().Save();
-}
+void Mark(std::string key) { Store().SetInt(key, 1); }
+
 // The shelf whose supplies are taken at this point.
 void ShowShelf(const Ref<SceneObject>& takePoint, bool shown) {
     if (SceneObject* shelf = takePoint ? takePoint->Ancestor(2) : nullptr) shelf->SetActive(shown);
@@ -35,7 +33,6 @@ bool UsesBatteries(const Ownership& pad) {
 void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) {
     std::string count = Hospital().Key(Ownership::NameOf(ownership._Type));
     Store().SetInt(count, Store().GetInt(count) + 1);
-    Store().Save();
     auto* tutorials = TutorialManager::Instance();
     switch (ownership._Type) {
         case Ownership::Type::Receptionist:

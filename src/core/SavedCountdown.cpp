@@ -30,7 +30,6 @@ void SavedCountdown::SaveCooldown() const {
     if (!saveIsEnable || cooldownTimer <= 0) return;
     Store().SetFloat(TimeKey(), cooldownTimer);
     Store().SetInt(MomentKey(), int(WallClock::UnixSeconds()));
-    Store().Save();
 }
 
 bool SavedCountdown::IsSaved() const { return Store().Has(TimeKey()); }

@@ -14,10 +14,7 @@
 
 void ABTestManager::OnCreated() {
     BecomeInstance();
-    if (!Store().Has("ABTest")) {
-        Store().SetInt("ABTest", 1);
-        Store().Save();
-    }
+    if (!Store().Has("ABTest")) Store().SetInt("ABTest", 1);
     Pharmacy_start = std::max(0, Store().GetInt("ABTest"));
 }
 

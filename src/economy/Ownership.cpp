@@ -9,7 +9,6 @@
 #include "core/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
 #include "economy/MoneyBagManager.h"
-#include "economy/PaymentPoint.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -24,6 +23,7 @@
 #include "features/HealingJourneyManager.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/PaymentPoint.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/WalletBase.h"
@@ -72,15 +72,10 @@ void BeginPiggyBank() {
         for (const char* product : {"piggybanknew", "piggybankdisc"}) offers->SetUnlockedLevel(product);
 }
 
-void StoreOnce(const char* key) {
-    Store().SetInt(key, 1);
-    Store().Save();
-}
-
 void OpenMoneyBags() {
     if (Store().Has("bagopen")) return;
     if (auto* bags = MoneyBagManager::Instance()) bags->activeMoneyBag = true;
-    StoreOnce("bagopen");
+    Store().SetInt("bagopen", 1);
 }
 }  // namespace
 
@@ -228,10 +223,8 @@ void Ownership::OpenWhatFollows() {
 // The game grows with the rooms: each of the first ones brings something new.
 void Ownership::OpenRoomFeatures() {
     constexpr int kJourneyPoints = 3;  // as the pad's badge says
-    auto* quests = DailyQuests::Instance();
-    if (quests && quests->isDailyActive)
-        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
-    if (index == 2) StoreOnce("GemOptionActive");
+    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
+    if (index == 2) Store().SetInt("GemOptionActive", 1);
     if (index == 3) OpenMoneyBags();
     if (Hospital().Index() == kMedicalHospital) OpenMedicalFeatures();
     if (auto* journey = HealingJourneyManager::Instance()) journey->EarnWith(uniqueID, kJourneyPoints);
@@ -252,8 +245,8 @@ void Ownership::OpenMedicalFeatures() {
 }
 
 void Ownership::OpenZoneFeatures() {
-    if (index == 3) StoreOnce("EventsGemOptionActive");
-    if (index == 2) StoreOnce("firstSideMission");
+    if (index == 3) Store().SetInt("EventsGemOptionActive", 1);
+    if (index == 2) Store().SetInt("firstSideMission", 1);
     auto* rides = BoosterManager::Instance();
     // On the manager: this pad is about to go, and its routines with it.
     if (index != 2 && rides && rides->currentBooster) rides->Run(rides->boosterInactive(false));

@@ -30,7 +30,6 @@ public:
     void SetText(std::string_view key, std::string_view value);
     void Delete(std::string_view key);
     void DeleteAll();
-    void Save() {}  // every frame is saved anyway, so game code may ask as often as it likes
 
     // The last act of a frame: its writes go into the profile as one batch.
     void EndFrame();

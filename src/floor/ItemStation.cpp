@@ -27,7 +27,7 @@ std::string_view ItemStation::NameOf(ItemType type) {
 
 void ItemStation::OnStarted() {
     constexpr double kRefill = 1;
-    if (!missionStation && Hospital().Index() == 0) InstantSpawn();
+    if (!missionStation && Hospital().Index() == kMedicalHospital) InstantSpawn();
     double wait = animationItemState ? 0.1 : 0.5;
     CallEvery(3 * wait, kRefill, [this] { FillUpItem(); });
     auto* missions = SideMissionManager::Instance();

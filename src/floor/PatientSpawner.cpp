@@ -3,12 +3,12 @@
 #include "core/ExtensionMethods.h"
 #include "core/MervikVibration.h"
 #include "core/Pool.h"
-#include "economy/TaskFillPolish.h"
 #include "floor/Patient.h"
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/Storage.h"
+#include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
@@ -133,10 +133,7 @@ void PatientSpawner::StartRing(Room& room, double seconds, Vector3 payAt) {
 void PatientSpawner::Send(Room& room, Patient& patient) {
     ReceptionControl& desk = *ReceptionControl::Instance();
     RoomManager& rooms = *RoomManager::Instance();
-    SceneObject* checkPoint = nullptr;
-    if (room.stageID >= Settings().firstStageWithCheckPoint &&
-        room.stageID < int(rooms.stageAgentCheckPoints.size()))
-        checkPoint = rooms.stageAgentCheckPoints[size_t(room.stageID)].Get();
+    SceneObject* checkPoint = rooms.CheckPointTo(room.stageID);
 
     patient.extraPatient = count != 0;
     auto* missions = SideMissionManager::Instance();

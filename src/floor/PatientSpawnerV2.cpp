@@ -5,7 +5,6 @@
 #include "core/ExtensionMethods.h"
 #include "core/MervikVibration.h"
 #include "core/Pool.h"
-#include "economy/TaskFillPolish.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "floor/Patient.h"
@@ -15,6 +14,7 @@
 #include "guidance/TutorialManager.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
+#include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
@@ -208,10 +208,7 @@ void PatientSpawnerV2::StartRing(Room& room) {
 }
 
 void PatientSpawnerV2::Send(Room& room, Patient& patient) {
-    SceneObject* checkPoint = nullptr;
-    const auto& points = RoomManager::Instance()->stageAgentCheckPoints;
-    if (room.stageID >= Settings().firstStageWithCheckPoint && room.stageID < int(points.size()))
-        checkPoint = points[size_t(room.stageID)].Get();
+    SceneObject* checkPoint = RoomManager::Instance()->CheckPointTo(room.stageID);
     bool goesRound = patient.currentPatientType.type == Patient::Type::ThematicSurgery && signPosition;
     Ref<Animator> body = patient.animator;
     constexpr int kBigTan = 99;  // the pose for the tanning room's best set
@@ -236,7 +233,8 @@ Routine PatientSpawnerV2::Tremble() {
 // ---- The signature
 
 bool PatientSpawnerV2::Signs(const Patient& patient) const {
-    return signPosition && StateID == 0 && patient.currentPatientType.type != Patient::Type::PhysicalTherapy;
+    return signPosition && StateID == kMedicalHospital &&
+           patient.currentPatientType.type != Patient::Type::PhysicalTherapy;
 }
 
 Animator* PatientSpawnerV2::FreePaper() const {

@@ -175,7 +175,7 @@ void PlayerMovement::OnZoneStay(Collider& other) {
 
 void PlayerMovement::OnZoneLeave(Collider& other) {
     auto* hands = PlayerStorageManage::Instance();
-    if (other.Layer() == Layer::CabinIndicator && Hospital().Index() == 0 && hands)
+    if (other.Layer() == Layer::CabinIndicator && Hospital().Index() == kMedicalHospital && hands)
         hands->CheckClosestItemNeededCabin();
     auto* emergency = EmergencyArea::Instance();
     if (other.Tag() != kAmbulanceArea || !emergency) return;

@@ -86,8 +86,8 @@ void PlayerStorageManage::BlowDyeParticle(DyeType dypeType, const SceneObject& p
 // ---- The arrow
 
 bool PlayerStorageManage::HasArrow() const {
-    return Hospital().Index() == 0 && World::Get().ActiveScene().name != "ThematicHospitalSceneControl" &&
-           indicatorTransform;
+    return Hospital().Index() == kMedicalHospital &&
+           World::Get().ActiveScene().name != "ThematicHospitalSceneControl" && indicatorTransform;
 }
 
 void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {

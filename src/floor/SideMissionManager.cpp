@@ -53,7 +53,7 @@ void SideMissionManager::DisableAllMission() {
 
 SideMissionManager::MissionType SideMissionManager::SelectMission() {
     int level = Hospital().Progress().currentLevel;
-    return Hospital().Index() == 0 ? SelectForMedical(level) : SelectForBeauty(level);
+    return Hospital().Index() == kMedicalHospital ? SelectForMedical(level) : SelectForBeauty(level);
 }
 
 SideMissionManager::MissionType SideMissionManager::SelectForMedical(int level) {

@@ -4,7 +4,7 @@
 #include "mechanics/RunningHospital.h"
 
 void TrashPositionChanger::OnStarted() {
-    if (Hospital().Index() == 0) Run(MoveWhenBought());
+    if (Hospital().Index() == kMedicalHospital) Run(MoveWhenBought());
 }
 
 Routine TrashPositionChanger::MoveWhenBought() {

@@ -8,8 +8,6 @@
 #include "core/ProgressManager.h"
 #include "core/SoundManager.h"
 #include "economy/MoneyGemUICanvas.h"
-#include "economy/PaymentPoint.h"
-#include "economy/PaymentVFX.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -17,6 +15,8 @@
 #include "features/HealingJourneyManager.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/PaymentPoint.h"
+#include "mechanics/PaymentVFX.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
@@ -48,7 +48,6 @@ void PayStation::ShowNeeded() {
 void PayStation::SavePaymentInfos() const {
     Store().SetInt(Key("spend"), PayedMoney);
     Store().SetInt(Key("need"), NeededMoney);
-    Store().Save();
 }
 
 void PayStation::BeDeafForASecond() {

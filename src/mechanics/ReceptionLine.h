@@ -12,8 +12,7 @@ class WalkingCustomer;
 struct LineSettings {
     float startWait = 0.1f;  // seconds
     float spawnSpeed = 5, moveUpSpeed = 5;
-    int firstStageWithCheckPoint = 2;  // rooms further off are reached by a way point
-    bool changesAcceleration = true;   // who hurries also speeds up sooner
+    bool changesAcceleration = true;  // who hurries also speeds up sooner
 };
 
 // Fills its slots with patients, hands the first ones to a free room and takes the payment at the desk. Who

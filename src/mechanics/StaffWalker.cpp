@@ -21,10 +21,7 @@ int StaffWalker::Level() const {
     return key.empty() ? 0 : std::max(0, Store().GetInt(Hospital().Key(key)));
 }
 
-void StaffWalker::StoreLevel(int level) const {
-    Store().SetInt(Hospital().Key(LevelKey()), level);
-    Store().Save();
-}
+void StaffWalker::StoreLevel(int level) const { Store().SetInt(Hospital().Key(LevelKey()), level); }
 
 void StaffWalker::SetHelperSpeed() {
     const std::vector<float>* speeds = SpeedLevels();

@@ -128,8 +128,8 @@ Routine TipCollector::Rest() {
 
 // Far departments are entered and left by their check point.
 Routine TipCollector::PassCheckPoint(int stage, Ref<SceneObject> money) {
-    int from = lastRoom ? lastRoom->stageID : 0, farthest = std::max(stage, from);
-    SceneObject* point = from != stage && farthest > 1 ? manager->CheckPoint(farthest) : nullptr;
+    int from = lastRoom ? lastRoom->stageID : 0;
+    SceneObject* point = from != stage ? manager->CheckPoint(std::max(stage, from)) : nullptr;
     if (point) co_await WalkTo(point->Position(), kArrived, money);
 }
 

@@ -60,7 +60,7 @@ public:
     virtual RoomBase* GetMoneyRoom() const = 0;  // where the most lies; none
     virtual std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room) const = 0;
     virtual SceneObject* PlaceIn(RoomBase& room) const { return nullptr; }  // for who collects there
-    virtual SceneObject* CheckPoint(int stage) const = 0;                   // of a far department
+    virtual SceneObject* CheckPoint(int stage) const = 0;  // of a far department; none for the near ones
 
     void OnStarted() override;
     void OnFrame() override;

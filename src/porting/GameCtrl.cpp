@@ -3,7 +3,6 @@
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
-#include "engine/Store.h"
 #include "engine/Text.h"
 #include "engine/interface/Screen.h"
 #include "porting/AD.h"
@@ -106,18 +105,12 @@ void GameCtrl::OnFrame() {
 void GameCtrl::GoBack() {
     if (Platform::IsSupportExit()) {
         Log::Info("按返回键 - 原生退出游戏");
-        Store().Save();
         return Platform::OpenExitGame();
     }
     Log::Info("按返回键 - 游戏内退出");
     if (showExit) return;
     showExit = true;
-    Store().Save();
     MyExitGameManager::Instance()->ShowExit();
 }
-
-void GameCtrl::OnPaused() { Store().Save(); }
-void GameCtrl::OnResumed() { Store().Save(); }
-void GameCtrl::OnQuitting() { Store().Save(); }
 
 }  // namespace Kx

@@ -39,9 +39,6 @@ public:
     static inline PerRun<bool> showExit;  // the question whether to leave is open
 
     void OnFrame() override;
-    void OnPaused() override;
-    void OnResumed() override;
-    void OnQuitting() override;
 
 private:
     void CountTowardsPlaque();

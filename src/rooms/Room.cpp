@@ -54,7 +54,7 @@ void Room::OnCreated() {
     roomCamera = Object().Get<RoomCamera>();
     roomIndex = IndexFromName(Object().Name());
     roomLevel = StoredUpToTwo(Key("RoomLevel"));
-    bool isMedical = StateID == 0;
+    bool isMedical = StateID == kMedicalHospital;
     if (isMedical) {
         DisableBoxes(roomLevel);
         if (roomLevel > 0) Run(CleanObjectsAnimation(true));
@@ -91,7 +91,7 @@ void Room::ShowDecoration() {
     if (roomLevel == 2) PanelOpen();
     for (int i = 0; i < std::min(roomLevel, int(afterCleanObjects.size())); i++)
         if (afterCleanObjects[size_t(i)]) afterCleanObjects[size_t(i)]->Show();
-    if (StateID != 0) return;
+    if (StateID != kMedicalHospital) return;
 
     // The medical hospital builds its last level into the one before.
     std::string chosenBefore =
@@ -123,7 +123,7 @@ void Room::OpenRoomLevel() {
                                 std::to_string(roomLevel) + "Material");
     PaintByCard(choice);
     OpenRoomWalls();
-    if (StateID == 1 && roomType == BreastRoom && !staticWall) startSetWall();
+    if (StateID == kBeautyHospital && roomType == BreastRoom && !staticWall) startSetWall();
     upgradeDone = true;
 }
 

@@ -127,6 +127,12 @@ int RoomManager::VipGoRoomNumber() const {
 
 // ---- For those who carry supplies
 
+SceneObject* RoomManager::CheckPointTo(int stage) const {
+    constexpr int kFirstFarStage = 2;
+    bool isFar = stage >= kFirstFarStage && stage < int(stageAgentCheckPoints.size());
+    return isFar ? stageAgentCheckPoints[size_t(stage)].Get() : nullptr;
+}
+
 XRayCabin* RoomManager::GetCabinForLoader() const {
     return AnyCabin(xrayRooms, [](const XRayRoom&, const XRayCabin& cabin) { return cabin.IsItemNeeded(); });
 }

@@ -35,6 +35,9 @@ public:
     Room* GetRoomForVip() const;
     int VipGoRoomNumber() const;
 
+    // Where everybody passes on the way to a far department and back; none for the near ones.
+    SceneObject* CheckPointTo(int stage) const;
+
     // ---- For those who carry supplies
     XRayCabin* GetCabinForLoader() const;
     XRayCabin* GetCabinLoaderForHandObject(bool batery) const;
@@ -45,12 +48,11 @@ public:
     int TipCount() const;
     int TipCollectToMoney() const;  // what all tips lying about are worth
 
-    std::vector<Ref<Room>> hospitalRoomList;  // in the order in which they were set up
-    std::vector<Ref<XRayRoom>> xrayRooms;     // cabin rooms
-    std::vector<Ref<SceneObject>>
-        stageAgentCheckPoints;                     // by stage: patients pass here on their way to a cabin
-    std::vector<Ref<ObjectBox>> currentObjectBox;  // opened since a room changed its look
-    Ref<RoomUpgradePanel> roomUpgradePanel;        // the one shown last
+    std::vector<Ref<Room>> hospitalRoomList;              // in the order in which they were set up
+    std::vector<Ref<XRayRoom>> xrayRooms;                 // cabin rooms
+    std::vector<Ref<SceneObject>> stageAgentCheckPoints;  // by stage
+    std::vector<Ref<ObjectBox>> currentObjectBox;         // opened since a room changed its look
+    Ref<RoomUpgradePanel> roomUpgradePanel;               // the one shown last
 
     void OnCreated() override { BecomeInstance(); }
     void Describe(Report& report) const override;

@@ -35,7 +35,7 @@ void RoomUpgrade::UpgradeRoom(bool fromMoney, int buyGem) {
     }
     if (!outOfDepartment) DepartmentPanelControl::buyStageID(stageID);
     auto* departments = DepartmentPanelControl::Instance();
-    if (Hospital().Index() == 0 && departments && departments->departmentPanel)
+    if (Hospital().Index() == kMedicalHospital && departments && departments->departmentPanel)
         departments->departmentPanel->Hide();
     Hospital().Player().PlayerBusy(false);
     if (auto* progress = ProgressManager::Instance()) progress->LastOpenPay(*this, prefKey, buyGem);

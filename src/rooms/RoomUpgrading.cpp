@@ -29,7 +29,7 @@ void Room::UpgradeRoom(int newLevel, std::string prefkey) {
     roomPrefkey = std::move(prefkey);
     upgradeDone = available = false;
     roomLevel = newLevel;
-    if (StateID == 0) {
+    if (StateID == kMedicalHospital) {
         StartUpgradeSound();
         Run(openDoor());
         Run(diplomaOpenIE());
@@ -43,12 +43,12 @@ void Room::UpgradeRoom(int newLevel, std::string prefkey) {
 
 Routine Room::OpenChoice() {
     if (UIManager* hud = UIManager::Instance()) hud->CanvasesActivity(false);
-    if (StateID == 0) co_await Seconds(roomLevel == 1 ? 3 : 2.6);
+    if (StateID == kMedicalHospital) co_await Seconds(roomLevel == 1 ? 3 : 2.6);
     if (UIManager* hud = UIManager::Instance())
         hud->SpawnRoomUpgradePanel().SetButtons(*this);
     else if (!upgradeDone)
         MaterialSelection(0, true);  // nobody can choose
-    if (StateID != 0) co_return;
+    if (StateID != kMedicalHospital) co_return;
     co_await Seconds(0.6);
     if (roomUpgradeConfetti) roomUpgradeConfetti->Play();
     MervikVibration::UpgradingRoom();
@@ -56,7 +56,8 @@ Routine Room::OpenChoice() {
 
 void Room::DisplayRoomVisual(int materialSelection, bool complated, bool blockCamera) {
     // In the medical hospital the builders' show still needs the old furniture for the first look.
-    if ((selectIndex != 0 || StateID != 0) && currentRoom.roomLevel) currentRoom.roomLevel->Hide();
+    if ((selectIndex != 0 || StateID != kMedicalHospital) && currentRoom.roomLevel)
+        currentRoom.roomLevel->Hide();
     selectIndex++;
     if (HasChoices())
         PickSet(materialSelection);
@@ -69,7 +70,7 @@ void Room::DisplayRoomVisual(int materialSelection, bool complated, bool blockCa
     if (!blockCamera && roomCamera) roomCamera->ShowRoomForUpgrade();
     if (surgeryPoint) surgeryPoint->Object().Hide();
     OpenRoomWalls();
-    if (StateID == 1 && !staticWall) setRoomWall(lastIndex);
+    if (StateID == kBeautyHospital && !staticWall) setRoomWall(lastIndex);
 
     available = false;
     CleanRoom();

@@ -5,7 +5,6 @@
 #include "core/Pool.h"
 #include "core/SoundManager.h"
 #include "core/database/DatabaseController.h"
-#include "economy/TaskFillPolish.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -19,6 +18,7 @@
 #include "floor/PlayerMovement.h"
 #include "guidance/DoctorTutorial.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -109,7 +109,8 @@ void SurgeryPoint::OnZoneEnter(Collider& other) {
 
 Routine SurgeryPoint::FirstBreastSurgery() {
     Store().SetInt("breastTutorial", 1);
-    Ref<DoctorTutorial> tutorial = StateID == 1 ? nullptr : Object().GetInParents<DoctorTutorial>();
+    Ref<DoctorTutorial> tutorial =
+        StateID == kBeautyHospital ? nullptr : Object().GetInParents<DoctorTutorial>();
     co_await Seconds(0.5);
     if (tutorial) tutorial->Run(tutorial->delayStartTutorial());
     co_await StartSurgeon();
@@ -244,7 +245,8 @@ void SurgeryPoint::TellPlayerCompleted() {
     OnPlayerSurgeonCompleted();
     bool isBirth = IsInRoom(Room::MaternityRoom) || IsInRoom(Room::PregnatRoom);
     if (!playerIn) return;
-    if (isBirth && StateID == 0) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::GiveBirth, 1);
+    if (isBirth && StateID == kMedicalHospital)
+        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::GiveBirth, 1);
     InterstitialsAndBannerController::TriggerInterstitial(EInterstitialLocation::CompletingActions);
 }
 

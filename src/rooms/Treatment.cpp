@@ -14,6 +14,7 @@
 #include "floor/PatientAnimatonsTrigger.h"
 #include "floor/PlayerIK.h"
 #include "guidance/SurgeryTutorial.h"
+#include "mechanics/RunningHospital.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/SurgeryPoint.h"
@@ -110,7 +111,7 @@ Routine Treatment::TreatAtStations() {
     SetCurtain(false);
     bool isPandemic = Who().currentPatientType.type == Patient::Type::Pandemic;
     if (isPandemic) co_await Seconds(0.3);
-    if (isPandemic || room.StateID == 0) PlayEffect("HeartPop", Who(), 1, 2);
+    if (isPandemic || room.StateID == kMedicalHospital) PlayEffect("HeartPop", Who(), 1, 2);
 }
 
 void Treatment::Aftercare() {

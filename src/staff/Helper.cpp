@@ -127,7 +127,6 @@ Routine Helper::SetOut() {
     if (!std::exchange(isUnlockAnimShowed, true)) {
         co_await Seconds(isDoctor ? 3 : 2);
         Store().SetInt(FirstWalkKey(), 1);
-        Store().Save();
     }
     PlayMusic(true);
     if (musicBox) musicBox->Close();

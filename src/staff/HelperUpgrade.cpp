@@ -29,7 +29,5 @@ void HelperUpgrade::RaiseStaff() {
     SoundManager::Play(SoundEffects::RoomBuying);
     if (!outOfDepartment) DepartmentPanelControl::buyStageID(stageID);
     if (helperForUpgrade) helperForUpgrade->UpgradeHelper(Object().Get<FirstHelperUpgrade>() != nullptr);
-    auto* quests = DailyQuests::Instance();
-    if (quests && quests->isDailyActive)
-        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HelperUpgrade, 1);
+    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HelperUpgrade, 1);
 }

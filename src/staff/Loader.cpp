@@ -64,16 +64,13 @@ bool Loader::IsJobOpen() const { return cabin && cabin->IsActive() && cabin->IsI
 Routine Loader::SetOut() {
     closeMoney();
     if (loaderStorage->Count() > 0) co_return;
-    constexpr int kLastNearStage = 1;
-    if (lastRoom && !lastRoom->cabins.empty() && lastRoom->cabins[0]->stageID > kLastNearStage)
-        co_await GoToCheckPoint(lastRoom->cabins[0]->stageID);
+    if (lastRoom && !lastRoom->cabins.empty()) co_await GoToCheckPoint(lastRoom->cabins[0]->stageID);
     co_await TakeLoadItem();
 }
 
 Routine Loader::GoToCheckPoint(int stage) {
-    const auto& points = RoomManager::Instance()->stageAgentCheckPoints;
-    if (size_t(stage) < points.size() && points[size_t(stage)])
-        co_await WalkTo(points[size_t(stage)]->Position(), Settings().arrival);
+    if (SceneObject* point = RoomManager::Instance()->CheckPointTo(stage))
+        co_await WalkTo(point->Position(), Settings().arrival);
 }
 
 Routine Loader::TakeLoadItem() {

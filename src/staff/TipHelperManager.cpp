@@ -32,8 +32,7 @@ SceneObject* TipHelperManager::PlaceIn(RoomBase& room) const {
 }
 
 SceneObject* TipHelperManager::CheckPoint(int stage) const {
-    auto& points = RoomManager::Instance()->stageAgentCheckPoints;
-    return size_t(stage) < points.size() ? points[size_t(stage)].Get() : nullptr;
+    return RoomManager::Instance()->CheckPointTo(stage);
 }
 
 // ---- The first one

@@ -74,11 +74,7 @@ void XRayCabin::OnZoneEnter(Collider& other) {
 
 void XRayCabin::CountDrop() { DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::DropBattery, 1); }
 
-void XRayCabin::CountUse() {
-    auto* quests = DailyQuests::Instance();
-    if (quests && quests->isDailyActive)
-        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::FillXRay, 1);
-}
+void XRayCabin::CountUse() { DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::FillXRay, 1); }
 
 // ---- A patient's visit
 
@@ -151,10 +147,9 @@ Routine XRayCabin::GetOff(Ref<Patient> patient) {
 
 // Those of the far departments first go back to their corridor.
 Routine XRayCabin::Leave(Ref<Patient> patient) {
-    constexpr int kFirstFarStage = 2;
     auto* rooms = RoomManager::Instance();
-    if (stageID >= kFirstFarStage && rooms && size_t(stageID) < rooms->stageAgentCheckPoints.size())
-        co_await patient->MoveToPoint(rooms->stageAgentCheckPoints[size_t(stageID)], 0);
+    if (SceneObject* corridor = rooms ? rooms->CheckPointTo(stageID) : nullptr)
+        co_await patient->MoveToPoint(*corridor, 0);
     if (!patient || !patient->IsActive()) co_return;
     patient->Run(patient->SendToExit(true));
     co_await Seconds(2);

@@ -32,7 +32,7 @@ void AddWays(SceneObject& card, RoomChoiceCard& button, OfferPanel& offer) {
         free.button.onClick.Add(button, [&button] { button.SelectButton(); });
         return;
     }
-    bool hasGems = Store().Has("GemOptionActive") || Hospital().Index() != 0;
+    bool hasGems = Store().Has("GemOptionActive") || Hospital().Index() != kMedicalHospital;
     Kit::ButtonParts video = Kit::AddButton(card, "ChooseForVideo", "免费", Kit::Tone::Purple, "video",
                                             {width, 80}, {0, hasGems ? 50.0f : 60.0f}, {0.5f, 0});
     Kit::ButtonParts gems =

@@ -14,6 +14,5 @@ public:
         if (megabytes >= 2500) return;
         isPictureSimple = true;
         Store().SetInt("VibrationBlocked", 1);
-        Store().Save();
     }
 };
