@@ -67,7 +67,7 @@ void TweenManager::Landing(const SceneObject& money, int credit) {
         Pulse(true);
         SoundManager::Play(SoundEffects::CoinPickupEnd);
     }
-    if (SceneObject* second = Object().Child(1)) second->Hide();
+    if (SceneObject* sign = Object().Child(1)) sign->Hide();  // a scene may show one until money has landed
     totalCollectedMoney += credit;
     Run(CheckCollectingEnded(money.Tag()));
 }
@@ -99,7 +99,8 @@ Routine TweenManager::CheckCollectingEnded(std::string tag) {
 }
 
 void TweenManager::SpecialTaskMoneyEvent() {
-    EventManager::IncomeTransactionEvent("Money", 500, Hospital().Wallet().totalCurrency, "specialTask",
+    constexpr int kPrize = 500;
+    EventManager::IncomeTransactionEvent("Money", kPrize, Hospital().Wallet().totalCurrency, "specialTask",
                                          lastSpecialTaskName);
 }
 

@@ -1,5 +1,7 @@
 #include "mechanics/PaymentPoint.h"
 
+#include <algorithm>
+
 #include "core/ParticleManager.h"
 #include "core/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Tween.h"
@@ -80,9 +82,9 @@ std::string PaymentPoint::CaptionOf(std::string_view name) {
     for (char letter : name)
         if (letter != ' ' && letter != '\n' && letter != '\r' && letter != '.')
             key += letter >= 'a' && letter <= 'z' ? char(letter - 32) : letter;
-    for (const Caption& caption : kCaptions)
-        if (caption.key == key) return std::string(caption.text);
-    return key;
+    auto caption = std::ranges::lower_bound(kCaptions, key, {}, &Caption::key);
+    bool isKnown = caption != std::end(kCaptions) && caption->key == key;
+    return isKnown ? std::string(caption->text) : key;
 }
 
 void PaymentPoint::SetCN(Label& text, std::string_view name) {

@@ -69,3 +69,11 @@ TEST_CASE_FIXTURE(Stage, "notes stream into their target, and all of them come b
     Wait(0.5);
     CHECK(target.ChildCount() == 0);
 }
+
+TEST_CASE("pads tell what they sell in the player's language, as far as it is known") {
+    struct {
+        const char *name, *caption;
+    } cases[] = {
+        {"Anti-Aging", "抗衰老"}, {"Blood Test", "验血"}, {"XRAY", "X光"}, {"Moon base", "MOONBASE"}};
+    for (auto& c : cases) CHECK(PaymentPoint::CaptionOf(c.name) == c.caption);
+}
