@@ -140,8 +140,7 @@ Routine Console::WaitSeconds(Words words) {
         Fail(fmt::format("\"{}\" is no number of seconds", words[0]));
         co_return;
     }
-    constexpr double kRounding = 1e-9;  // sixty frames are a second, though their sum is a hair less
-    for (double left = *seconds - kRounding; left > 0; left -= PassedSeconds()) co_await NextFrame();
+    for (double left = *seconds - Clock::kSliver; left > 0; left -= PassedSeconds()) co_await NextFrame();
 }
 
 Routine Console::WaitUntil(Words words) {

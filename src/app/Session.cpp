@@ -25,6 +25,7 @@
 #include "engine/Files.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
+#include "engine/ProfileFolder.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/WallClock.h"

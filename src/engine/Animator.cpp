@@ -9,7 +9,6 @@
 
 namespace {
 constexpr double kNever = std::numeric_limits<double>::infinity();
-constexpr double kSliver = 1e-9;
 
 auto& Controllers() {
     static std::map<std::string, AnimatorController, std::less<>> all;
@@ -173,7 +172,7 @@ void Animator::WaitForNextStop() {
 
 void Animator::PassStops() {
     Settle();
-    for (int entered = clipsEntered; NextStop() <= played + kSliver;) {
+    for (int entered = clipsEntered; NextStop() <= played + Clock::kSliver;) {
         if (nextCall < clip->calls.size()) {
             ClipOperation::Call(Object(), clip->calls[nextCall++].operation);
             // The operation may have hidden the patient or sent it on to another clip.

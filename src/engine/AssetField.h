@@ -60,7 +60,7 @@ struct AnyAsset {
 
 namespace fields {
 
-// The compiler knows how a field or a value is called: "... [Member = &MoneyBagConfig::cooldownMinutes]".
+// The compiler knows how a field or a value is called: "... [Value = &MoneyBagConfig::cooldownMinutes]".
 template <auto Value>
 constexpr std::string_view NameInCode() {
     std::string_view text = __PRETTY_FUNCTION__;

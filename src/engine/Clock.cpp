@@ -22,8 +22,7 @@ void Clock::BeginFrame(double seconds) {
 }
 
 bool Clock::TakePhysicsStep() {
-    // The sliver keeps sixty frames and fifty steps a second together over hours.
-    if (physicsDebt < physicsStep - 1e-9) return false;
+    if (physicsDebt < physicsStep - kSliver) return false;
     physicsDebt -= physicsStep;
     return true;
 }

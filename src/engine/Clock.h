@@ -4,11 +4,12 @@
 class Clock {
 public:
     static Clock& Get();
+    // Sums of frames miss a round second by less than this. Whoever waits for a moment takes it so much
+    // early, so that waits and tweens of the same length end in the same frame.
+    static constexpr double kSliver = 1e-9;
 
-    double GameSeconds() const { return gameSeconds; }  // since the start; stands still while paused
-    double FrameSeconds() const {
-        return frameSeconds;
-    }  // of this frame; inside a physics step the step's length
+    double GameSeconds() const { return gameSeconds; }    // since the start; stands still while paused
+    double FrameSeconds() const { return frameSeconds; }  // inside a physics step the step's length
     double RealSeconds() const { return realSeconds; }
     double RealFrameSeconds() const { return realFrameSeconds; }
 

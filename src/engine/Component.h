@@ -127,21 +127,21 @@ T* Component::As() {
 template <class T>
 constexpr uint16_t Component::WhatListens() {
     uint16_t result = 0;
-#define HOSPITAL_LISTENS(call, flag) \
+#define ADD_IF_OVERRIDDEN(call, flag) \
     if constexpr (!std::is_same_v<decltype(&T::call), decltype(&Component::call)>) result |= flag;
-    HOSPITAL_LISTENS(OnFrame, kFrame)
-    HOSPITAL_LISTENS(OnAfterFrame, kAfterFrame)
-    HOSPITAL_LISTENS(OnPhysicsStep, kPhysicsStep)
-    HOSPITAL_LISTENS(OnZoneEnter, kZones)
-    HOSPITAL_LISTENS(OnZoneStay, kZones)
-    HOSPITAL_LISTENS(OnZoneLeave, kZones)
-    HOSPITAL_LISTENS(OnTap, kTaps)
-    HOSPITAL_LISTENS(OnPaused, kPhone)
-    HOSPITAL_LISTENS(OnResumed, kPhone)
-    HOSPITAL_LISTENS(OnFocusLost, kPhone)
-    HOSPITAL_LISTENS(OnFocusGained, kPhone)
-    HOSPITAL_LISTENS(OnQuitting, kPhone)
-#undef HOSPITAL_LISTENS
+    ADD_IF_OVERRIDDEN(OnFrame, kFrame)
+    ADD_IF_OVERRIDDEN(OnAfterFrame, kAfterFrame)
+    ADD_IF_OVERRIDDEN(OnPhysicsStep, kPhysicsStep)
+    ADD_IF_OVERRIDDEN(OnZoneEnter, kZones)
+    ADD_IF_OVERRIDDEN(OnZoneStay, kZones)
+    ADD_IF_OVERRIDDEN(OnZoneLeave, kZones)
+    ADD_IF_OVERRIDDEN(OnTap, kTaps)
+    ADD_IF_OVERRIDDEN(OnPaused, kPhone)
+    ADD_IF_OVERRIDDEN(OnResumed, kPhone)
+    ADD_IF_OVERRIDDEN(OnFocusLost, kPhone)
+    ADD_IF_OVERRIDDEN(OnFocusGained, kPhone)
+    ADD_IF_OVERRIDDEN(OnQuitting, kPhone)
+#undef ADD_IF_OVERRIDDEN
     return result;
 }
 

@@ -8,7 +8,7 @@
 namespace {
 constexpr float kPi = std::numbers::pi_v<float>;
 
-enum class Family { Sine, Quad, Cubic, Quart, Expo, Circ, Back, Bounce, Elastic };
+enum class Family { Sine, Quad, Cubic, Quart, Expo, Circ, Back, Bounce };
 
 float BounceIn(float ratio) {
     // Four arcs, each lower and shorter than the one before, seen from the end.
@@ -41,8 +41,6 @@ float SetOff(Family family, float t, float overshoot) {
             return t * t * ((overshoot + 1) * t - overshoot);
         case Family::Bounce:
             return BounceIn(t);
-        case Family::Elastic:
-            return -std::exp2(10 * (t - 1)) * std::sin((t - 1.075f) * 2 * kPi / 0.3f);
     }
     return t;
 }

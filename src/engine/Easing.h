@@ -7,15 +7,14 @@
 enum class Ease : uint8_t {
     Linear,
     // clang-format off
-    InSine,    OutSine,    InOutSine,
-    InQuad,    OutQuad,    InOutQuad,
-    InCubic,   OutCubic,   InOutCubic,
-    InQuart,   OutQuart,   InOutQuart,
-    InExpo,    OutExpo,    InOutExpo,
-    InCirc,    OutCirc,    InOutCirc,
-    InBack,    OutBack,    InOutBack,  // swing past the start, the end or both by the overshoot
-    InBounce,  OutBounce,  InOutBounce,
-    InElastic, OutElastic, InOutElastic,
+    InSine,   OutSine,   InOutSine,
+    InQuad,   OutQuad,   InOutQuad,
+    InCubic,  OutCubic,  InOutCubic,
+    InQuart,  OutQuart,  InOutQuart,
+    InExpo,   OutExpo,   InOutExpo,
+    InCirc,   OutCirc,   InOutCirc,
+    InBack,   OutBack,   InOutBack,  // swing past the start, the end or both by the overshoot
+    InBounce, OutBounce, InOutBounce,
     // clang-format on
 };
 

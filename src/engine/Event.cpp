@@ -7,7 +7,11 @@ std::vector<std::function<void()>>& Resets() {
 }
 }  // namespace
 
-void Statics::OnReset(std::function<void()> reset) { Resets().push_back(std::move(reset)); }
+bool Statics::OnReset(std::function<void()> reset) {
+    Resets().push_back(std::move(reset));
+    return true;
+}
+
 void Statics::Reset() {
     for (auto& reset : Resets()) reset();
 }

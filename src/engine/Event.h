@@ -9,7 +9,8 @@
 // Puts static state back to its first value, so that a test starts like a fresh run of the game.
 class Statics {
 public:
-    static void OnReset(std::function<void()> reset);
+    // Always true: `static const bool isReset = Statics::OnReset(...)` registers once.
+    static bool OnReset(std::function<void()> reset);
     static void Reset();
 };
 

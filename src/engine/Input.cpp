@@ -14,6 +14,10 @@ constexpr Key kBack = Key(SDLK_AC_BACK);
 
 bool Contains(const std::vector<Key>& keys, Key key) { return std::ranges::find(keys, key) != keys.end(); }
 
+bool IsOver(const Touch& touch) {
+    return touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Canceled;
+}
+
 // Mouse places come in the window's own points, which may be coarser than pixels.
 Vector2 FromWindow(uint32_t windowId, int x, int y) {
     int width = 0, height = 0;
@@ -88,10 +92,8 @@ void Input::Handle(const SDL_Event& event) {
         case SDL_CONTROLLERBUTTONUP:
             if (event.cbutton.button != SDL_CONTROLLER_BUTTON_B) return;
             return event.type == SDL_CONTROLLERBUTTONDOWN ? PressKey(kBack) : ReleaseKey(kBack);
-        case SDL_WINDOWEVENT:  // keys that are let go elsewhere would stay down for ever
-            if (event.window.event != SDL_WINDOWEVENT_FOCUS_LOST) return;
-            for (Key key : heldKeys) ReleaseKey(key);
-            stick = {0, 0};
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) LetGo();
             return;
         default:
             return;
@@ -114,11 +116,16 @@ void Input::PressKey(Key key) { waitingKeys.push_back({key, true}); }
 void Input::ReleaseKey(Key key) { waitingKeys.push_back({key, false}); }
 void Input::Type(std::string_view text) { waitingText += text; }
 
+void Input::LetGo() {
+    for (Key key : heldKeys) ReleaseKey(key);
+    for (const Touch& touch : touches)
+        waitingPointers.push_back({PointerEvent::Cancel, touch.finger, touch.position});
+    stick = {0, 0};
+}
+
 void Input::BeginFrame() {
     pointerDown = pointerUp = false;
-    std::erase_if(touches, [](const Touch& touch) {
-        return touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Canceled;
-    });
+    std::erase_if(touches, IsOver);
     for (Touch& touch : touches) touch.phase = TouchPhase::Stationary, touch.movement = {0, 0};
     newKeys.clear();
     pressedKeys.clear();
@@ -132,9 +139,8 @@ void Input::BeginFrame() {
 }
 
 void Input::Take(const PointerEvent& event) {
-    auto touch = std::ranges::find_if(touches, [&](const Touch& one) {
-        return one.finger == event.finger && one.phase != TouchPhase::Ended;
-    });
+    auto touch = std::ranges::find_if(
+        touches, [&](const Touch& one) { return one.finger == event.finger && !IsOver(one); });
     bool isMain = touches.empty() || touch == touches.begin();
     if (isMain) pointerPosition = event.position;
     if (event.kind == PointerEvent::Wheel) return;

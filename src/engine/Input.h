@@ -82,6 +82,7 @@ private:
         Key key;
         bool isDown;
     };
+    static void LetGo();  // what is let go while another program has the keys would stay down for ever
     static void Take(const PointerEvent& event);
     static void Take(const KeyEvent& event);
 

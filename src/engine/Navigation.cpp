@@ -90,7 +90,7 @@ int Navigation::FindStart(Vector2 from, Vector2 to) {
 // A place in or close to furniture is reached by a last step from the free floor beside it. What lies in
 // another region, behind a closed door, can't be reached.
 Navigation::End Navigation::FindEnd(Vector2 to, int region) {
-    constexpr float kLastStep = 1.2f, kSlack = 0.4f, kAnywhere = 200;
+    constexpr float kLastStep = 1.2f, kSlack = 0.4f, kAnywhere = 1e9f;  // also for who is sent off the map
     int cell = FloorGrid::CellAt(to);
     if (grid.RegionOf(cell) == region) return {cell, true, true};
     int nearest = grid.FindFree(to, kAnywhere, region);

@@ -183,7 +183,7 @@ void Physics::FollowChanges() {
         }
     }
     moved.clear();
-    for (size_t i = 0; i < bodies.size(); i++) FollowBody(bodies[i]);
+    for (size_t i = bodies.size(); i-- > 0;) FollowBody(bodies[i]);  // one that turned solid leaves the list
 
     for (size_t place = 0; place < zones.size(); place++) {
         const Zone& zone = zones[place];

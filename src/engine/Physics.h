@@ -47,6 +47,9 @@ struct ZoneForm {
 // rings anew, even on the same spot and between two steps.
 class Collider final : public Component, public ZoneForm {
 public:
+    Collider() = default;
+    Collider(const Collider& other) : Component(other), ZoneForm(other) {}  // a zone once it is shown
+
     int Layer() const { return Object().Layer(); }
     const std::string& Name() const { return Object().Name(); }
     const std::string& Tag() const { return Object().Tag(); }
@@ -54,8 +57,8 @@ public:
 
     static Collider& AddBox(SceneObject& object, Vector3 size, Vector3 center = {0, 0.5f, 0});
     static Collider& AddSphere(SceneObject& object, float radius, Vector3 center = {0, 0.5f, 0});
-    static Collider& AddCapsule(SceneObject& object, float radius,
-                                float height);  // stands on its object's foot
+    // Stands on its object's foot.
+    static Collider& AddCapsule(SceneObject& object, float radius, float height);
 
     void OnShown() override;
     void OnHidden() override;

@@ -1,13 +1,9 @@
 #include "engine/ProfileFile.h"
 
-#include <fcntl.h>
-#include <pwd.h>
-#include <sys/file.h>
 #include <unistd.h>
 
 #include <cstdlib>
 #include <cstring>
-#include <filesystem>
 #include <limits>
 #include <utility>
 
@@ -215,91 +211,4 @@ void ProfileFile::ForceToDisk() {
         fresh = false;
     }
     Complain(Checkpoint(SQLITE_CHECKPOINT_TRUNCATE));
-}
-
-std::string DefaultProfileFolder() {
-    const char* data = std::getenv("XDG_DATA_HOME");
-    if (data && data[0] == '/') return std::string(data) + "/hospital";
-    const char* home = std::getenv("HOME");
-    if (!home || !*home) {
-        passwd* user = getpwuid(getuid());
-        home = user ? user->pw_dir : nullptr;
-    }
-    return home ? std::string(home) + "/.local/share/hospital" : "";
-}
-
-namespace {
-// Moves a file that can't be read out of the way, with its log, under the first name that is free.
-std::string SetAside(const std::string& path) {
-    std::string aside;
-    for (int number = 1; aside.empty() || std::filesystem::exists(aside); number++)
-        aside = fmt::format("{}.damaged{}", path, number);
-    if (std::rename(path.c_str(), aside.c_str()) != 0) return "";
-    std::rename((path + "-wal").c_str(), (aside + "-wal").c_str());
-    std::remove((path + "-shm").c_str());
-    return aside;
-}
-
-// Some file systems report a full disk as any failure.
-bool IsDiskFull(const std::string& folder, int code) {
-    constexpr std::uintmax_t kEnough = 1 << 20;  // bytes
-    std::error_code error;
-    return code == SQLITE_FULL || std::filesystem::space(folder, error).available < kEnough;
-}
-
-std::string Problem(const std::string& folder, int code) {
-    if (code != ProfileFile::kNewerVersion && IsDiskFull(folder, code)) code = SQLITE_FULL;
-    const char* another = "or start the game with another folder: --profile DIR.";
-    switch (code) {
-        case ProfileFile::kNewerVersion:
-            return fmt::format(
-                "The profile in {} was saved by a newer version of the game. Please update the game, {}",
-                folder, another);
-        case SQLITE_FULL:
-            return fmt::format("The disk with your profile in {} is full. Please free some space, {}", folder,
-                               another);
-        default:
-            return fmt::format("The profile in {} can't be written ({}). Please allow writing there, {}",
-                               folder, sqlite3_errstr(code), another);
-    }
-}
-}  // namespace
-
-OpenedProfile OpenProfile(const std::string& folder) {
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    int lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-    if (lock < 0)
-        return {nullptr,
-                fmt::format(
-                    "The profile folder {} can't be used: {}. Please choose another one with --profile DIR.",
-                    folder, std::strerror(errno)),
-                ""};
-    // Two running games would overwrite each other's money.
-    if (flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
-        close(lock);
-        return {nullptr,
-                fmt::format("The game already runs with the profile in {}. Please close it first, "
-                            "or choose another one with --profile DIR.",
-                            folder),
-                ""};
-    }
-
-    std::string path = folder + "/profile.db", notice;
-    int code = SQLITE_OK;
-    auto profile = ProfileFile::Open(path, code);
-    if (!profile && (code == SQLITE_NOTADB || code == SQLITE_CORRUPT || code == SQLITE_ERROR)) {
-        std::string aside = SetAside(path);
-        if (!aside.empty()) {
-            notice = fmt::format(
-                "Your profile was damaged and can't be read. It was kept as {}; a new one begins.", aside);
-            profile = ProfileFile::Open(path, code);
-        }
-    }
-    if (!profile) {
-        close(lock);
-        return {nullptr, Problem(folder, code), notice};
-    }
-    profile->HoldLock(lock);
-    return {std::make_unique<SettingsStore>(std::move(profile)), "", notice};
 }

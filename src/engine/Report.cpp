@@ -5,19 +5,10 @@
 #include <cmath>
 
 #include "engine/Text.h"
+#include "engine/formats/Json.h"
 
 namespace {
-std::string Quoted(std::string_view text) {
-    std::string result = "\"";
-    for (char letter : text) {
-        if (letter == '"' || letter == '\\') result += '\\';
-        if (uint8_t(letter) < 32)
-            result += fmt::format("\\u{:04x}", int(letter));
-        else
-            result += letter;
-    }
-    return result + '"';
-}
+std::string Quoted(std::string_view text) { return Json(text).Write(); }
 
 // Whole numbers to the last digit: a rich player counts every coin.
 std::string JsonNumber(double number) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <new>
 
+#include "engine/Clock.h"
 #include "engine/Component.h"
 
 #if defined(__has_feature)
@@ -84,8 +85,8 @@ void Scheduler::StopAll(Component& host) {
 }
 
 // Children and parents are entered from this loop, not from each other: the stack stays flat.
-void Scheduler::Resume(
-    uint32_t job) {  // `jobs` may grow while a routine runs, so it is indexed anew each time
+// `jobs` may grow while a routine runs, so it is indexed anew each time.
+void Scheduler::Resume(uint32_t job) {
     jobs[job].isRunning = true;
     do {
         jobs[job].isReady = false;
@@ -130,9 +131,8 @@ void Scheduler::WaitUntil(std::vector<Timer>& timers, double at, Routine::Handle
 }
 
 void Scheduler::WakeTimers(std::vector<Timer>& timers, double now) {
-    constexpr double kSliver = 1e-9;  // sums of frames miss a round second by less: as long as a tween lasts
     std::vector<Timer>& later = laterTimers;
-    while (!timers.empty() && timers.front().at <= now + kSliver) {
+    while (!timers.empty() && timers.front().at <= now + Clock::kSliver) {
         Timer timer = timers.front();
         std::pop_heap(timers.begin(), timers.end());
         timers.pop_back();

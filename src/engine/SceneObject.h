@@ -74,10 +74,10 @@ public:
     Vector3 ToWorld(Vector3 localPoint) const;
     Vector3 ToLocal(Vector3 worldPoint) const;
     Matrix4 WorldMatrix() const;
-    uint32_t Moves() const {
+    uint32_t Moves() const {  // grows whenever the world pose changed
         if (!isWorldKnown) WorldPose();
         return moves;
-    }  // grows whenever the world pose changed
+    }
 
     // ---- Components
     template <class T, class... Args>

@@ -61,13 +61,3 @@ private:
 SettingsStore& Store();
 // None is an empty one in memory. Hands back the one that served so far.
 std::unique_ptr<SettingsStore> ReplaceStore(std::unique_ptr<SettingsStore> next);
-
-// A profile that can't be used says in `problem` what the player can do about it. `notice` tells of a
-// profile that was damaged: it lies beside the new one under another name.
-struct OpenedProfile {
-    std::unique_ptr<SettingsStore> store;
-    std::string problem;
-    std::string notice;
-};
-OpenedProfile OpenProfile(const std::string& folder);
-std::string DefaultProfileFolder();  // empty when the user has no home

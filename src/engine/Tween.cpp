@@ -8,10 +8,6 @@
 #include "engine/Clock.h"
 #include "engine/Random.h"
 
-namespace {
-constexpr double kSliver = 1e-9;  // sums of frames miss a round second by less
-}
-
 // ---- One tween
 
 Tween Tween::With(Easing easing) const {
@@ -146,7 +142,7 @@ void Tweens::AddPart(Entry& sequence, Tween tween, double beginsAt) {
 void Tweens::AdvanceParts(Entry& sequence, double elapsed) {
     for (uint32_t place = sequence.firstPart; place && sequence.isAlive; place = entries[place].nextPart) {
         Entry& part = entries[place];
-        if (part.isAlive && !part.isDone && elapsed > part.beginsAt - kSliver)
+        if (part.isAlive && !part.isDone && elapsed > part.beginsAt - Clock::kSliver)
             Advance(part, elapsed - part.beginsAt);
     }
 }
@@ -231,12 +227,12 @@ void Tweens::Advance(Entry& entry, double sinceStart) {
         entry.isAlive = false;
         return;
     }
-    if (entry.isPaused || sinceStart < entry.delay - kSliver) return;
+    if (entry.isPaused || sinceStart < entry.delay - Clock::kSliver) return;
 
     entry.elapsed = std::max(0.0, sinceStart - entry.delay);
     int most = entry.loops == kEndless && entry.seconds > 0 ? std::numeric_limits<int>::max()
                                                             : std::max(entry.loops, 1);
-    double rounds = entry.seconds > 0 ? (entry.elapsed + kSliver) / entry.seconds : most;
+    double rounds = entry.seconds > 0 ? (entry.elapsed + Clock::kSliver) / entry.seconds : most;
     bool isOver = rounds >= most;
     int roundsDone = isOver ? most : int(rounds);
     MoveInRound(entry, isOver ? most - 1 : roundsDone, isOver ? 1 : rounds - roundsDone);
@@ -370,6 +366,11 @@ Tween Turn(SceneObject& object, double seconds, Goal goal) {
     return Tweens::Get().Start(object, seconds, move);
 }
 
+// Who stands on the very place looks on as before.
+Quaternion Facing(const SceneObject& object, Vector3 way) {
+    return SamePlace(way, Vector3(0)) ? object.Rotation() : LookAlong(way);
+}
+
 // Swings of growing length and shrinking width. Gives the number of the one that runs, and how far it is.
 struct Swings {
     int count;
@@ -461,16 +462,13 @@ Tween LocalRotateTo(SceneObject& object, Quaternion rotation, double seconds) {
 }
 
 Tween LookTo(SceneObject& object, Vector3 point, double seconds) {
-    return Turn(object, seconds, [point](const SceneObject& object) {
-        Vector3 way = point - object.Position();
-        return SamePlace(way, Vector3(0)) ? object.Rotation() : LookAlong(way);
-    });
+    return Turn(object, seconds,
+                [point](const SceneObject& object) { return Facing(object, point - object.Position()); });
 }
 
 Tween LookLevelTo(SceneObject& object, Vector3 point, double seconds) {
     return Turn(object, seconds, [point](const SceneObject& object) {
-        Vector3 way = Flat(point - object.Position());
-        return SamePlace(way, Vector3(0)) ? object.Rotation() : LookAlong(way);
+        return Facing(object, Flat(point - object.Position()));
     });
 }
 

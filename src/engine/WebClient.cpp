@@ -26,10 +26,10 @@ size_t TakeBody(char* bytes, size_t, size_t count, void* into) {
 
 size_t TakeHeader(char* bytes, size_t, size_t count, void* into) {
     std::string_view line(bytes, count);
+    auto& headers = static_cast<WebAnswer*>(into)->headers;
+    if (line.starts_with("HTTP/")) headers.clear();  // another server answers after a redirection
     size_t colon = line.find(':');
-    if (colon != line.npos)
-        static_cast<WebAnswer*>(into)->headers.emplace_back(Trim(line.substr(0, colon)),
-                                                            Trim(line.substr(colon + 1)));
+    if (colon != line.npos) headers.emplace_back(Trim(line.substr(0, colon)), Trim(line.substr(colon + 1)));
     return count;
 }
 

@@ -93,20 +93,19 @@ void World::OpenNow(const SceneRecipe& recipe) {
 }
 
 void World::OpenLoadedScene() {
-    if (!loading || !loading->recipe || loading->progress >= 1) return;
-    // A frame with the bar well filled comes first, since the building itself takes one long frame.
-    if (loading->progress < 0.9f) {
-        loading->progress = std::min(0.9f, loading->progress + 0.3f);
+    if (!loading || !loading->recipe) return;
+    // Some frames with a growing bar come first, since the building itself takes one long frame.
+    constexpr float kFilled = 0.9f, kStep = 0.3f;
+    if (loading->progress < kFilled) {
+        loading->progress = std::min(kFilled, loading->progress + kStep);
         return;
     }
-    if (!loading->mayOpen) return;
     auto opened = std::exchange(loading, nullptr);
     opened->progress = 1;
     OpenNow(*opened->recipe);
 }
 
 void World::CloseActiveScene() {
-    sceneClosing(*active);
     for (size_t i = active->roots.size(); i-- > 0;) {
         SceneObject* root = active->roots[i];
         if (root->isShown) root->BecomeHidden();
@@ -122,8 +121,11 @@ void World::Restart() {
     CloseActiveScene();
     while (!survivors->roots.empty()) survivors->roots.back()->End();
     physicsSteps.Forget(), frameCalls.Forget(), afterFrames.Forget();
-    calls.clear(), realCalls.clear(), posted.clear(), starting.clear(), leavingObjects.clear(),
-        leavingComponents.clear();
+    calls.clear(), realCalls.clear(), starting.clear(), leavingObjects.clear(), leavingComponents.clear();
+    {
+        std::lock_guard guard(posting);
+        posted.clear();
+    }
     survivors = std::make_unique<Scene>("Survivors", -1);
     active = std::make_unique<Scene>("", -1);
     active->isOpen = survivors->isOpen = true;
@@ -147,7 +149,7 @@ SceneObject* World::Find(std::string_view objectName) const {
 
 void World::Advance(double gameSeconds) {
     constexpr double kFrame = 1.0 / 60;
-    for (double left = gameSeconds; left > 1e-9; left -= kFrame) Frame(kFrame);
+    for (double left = gameSeconds; left > Clock::kSliver; left -= kFrame) Frame(kFrame);
 }
 
 void World::Frame(double realSeconds) {
@@ -281,10 +283,9 @@ bool World::IsScheduled(CallId id) const {
 }
 
 void World::RunCalls(std::vector<DelayedCall>& list, double now) {
-    constexpr double kSliver = 1e-9;                           // sums of frames miss a round second by less
     for (size_t i = 0, count = list.size(); i < count; i++) {  // calls made meanwhile wait for the next frame
         DelayedCall& due = list[i];
-        if (!due.id || due.at > now + kSliver) continue;
+        if (!due.id || due.at > now + Clock::kSliver) continue;
         if (due.isTied && !due.host) {
             due.id = 0;
             continue;

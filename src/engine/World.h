@@ -38,11 +38,10 @@ struct SceneRecipe {
     void (*build)();
 };
 
-// A scene on its way in. It opens at the start of a frame, once it is ready and may.
+// A scene on its way in. It opens at the start of a frame.
 struct SceneLoading {
-    const SceneRecipe* recipe = nullptr;
-    float progress = 0;  // 0.9 while it is ready and waits for its permission, 1 when it is open
-    bool mayOpen = true;
+    const SceneRecipe* recipe = nullptr;  // none: there is no such scene, and it never opens
+    float progress = 0;                   // 1 when it is open
 };
 
 class World {
@@ -59,7 +58,7 @@ public:
     Scene& ActiveScene() { return *active; }
     Scene& Survivors() { return *survivors; }
     void KeepAcrossScenes(SceneObject& object);  // outlives scene loads from now on
-    Event<const Scene&> sceneOpened, sceneClosing;
+    Event<const Scene&> sceneOpened;
 
     // Builds and opens a scene of its own at once, in place of the active one.
     void OpenNow(const SceneRecipe& recipe);

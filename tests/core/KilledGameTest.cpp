@@ -9,6 +9,7 @@
 #include "core/FakeLoading.h"
 #include "core/database/DatabaseController.h"
 #include "economy/Ownership.h"
+#include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"

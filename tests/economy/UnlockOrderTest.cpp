@@ -8,6 +8,7 @@
 #include "economy/PriceManager.h"
 #include "economy/UnlockExtension.h"
 #include "economy/UnlockExtensionManager.h"
+#include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "mechanics/PaymentPoint.h"
 #include "staff/Helper.h"

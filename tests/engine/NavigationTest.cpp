@@ -75,6 +75,15 @@ TEST_CASE("where a walk ends") {
     }
 }
 
+TEST_CASE("who is sent off the map walks towards its edge") {
+    Ward ward;
+    NavAgent& nurse = ward.Nurse({0, 0, -3});
+    nurse.SetDestination({900, 0, -3});
+    ward.Wait(5);
+    CHECK(nurse.Object().Position().x > 10);
+    CHECK_FALSE(nurse.CanReachDestination());
+}
+
 TEST_CASE("doors and bought things change the way of those who walk") {
     Ward ward;
     NavAgent& nurse = ward.Nurse({0, 0, -8});

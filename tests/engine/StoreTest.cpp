@@ -10,6 +10,7 @@
 #include "Stage.h"
 #include "engine/Files.h"
 #include "engine/ProfileFile.h"
+#include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
 
 TEST_CASE("the store knows what was written, and nothing else") {

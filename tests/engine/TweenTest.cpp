@@ -280,7 +280,7 @@ TEST_CASE("a bubble pops in and out, and keeps its size") {
 }
 
 TEST_CASE("easings set off and arrive") {
-    for (int ease = 0; ease <= int(Ease::InOutElastic); ease++) {
+    for (int ease = 0; ease <= int(Ease::InOutBounce); ease++) {
         CAPTURE(ease);
         CHECK(Eased(Ease(ease), 0) == 0);
         CHECK(Eased(Ease(ease), 1) == 1);

@@ -9,10 +9,10 @@
 #include "engine/WebClient.h"
 
 namespace {
-// Answers one request on this computer with the text it is given, and keeps what was asked.
-class OneAnswer {
+// Answers requests on this computer with the texts it is given, one each, and keeps what was asked.
+class Server {
 public:
-    explicit OneAnswer(std::string answer) {
+    explicit Server(std::vector<std::string> answers) {
         listener = socket(AF_INET, SOCK_STREAM, 0);
         sockaddr_in address{};
         address.sin_family = AF_INET;
@@ -22,27 +22,32 @@ public:
         listen(listener, 1);
         getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
         url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/getTime";
-        server = std::thread([this, answer = std::move(answer)] {
-            int caller = accept(listener, nullptr, nullptr);
-            char buffer[4096];
-            while (!request.ends_with("\r\n\r\n") && !request.ends_with("x=1")) {
-                ssize_t count = read(caller, buffer, sizeof buffer);
-                if (count <= 0) break;
-                request.append(buffer, size_t(count));
-            }
-            [[maybe_unused]] ssize_t written = write(caller, answer.data(), answer.size());
-            close(caller);
+        thread = std::thread([this, answers = std::move(answers)] {
+            for (const std::string& answer : answers) Answer(answer);
         });
     }
-    ~OneAnswer() { Finish(), close(listener); }
+    ~Server() { Finish(), close(listener); }
     void Finish() {
-        if (server.joinable()) server.join();
+        if (thread.joinable()) thread.join();
     }
     std::string url, request;
 
 private:
+    void Answer(const std::string& answer) {
+        int caller = accept(listener, nullptr, nullptr);
+        char buffer[4096];
+        request.clear();
+        while (!request.ends_with("\r\n\r\n") && !request.ends_with("x=1")) {
+            ssize_t count = read(caller, buffer, sizeof buffer);
+            if (count <= 0) break;
+            request.append(buffer, size_t(count));
+        }
+        [[maybe_unused]] ssize_t written = write(caller, answer.data(), answer.size());
+        close(caller);
+    }
+
     int listener;
-    std::thread server;
+    std::thread thread;
 };
 
 WebAnswer Ask(WebRequest request) {
@@ -58,8 +63,8 @@ WebAnswer Ask(WebRequest request) {
 
 TEST_CASE("a server's answer arrives between two frames") {
     Stage stage;
-    OneAnswer server(
-        "HTTP/1.1 200 OK\r\nDate: Sat, 26 Dec 2026 03:56:13 GMT\r\nContent-Length: 5\r\n\r\nhello");
+    Server server(
+        {"HTTP/1.1 200 OK\r\nDate: Sat, 26 Dec 2026 03:56:13 GMT\r\nContent-Length: 5\r\n\r\nhello"});
     WebRequest request;
     request.url = server.url, request.method = WebRequest::Method::Post;
     request.body = "x=1", request.contentType = "text/plain";
@@ -73,9 +78,23 @@ TEST_CASE("a server's answer arrives between two frames") {
     CHECK(server.request.find("Content-Type: text/plain") != std::string::npos);
 }
 
+TEST_CASE("after a detour only the last server's headers count") {
+    Stage stage;
+    Server server(
+        {"HTTP/1.1 302 Found\r\nLocation: /there\r\nETag: old\r\nContent-Length: 0\r\n"
+         "Connection: close\r\n\r\n",
+         "HTTP/1.1 200 OK\r\nETag: new\r\nContent-Length: 4\r\n\r\npage"});
+    WebRequest request;
+    request.url = server.url;
+    WebAnswer answer = Ask(request);
+    CHECK(answer.body == "page");
+    CHECK(answer.Header("ETag") == "new");
+    CHECK(answer.Header("Location") == "");
+}
+
 TEST_CASE("what fails says why") {
     Stage stage;
-    OneAnswer server("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage");
+    Server server({"HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage"});
     WebRequest request;
     request.url = server.url;
     CHECK(Ask(request).error == "HTTP status 404");

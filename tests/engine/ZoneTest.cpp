@@ -119,6 +119,28 @@ TEST_CASE("what is hidden, removed or switched off leaves silently and rings aga
     CHECK(floor.Step() == "");
 }
 
+TEST_CASE("a copy that is still hidden takes nothing from its original") {
+    Floor floor;
+    SceneObject& pad = floor.Pad("A", {});
+    floor.Walker("P", {});
+    floor.Step();
+    SceneObject& shelf = floor.Put("Shelf");
+    shelf.Hide();
+    pad.Clone(&shelf).SetLayer(Layer::Money);
+    CHECK(floor.Step() == "A=P P=A ");
+}
+
+TEST_CASE("a body that becomes a wall holds nobody up") {
+    Floor floor;
+    SceneObject& cart = floor.Walker("Cart", {9, 0, 0}, Layer::DoorOpener);
+    SceneObject& player = floor.Walker("P", {9, 0, 9});
+    floor.Pad("A", {});
+    floor.Step();
+    cart.Get<Collider>()->isSolid = true;
+    player.SetPosition({});
+    CHECK(floor.Step() == "A+P P+A ");
+}
+
 TEST_CASE("a note that lands at the player's feet is picked up") {
     Floor floor;
     SceneObject& note = floor.Put("20");

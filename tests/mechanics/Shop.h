@@ -6,6 +6,7 @@
 #include "Stage.h"
 #include "core/SaveSystem.h"
 #include "engine/Physics.h"
+#include "engine/ProfileFolder.h"
 #include "engine/Store.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/HudBase.h"

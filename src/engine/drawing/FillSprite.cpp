@@ -12,6 +12,10 @@ Material& FillSprite::OwnMaterial() {
     return *material;
 }
 
+void FillSprite::OnCloned(const CloneMap&) {
+    if (isOwn) material = std::make_shared<Material>(*material);
+}
+
 void FillSprite::Draw(SceneRenderer& renderer) {
     float from = material->Value("_Arc1"), to = 360 - material->Value("_Arc2");
     if (to <= from) return;

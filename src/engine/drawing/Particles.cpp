@@ -4,25 +4,15 @@
 #include <cmath>
 
 #include "engine/Clock.h"
+#include "engine/Random.h"
 
 namespace {
 
-// Chance of its own: decoration must not change the course of the game.
-class PieceChance {
-public:
-    explicit PieceChance(uint32_t number) : state(number * 0x9E3779B9u + 0x7F4A7C15u) { Next(); }
-    float Next() {  // -1 to 1
-        state ^= state << 13, state ^= state >> 17, state ^= state << 5;
-        return float(state >> 8) / float(1 << 23) - 1;
-    }
-    Vector3 NextInBox() {
-        float x = Next(), y = Next(), z = Next();
-        return {x, y, z};
-    }
-
-private:
-    uint32_t state;
-};
+// A point of the box from -1 to 1.
+Vector3 AnyPoint(RandomSource& chance) {
+    float x = chance.Range(-1.f, 1.f), y = chance.Range(-1.f, 1.f), z = chance.Range(-1.f, 1.f);
+    return {x, y, z};
+}
 
 }  // namespace
 
@@ -72,10 +62,9 @@ void Particles::Draw(SceneRenderer& renderer) {
 }
 
 void Particles::DrawPiece(SceneRenderer& renderer, int number, float age) const {
-    PieceChance chance(uint32_t(number) + uint32_t(Object().InstanceId()) * 977u);
-    Vector3 start = style->area * chance.NextInBox(),
-            speed = style->speed + style->spread * chance.NextInBox();
-    Vector3 axis = glm::normalize(chance.NextInBox() + Vector3(0, 0.01f, 0));
+    RandomSource chance(uint64_t(Object().InstanceId()) << 32 | uint32_t(number));
+    Vector3 start = style->area * AnyPoint(chance), speed = style->speed + style->spread * AnyPoint(chance);
+    Vector3 axis = glm::normalize(AnyPoint(chance) + Vector3(0, 0.01f, 0));
     float life = age / style->lifeSeconds;
     if (life < 0 || life >= 1) return;
 

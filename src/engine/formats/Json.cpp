@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 #include <nlohmann/json.hpp>
 
 #include "engine/Text.h"
@@ -61,7 +62,7 @@ const Json kNull;
 
 Json::Json(float number) : value(double(number)) {
     auto text = fmt::format("{}", number);
-    if (number - number == 0) value = std::strtod(text.c_str(), nullptr);
+    if (std::isfinite(number)) value = std::strtod(text.c_str(), nullptr);
 }
 
 std::optional<Json> Json::Parse(std::string_view text) {

@@ -21,7 +21,7 @@ void Button::Draw(Painter& painter, Vector2 size) {
     float seconds = float(Clock::Get().RealFrameSeconds());
     UiRect& rect = Rect();
     bounce = std::max(0.0f, bounce - seconds / 0.28f);
-    float spring = isHeld ? 0 : std::sin(bounce * 3.1416f * 2) * 0.05f * bounce;
+    float spring = isHeld ? 0 : std::sin(bounce * glm::two_pi<float>()) * 0.05f * bounce;
     float goal = isHeld ? 0.93f : 1;
     rect.pop += (goal - rect.pop) * std::min(1.0f, seconds * 24) + spring * 0.5f;
 }

@@ -48,6 +48,27 @@ void SpreadDistances(std::vector<float>& field, int width, int height) {
     for (int x = 0; x < width; x++) SpreadDistances(&field[x], height, width);
     for (int y = 0; y < height; y++) SpreadDistances(&field[y * width], width, 1);
 }
+
+// How far inside the letter's outline each pixel lies, below 0 outside, with a margin of kSpread all around.
+void MeasureOutline(const std::vector<uint8_t>& ink, int inkWidth, int inkHeight,
+                    std::vector<float>& inside) {
+    static std::vector<float> toInk, toPaper;
+    int width = inkWidth + 2 * Font::kSpread, height = inkHeight + 2 * Font::kSpread;
+    toInk.assign(size_t(width * height), kFar);
+    toPaper.assign(size_t(width * height), 0);
+    for (int row = 0; row < inkHeight; row++)
+        for (int column = 0; column < inkWidth; column++) {
+            uint8_t cover = ink[size_t(row * inkWidth + column)];
+            size_t i = size_t((row + Font::kSpread) * width + column + Font::kSpread);
+            float beyond = 0.5f - float(cover) / 255;  // how far the edge lies from the pixel's middle
+            toInk[i] = cover == 0 ? kFar : beyond > 0 ? beyond * beyond : 0;
+            toPaper[i] = cover == 255 ? kFar : beyond < 0 ? beyond * beyond : 0;
+        }
+    SpreadDistances(toInk, width, height);
+    SpreadDistances(toPaper, width, height);
+    inside.resize(toInk.size());
+    for (size_t i = 0; i < inside.size(); i++) inside[i] = std::sqrt(toPaper[i]) - std::sqrt(toInk[i]);
+}
 }  // namespace
 
 char32_t NextLetter(std::string_view& text) {
@@ -179,30 +200,18 @@ void Font::Draw(Glyph& glyph) {
     }
 
     static std::vector<uint8_t> ink;
-    static std::vector<float> toInk, toPaper;
+    static std::vector<float> inside;
     ink.assign(size_t(inkWidth * inkHeight), 0);
     stbtt_MakeGlyphBitmap(&file->info, ink.data(), inkWidth, inkHeight, inkWidth, file->scale, file->scale,
                           glyph.outline);
-    toInk.assign(size_t(width * height), kFar);
-    toPaper.assign(size_t(width * height), 0);
-    for (int row = 0; row < inkHeight; row++)
-        for (int column = 0; column < inkWidth; column++) {
-            uint8_t cover = ink[size_t(row * inkWidth + column)];
-            size_t i = size_t((row + kSpread) * width + column + kSpread);
-            float beyond = 0.5f - float(cover) / 255;  // how far the edge lies from the pixel's middle
-            toInk[i] = cover == 0 ? kFar : beyond > 0 ? beyond * beyond : 0;
-            toPaper[i] = cover == 255 ? kFar : beyond < 0 ? beyond * beyond : 0;
-        }
-    SpreadDistances(toInk, width, height);
-    SpreadDistances(toPaper, width, height);
+    MeasureOutline(ink, inkWidth, inkHeight, inside);
 
     if (atlas.empty()) atlas.assign(size_t(kAtlasSide) * kAtlasSide, 0);
     for (int row = 0; row < height; row++)
         for (int column = 0; column < width; column++) {
-            size_t i = size_t(row * width + column);
-            float inside = std::sqrt(toPaper[i]) - std::sqrt(toInk[i]);
+            float way = inside[size_t(row * width + column)];
             atlas[size_t(y + row) * kAtlasSide + size_t(x + column)] =
-                uint8_t(std::clamp(127.5f + inside * 127.5f / kSpread, 0.0f, 255.0f));
+                uint8_t(std::clamp(127.5f + way * 127.5f / kSpread, 0.0f, 255.0f));
         }
     news.push_back({x, y, width, height});
 

@@ -8,7 +8,7 @@ namespace {
 using P = Painter&;
 
 constexpr Color kWhite{};
-constexpr float kQuarter = 1.5707963f;
+constexpr float kQuarter = glm::half_pi<float>();  // of a turn
 const Color kInk = Color::Hex(0x5A6C9E);
 
 Paint White(float shade = 0) { return {kWhite, Mix(kWhite, Color::Hex(0xD3E2FA), shade)}; }

@@ -36,7 +36,7 @@ void Image::DrawPanel(Painter& painter, Vector2 size) const {
         painter.Shadow({0, lip + shadow * 0.35f}, size, radius, shadow, shadow > 24 ? 0.45f : 0.3f);
     if (lip > 0) painter.Box({0, lip}, size, radius, lipColor);
     if (tail > 0)
-        painter.Polygon({0, size.y / 2 + tail * 0.1f}, tail, 3, tail * 0.1f, paint.bottom, 3.1415927f);
+        painter.Polygon({0, size.y / 2 + tail * 0.1f}, tail, 3, tail * 0.1f, paint.bottom, glm::pi<float>());
     painter.Box({0, 0}, size, radius, paint);
     if (gloss > 0)
         painter.Box({0, -size.y * 0.24f}, {size.x - 18, size.y * 0.34f}, radius * 0.65f,

@@ -15,9 +15,6 @@ void InputField::SetText(std::string newText) {
 }
 
 void InputField::OnTouchDown(Vector2) { SDL_StartTextInput(); }  // brings up a phone's keyboard
-void InputField::OnHidden() {
-    if (Interface::Selected() == &Object()) SDL_StopTextInput();
-}
 
 void InputField::TakeKeys() {
     std::string edited = text;

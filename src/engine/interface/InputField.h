@@ -24,7 +24,6 @@ public:
     bool CatchesTouch() const override { return true; }
     bool TakesTouch() const override { return true; }
     void OnTouchDown(Vector2 screen) override;
-    void OnHidden() override;
 
 private:
     std::string text;

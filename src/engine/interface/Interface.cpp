@@ -1,5 +1,7 @@
 #include "engine/interface/Interface.h"
 
+#include <SDL2/SDL_keyboard.h>
+
 #include <algorithm>
 #include <cmath>
 
@@ -70,6 +72,14 @@ void DrawObject(Painter& painter, SceneObject& object, UiRect& rect, Painter::Gr
     painter.Pop();
 }
 
+void DrawCanvas(Painter& painter, Canvas& canvas) {
+    float scale = canvas.ScreenScale();
+    if (scale <= 0 || (canvas.isInWorld && !IsNearPicture(canvas.ScreenOrigin()))) return;
+    UiRect& rect = canvas.Rect();
+    canvas.Arrange();
+    DrawObject(painter, canvas.Object(), rect, {.at = canvas.ScreenOrigin(), .scale = Vector2(scale)});
+}
+
 // The last child lies on top, and children lie on their parent.
 Widget* FindAt(SceneObject& object, Vector3 point) {
     UiRect* rect = object.Get<UiRect>();
@@ -108,7 +118,7 @@ void Interface::Forget() {
     selected = nullptr;
     Input::Reset();
 }
-static const bool kForgetsWithEachRun = (Statics::OnReset(Interface::Forget), true);
+[[maybe_unused]] static const bool isReset = Statics::OnReset(Interface::Forget);
 
 void Interface::Add(Canvas& canvas) {
     if (canvas.Object().Parent() && Canvas::Of(*canvas.Object().Parent())) return;  // drawn by the outer one
@@ -127,14 +137,6 @@ void Interface::Sort() {
     for (size_t i = 1; i < canvases.size(); i++)
         for (size_t at = i; at > 0 && depth(canvases[at]) < depth(canvases[at - 1]); at--)
             std::swap(canvases[at], canvases[at - 1]);
-}
-
-static void DrawCanvas(Painter& painter, Canvas& canvas) {
-    float scale = canvas.ScreenScale();
-    if (scale <= 0 || (canvas.isInWorld && !IsNearPicture(canvas.ScreenOrigin()))) return;
-    UiRect& rect = canvas.Rect();
-    canvas.Arrange();
-    DrawObject(painter, canvas.Object(), rect, {.at = canvas.ScreenOrigin(), .scale = Vector2(scale)});
 }
 
 void Interface::DrawOnFloor(Painter& painter) {
@@ -190,8 +192,11 @@ void Interface::TakeInput() {
         presses.erase(press);  // what it causes may ask for input again
         End(ended, event.position, event.kind == Input::PointerEvent::Cancel);
     }
-    if (auto* field = dynamic_cast<InputField*>(selected.Get()); field && field->IsActive())
+    auto* field = dynamic_cast<InputField*>(selected.Get());
+    if (field && field->IsActive())
         field->TakeKeys();
+    else if (SDL_IsTextInputActive())
+        SDL_StopTextInput();  // a phone's keyboard goes with the field it belongs to
 }
 
 void Interface::Begin(const Input::PointerEvent& event) {

@@ -60,7 +60,7 @@ void Joystick::Draw(Painter& painter, Vector2 size) {
     Color glass = Color::Hex(0x3A62B0, 0.12f);
     painter.Disc({0, 0}, 210, {glass, glass, 5, Color::Hex(0xFFFFFF, 0.85f)});
     for (int i = 0; i < 4; i++) {
-        float turn = float(i) * 1.5707963f;
+        float turn = float(i) * glm::half_pi<float>();
         painter.Polygon(Vector2(std::sin(turn), -std::cos(turn)) * 84.0f, 22, 3, 3,
                         Color::Hex(0xFFFFFF, 0.95f), turn);
     }

@@ -3,12 +3,15 @@
 #include <cmath>
 
 #include "engine/Clock.h"
+#include "engine/interface/CardFrame.h"
 #include "engine/interface/Icons.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/Pop.h"
 
 namespace Kit {
 namespace {
+constexpr float kSideMargin = 24;  // of cards and sheets
+
 struct ToneColors {
     uint32_t top, bottom, lip, outline;
 };
@@ -70,7 +73,7 @@ Image& AddIcon(SceneObject& parent, const char* name, std::string_view icon, flo
 
 Image& AddSheet(SceneObject& parent, const char* name, Vector2 size, Vector2 place) {
     Image& sheet = AddImage(parent, name, size, place, {0.5f, 0.5f}, Color::Hex(0xE2ECFB), 26);
-    AddLayout(sheet.Object(), Layout::Kind::Column, {0, 0}, true).margin = {24, 6, 24, 6};
+    AddLayout(sheet.Object(), Layout::Kind::Column, {0, 0}, true).margin = {kSideMargin, 6, kSideMargin, 6};
     return sheet;
 }
 
@@ -139,12 +142,13 @@ Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, f
     Image& card = AddImage(frame, "Card", {width, 200}, {0, 0}, {0.5f, 0.5f}, {0xFFFFFF, 0xEFF5FF}, 40);
     card.shadow = 40, card.catchesTouch = true;
     card.Object().Add<Pop>();
-    AddLayout(card.Object(), Layout::Kind::Column, {0, 22}, true).margin = {24, 74, 24, 30};
-    frame.Add<FitScreen>();
+    AddLayout(card.Object(), Layout::Kind::Column, {0, 22}, true).margin = {kSideMargin, 74, kSideMargin, 30};
+    frame.Add<CardFrame>();
 
-    SceneObject& content = MakeRect("Content", &card.Object(), {width - 48, 0});
+    float room = width - 2 * kSideMargin;
+    SceneObject& content = MakeRect("Content", &card.Object(), {room, 0});
     AddLayout(content, Layout::Kind::Column, {0, 16}, true);
-    SceneObject& buttons = MakeRect("Buttons", &card.Object(), {width - 48, 92});
+    SceneObject& buttons = MakeRect("Buttons", &card.Object(), {room, 92});
     AddLayout(buttons, Layout::Kind::Row, {28, 0}).isCentered = true;
 
     Image& ribbon = AddImage(card.Object(), "Title", {std::min(width - 150, 380.0f), 78}, {0, -8}, {0.5f, 1},
@@ -168,7 +172,7 @@ Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, f
 
 Row AddRow(SceneObject& sheet, const char* name, std::string_view text, std::string_view value,
            std::string_view icon) {
-    float width = sheet.Get<UiRect>()->Size().x - 48;
+    float width = sheet.Get<UiRect>()->Size().x - 2 * kSideMargin;
     SceneObject& object = MakeRect(name, &sheet, {width, 72});
     if (sheet.ChildCount() > 1)
         AddImage(object, "Line", {width, 2}, {0, 0}, {0.5f, 1}, Color::Hex(0xCBD9F0), 1);
@@ -324,7 +328,7 @@ Ring& AddWaitingCircle(SceneObject& parent, const char* name, float size, Vector
 
 namespace {
 float RealTurn(double seconds) {
-    return float(std::fmod(Clock::Get().RealSeconds() / seconds, 1)) * 6.2831853f;
+    return float(std::fmod(Clock::Get().RealSeconds() / seconds, 1)) * glm::two_pi<float>();
 }
 
 class Rays final : public Widget {
@@ -363,7 +367,8 @@ SceneObject& AddHand(SceneObject& parent, const char* name, Vector2 place) {
 
 void ShowToast(SceneObject& canvas, std::string_view text, std::string_view icon) {
     constexpr double kReadingSeconds = 2.2;
-    if (SceneObject* last = canvas.Child("Toast")) last->Destroy(), last->Hide();
+    for (SceneObject* last : canvas.Children())
+        if (last->Name() == "Toast") last->Destroy(), last->Hide();
     float width = std::min(620.0f, TextWidth(text, 28) + (icon.empty() ? 64 : 120));
     Image& pill = AddImage(canvas, "Toast", {width, 68}, {0, 0}, {0.5f, 0.78f}, DarkPill(), 34);
     pill.shadow = 16;

@@ -12,29 +12,33 @@ bool TakesPart(const SceneObject& child) {
 }
 }  // namespace
 
-// The room that all shown children take together.
-Vector2 Layout::Content(int& count, Vector2& cell) const {
+Vector2 Layout::Cell() const {
+    for (SceneObject* child : Object().Children())
+        if (TakesPart(*child)) return SizeOf(*child);
+    return Vector2(0);
+}
+
+Vector2 Layout::Content() const {
     Vector2 sum{0}, most{0};
-    count = 0;
+    int count = 0;
     for (SceneObject* child : Object().Children()) {
         if (!TakesPart(*child)) continue;
         Vector2 size = SizeOf(*child);
-        if (count++ == 0) cell = size;
         sum += size, most = glm::max(most, size);
+        count++;
     }
     float gaps = float(std::max(0, count - 1));
     if (kind == Kind::Row) return {sum.x + gaps * spacing.x, most.y};
     if (kind == Kind::Column) return {most.x, sum.y + gaps * spacing.y};
     int across = std::max(1, std::min(columns, count)), down = (count + across - 1) / across;
-    return Vector2(float(across), float(down)) * (cell + spacing) - spacing;
+    return Vector2(float(across), float(down)) * (Cell() + spacing) - spacing;
 }
 
 void Layout::Arrange() {
     for (SceneObject* child : Object().Children())
         if (Layout* inner = TakesPart(*child) ? child->Get<Layout>() : nullptr; inner && inner->growsToFit)
             inner->Arrange();  // its size counts here
-    int count = 0;
-    Vector2 cell{0}, content = Content(count, cell);
+    Vector2 content = Content(), cell = kind == Kind::Grid ? Cell() : Vector2(0);
     UiRect& rect = Rect();
     if (growsToFit) {
         if (kind == Kind::Row)
@@ -69,7 +73,7 @@ void Layout::Arrange() {
 }
 
 // Into a cell whose upper left corner is given.
-Vector2 Layout::Place(SceneObject& child, Vector2 corner, Vector2 cell, Vector2 share) const {
+void Layout::Place(SceneObject& child, Vector2 corner, Vector2 cell, Vector2 share) const {
     UiRect& rect = *child.Get<UiRect>();
     Vector2 size = SizeOf(child);
     Vector2 free = (cell - size) * share;
@@ -77,7 +81,6 @@ Vector2 Layout::Place(SceneObject& child, Vector2 corner, Vector2 cell, Vector2 
     rect.Fit();
     Vector3 now = child.LocalPosition();
     if (Vector2(now) != pivot) child.SetLocalPosition({pivot, now.z});
-    return pivot;
 }
 
 Layout& AddLayout(SceneObject& object, Layout::Kind kind, Vector2 spacing, bool growsToFit) {

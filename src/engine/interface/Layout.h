@@ -18,7 +18,8 @@ public:
     void OnShown() override { Arrange(); }
 
 private:
-    Vector2 Place(SceneObject& child, Vector2 corner, Vector2 cell, Vector2 align) const;
-    Vector2 Content(int& count, Vector2& cell) const;
+    Vector2 Cell() const;     // of a grid
+    Vector2 Content() const;  // the room that all shown children take together
+    void Place(SceneObject& child, Vector2 corner, Vector2 cell, Vector2 align) const;
 };
 Layout& AddLayout(SceneObject& object, Layout::Kind kind, Vector2 spacing, bool growsToFit = false);

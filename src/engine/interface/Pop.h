@@ -4,7 +4,7 @@
 
 class Pop final : public Widget {
 public:
-    // Hides `whole` when the picture is gone; at once where nothing is drawn.
+    // Hides `whole` once the card has shrunk.
     void Close(SceneObject& whole);
 
     void Arrange() override;
@@ -14,12 +14,4 @@ public:
 private:
     double since = 0;  // real time
     bool isClosing = false;
-};
-
-// Makes a card smaller where the picture is too low or narrow for it.
-class FitScreen final : public Widget {
-public:
-    Vector2 margin{28, 56};  // for a title or a button that stands out
-
-    void Arrange() override;
 };

@@ -17,7 +17,7 @@ public:
     void Draw(Painter& painter, Vector2 size) override {
         float side = std::min(size.x, size.y);
         painter.Ring({0, 0}, side, thickness, 1, track);
-        float turn = isTurning ? float(std::fmod(Clock::Get().RealSeconds(), 1)) * 6.2831853f : 0;
+        float turn = isTurning ? float(std::fmod(Clock::Get().RealSeconds(), 1)) * glm::two_pi<float>() : 0;
         painter.Ring({0, 0}, side, thickness, fillAmount, color, turn);
     }
 };

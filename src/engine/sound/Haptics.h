@@ -56,8 +56,6 @@ private:
 };
 
 inline Haptics& Haptics::Get() {
-    static Haptics haptics;
-    static bool registered = (Statics::OnReset([] { haptics = {}; }), true);
-    (void)registered;
-    return haptics;
+    static PerRun<Haptics> haptics;
+    return *haptics;
 }

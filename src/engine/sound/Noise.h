@@ -1,4 +1,4 @@
-// Chance that comes out the same on every machine and in every run.
+// Chance for sounds: cheap enough for every single sample, and the same in every run.
 #pragma once
 #include <cstdint>
 

@@ -61,8 +61,7 @@ void SoundSource::SetPitch(float value) {
 
 SoundMixer& SoundMixer::Get() {
     static SoundMixer mixer;
-    static bool registered = (Statics::OnReset([] { mixer.Restart(); }), true);
-    (void)registered;
+    [[maybe_unused]] static const bool isReset = Statics::OnReset([] { mixer.Restart(); });
     return mixer;
 }
 

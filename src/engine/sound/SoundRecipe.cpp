@@ -1,11 +1,11 @@
 #include "engine/sound/SoundRecipe.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <optional>
 #include <utility>
 
+#include "engine/Text.h"
 #include "engine/sound/Noise.h"
 
 namespace {
@@ -103,11 +103,9 @@ const NumberSetting<Owner>* Find(const NumberSetting<Owner> (&settings)[N], std:
 }
 
 bool ReadNumber(std::string_view text, float lowest, float highest, float& into) {
-    float value = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc() || end != text.data() + text.size()) return false;
-    if (!(value >= lowest && value <= highest)) return false;
-    into = value;
+    std::optional<float> value = ParseFloat(text);
+    if (!value || *value < lowest || *value > highest) return false;
+    into = *value;
     return true;
 }
 

@@ -1,5 +1,6 @@
 #include "../Stage.h"
 #include "engine/drawing/CameraBrain.h"
+#include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Screen.h"
@@ -31,6 +32,14 @@ TEST_CASE("painting one bed leaves the beds that share its material alone") {
     auto& copy = *first.Object().Clone().Get<ModelView>();
     copy.SetColor("cloth", red);
     CHECK(first.ColorOf("cloth") == green);
+}
+
+TEST_CASE("each copy of a ring fills by itself") {
+    Stage stage;
+    auto& ring = stage.Put("Ring").Add<FillSprite>();
+    ring.OwnMaterial().SetValue("_Arc2", 90);
+    ring.Object().Clone().Get<FillSprite>()->OwnMaterial().SetValue("_Arc2", 0);
+    CHECK(ring.GetSharedMaterial()->Value("_Arc2") == 90);
 }
 
 TEST_CASE("the main camera glides to the camera switched on last") {

@@ -1,3 +1,5 @@
+#include <SDL2/SDL.h>
+
 #include "../Stage.h"
 #include "engine/Physics.h"
 #include "engine/interface/InputField.h"
@@ -169,6 +171,12 @@ TEST_CASE("the joystick tells where thumb, keys or a bot point") {
         stick.Object().Show();
         CHECK(stick.HandleDistance() == 0);
     }
+    SUBCASE("a thumb that was down as the player switched to another program lets go") {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT, event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+        Input::Handle(event), phone.Frame();
+        CHECK(stick.HandleDistance() == 0);
+    }
     SUBCASE("keys and bots") {
         Input::PointerUp(start);
         Input::PressKey(Key('w')), Input::PressKey(Key::Left), phone.Frame();
@@ -277,4 +285,28 @@ TEST_CASE("letters that are typed into a field steer nobody") {
     CHECK(Input::Steering().x == 0);
     CHECK_FALSE(Input::IsKeyDown(Key('h')));
     Input::Reset();
+}
+
+TEST_CASE("the phone's keyboard goes with the field it belongs to") {
+    Phone phone;
+    InputField& field = MakeRect("Command", phone.canvas, {400, 80}).Add<InputField>();
+    Vector2 middle = Screen::Size() / 2.0f;
+    phone.Tap(middle);
+    CHECK(SDL_IsTextInputActive());
+    SUBCASE("hidden") { field.Object().Hide(); }
+    SUBCASE("removed") { field.Object().Destroy(); }
+    SUBCASE("left for something else") { phone.Tap({20, 20}); }
+    phone.Frame(), phone.Frame();
+    CHECK_FALSE(SDL_IsTextInputActive());
+}
+
+TEST_CASE("of several messages only the last stays") {
+    Phone phone;
+    for (const char* text : {"1", "2", "3"}) Kit::ShowToast(*phone.canvas, text);
+    phone.Frame();
+    int shown = 0;
+    for (SceneObject* child : phone.canvas->Children()) shown += child->Name() == "Toast";
+    CHECK(shown == 1);
+    phone.Wait(3);
+    CHECK_FALSE(phone.canvas->Child("Toast"));
 }

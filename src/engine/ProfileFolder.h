@@ -1,0 +1,17 @@
+// The folder that holds what the player keeps. As long as it is open no other copy of the game gets in: two
+// would overwrite each other's money.
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/Store.h"
+
+// A profile that can't be used says in `problem` what the player can do about it. `notice` tells of a
+// profile that was damaged: it lies beside the new one under another name.
+struct OpenedProfile {
+    std::unique_ptr<SettingsStore> store;
+    std::string problem;
+    std::string notice;
+};
+OpenedProfile OpenProfile(const std::string& folder);
+std::string DefaultProfileFolder();  // empty when the user has no home
