@@ -101,9 +101,10 @@ Navigation::End Navigation::FindEnd(Vector2 to, int region) {
 }
 
 void Navigation::FindCorners(int from, int to) {
-    constexpr size_t kKnownWays = 2048;
-    if (knownWays.empty()) knownWays.resize(kKnownWays);
-    KnownWay& known = knownWays[(uint32_t(from) * 2654435761u ^ uint32_t(to) * 2246822519u) >> 21];
+    constexpr int kBits = 11;  // 2048 ways are remembered
+    if (knownWays.empty()) knownWays.resize(1u << kBits);
+    uint32_t spread = uint32_t(from) * 2654435761u ^ uint32_t(to) * 2246822519u;
+    KnownWay& known = knownWays[spread >> (32 - kBits)];
     if (known.from == from && known.to == to && known.version == version) {
         corners.assign(known.corners.begin(), known.corners.begin() + known.count);
         return;

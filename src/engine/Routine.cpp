@@ -20,7 +20,8 @@ constexpr size_t kClasses = 0;  // reused memory would hide every use after the 
 #else
 constexpr size_t kClasses = 64;
 #endif
-constexpr size_t kStep = 64, kChunk = 64 * 1024;
+constexpr size_t kStep = 64;          // bytes; sizes are rounded up to whole steps
+constexpr size_t kChunk = 64 * 1024;  // bytes taken from the heap at once
 
 struct Free {
     Free* next;

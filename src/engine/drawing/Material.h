@@ -26,8 +26,11 @@ public:
         return 0;
     }
     void SetValue(std::string_view name, float value) {
-        for (auto& [known, old] : values)
-            if (known == name) return void(old = value);
+        for (auto& [known, old] : values) {
+            if (known != name) continue;
+            old = value;
+            return;
+        }
         values.emplace_back(name, value);
     }
 

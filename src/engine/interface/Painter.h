@@ -85,6 +85,7 @@ private:
     struct Graphics;
 
     void Send(Vector3 depths);
+    // What `a` and `b` are depends on the kind: corners, widths, a share.
     void Add(float kind, Vector2 center, Vector2 size, float radius, float softness, const Paint& paint,
              float turn, float a = 0, float b = 0, float hidden = 0);
     uint32_t Pack(const Color& color) const;

@@ -18,9 +18,10 @@ void Slider::SetValue(float newValue) {
 }
 
 void Slider::OnTouchMove(Vector2 screen) {
-    float width = Rect().ScreenSize().x - kKnob;
-    if (width <= 0) return;
-    float share = (screen.x - Rect().ScreenCenter().x) / width + 0.5f;
+    float size = Rect().Size().x, run = size - kKnob;
+    if (run <= 0) return;
+    run *= Rect().ScreenSize().x / size;  // a panel may be drawn smaller
+    float share = (screen.x - Rect().ScreenCenter().x) / run + 0.5f;
     SetValue(lowest + glm::clamp(share, 0.0f, 1.0f) * (highest - lowest));
 }
 

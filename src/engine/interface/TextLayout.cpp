@@ -32,13 +32,17 @@ bool ReadColor(std::string_view name, Color& color) {
         {"white", 0xFFFFFF}, {"black", 0x26324F}, {"red", 0xF25555},    {"green", 0x27A765},
         {"blue", 0x3D97F3},  {"grey", 0x7E8DB2},  {"yellow", 0xFFB52E}, {"orange", 0xFF8A3C},
     };
-    for (auto [known, hex] : kNames)
-        if (name == known) return color = Color::Hex(hex), true;
+    for (auto [known, hex] : kNames) {
+        if (name != known) continue;
+        color = Color::Hex(hex);
+        return true;
+    }
     if (name.size() < 7 || name[0] != '#') return false;
     uint32_t hex = 0;
     auto [end, error] = std::from_chars(name.data() + 1, name.data() + 7, hex, 16);
     if (error != std::errc() || end != name.data() + 7) return false;
-    return color = Color::Hex(hex), true;
+    color = Color::Hex(hex);
+    return true;
 }
 
 // Takes a tag off the front of the text. What is no tag of ours stays and is shown.

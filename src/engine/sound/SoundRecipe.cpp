@@ -140,9 +140,8 @@ bool ReadPartials(std::string_view text, std::vector<SoundPartial>& into) {
     return !into.empty();
 }
 
-// What needs more than a number or a curve.
-bool ReadWord(SoundLayer& layer, std::string_view name, std::string_view value, bool& known) {
-    known = true;
+// What needs more than a number or a curve; none when there is no such setting.
+std::optional<bool> ReadWord(SoundLayer& layer, std::string_view name, std::string_view value) {
     if (name == "partials") return ReadPartials(value, layer.partials);
     if (name == "vowels") {
         layer.vowels = value;
@@ -150,12 +149,32 @@ bool ReadWord(SoundLayer& layer, std::string_view name, std::string_view value, 
     }
     if (name == "wave") {
         for (auto& [word, wave] : kWaves) {
-            if (word == value) return layer.wave = wave, true;
+            if (word != value) continue;
+            layer.wave = wave;
+            return true;
         }
         return false;
     }
-    known = false;
-    return false;
+    return std::nullopt;
+}
+
+// One note of one round. Scattered copies of it differ in time, pitch and strength.
+SoundEvent Strike(const SoundLayer& layer, const SoundNote& note, float startBeat, float beat,
+                  Noise& random) {
+    float start = startBeat * beat, octaves = note.octaves, level = 1;
+    if (layer.scatter > 1) {
+        start += random.Share() * layer.within * beat;
+        octaves += (random.Share() - 0.5f) * layer.spread / 12;
+        level = 0.4f + 0.6f * random.Share();
+    }
+    if (layer.loose > 0) {
+        start += random.Share() * layer.loose;
+        level *= 0.85f + 0.15f * random.Share();
+    }
+    float seconds = (layer.length > 0 ? layer.length : note.length) * beat;
+    // Struck notes end when they are too soft to hear, at 40 decibels below their start.
+    if (layer.decay > 0) seconds = std::min(seconds, layer.decay * 0.7f);
+    return {start, seconds, octaves, level};
 }
 }  // namespace
 
@@ -174,27 +193,11 @@ std::vector<SoundEvent> SoundRecipe::Events(const SoundLayer& layer) const {
     for (const SoundNote& note : layer.notes) noteBeats = std::max(noteBeats, note.start + note.length);
     float every = layer.every > 0 ? layer.every : noteBeats;
 
-    for (int round = 0; round < int(layer.repeat); round++) {
-        for (const SoundNote& note : layer.notes) {
-            for (int copy = 0; copy < int(layer.scatter); copy++) {
-                float start = (layer.at + float(round) * every + note.start) * beat;
-                float octaves = note.octaves, level = 1;
-                if (layer.scatter > 1) {
-                    start += random.Share() * layer.within * beat;
-                    octaves += (random.Share() - 0.5f) * layer.spread / 12;
-                    level = 0.4f + 0.6f * random.Share();
-                }
-                if (layer.loose > 0) {
-                    start += random.Share() * layer.loose;
-                    level *= 0.85f + 0.15f * random.Share();
-                }
-                float seconds = (layer.length > 0 ? layer.length : note.length) * beat;
-                // Struck notes end when they are too soft to hear, at 40 decibels below their start.
-                if (layer.decay > 0) seconds = std::min(seconds, layer.decay * 0.7f);
-                events.push_back({start, seconds, octaves, level});
-            }
-        }
-    }
+    for (int round = 0; round < int(layer.repeat); round++)
+        for (const SoundNote& note : layer.notes)
+            for (int copy = 0; copy < int(layer.scatter); copy++)
+                events.push_back(
+                    Strike(layer, note, layer.at + float(round) * every + note.start, beat, random));
     return events;
 }
 
@@ -337,12 +340,12 @@ void SoundRecipeReader::ReadSettings(SoundLayer& layer, const std::vector<std::s
         }
         auto curve = std::find_if(std::begin(kLayerCurves), std::end(kLayerCurves),
                                   [&](auto& c) { return c.name == name; });
-        bool known = curve != std::end(kLayerCurves);
-        bool valid =
-            known ? ReadCurve(value, *curve, layer.*curve->field) : ReadWord(layer, name, value, known);
-        if (!known) {
+        bool isCurve = curve != std::end(kLayerCurves);
+        std::optional<bool> isGood =
+            isCurve ? ReadCurve(value, *curve, layer.*curve->field) : ReadWord(layer, name, value);
+        if (!isGood) {
             Fail("a layer has no setting \"{}\"", name);
-        } else if (!valid) {
+        } else if (!*isGood) {
             Fail("{} can't be \"{}\"", name, value);
         }
     }
@@ -355,24 +358,7 @@ void SoundRecipeReader::ReadNotes(SoundLayer& layer, std::string_view notes) {
     std::optional<float> barLength;
     for (std::string_view bar : Split(notes, "|")) {
         float barStart = place;
-        for (std::string_view word : Split(bar, " \t\r")) {
-            auto parts = Split(word, "*");
-            float length = 1;
-            if (parts.empty() || parts.size() > 2 ||
-                (parts.size() == 2 && !ReadNumber(parts[1], 0.01f, 64, length))) {
-                Fail("\"{}\" is no note", word);
-                continue;
-            }
-            length *= layer.step;
-            for (std::string_view note : Split(parts[0], "+")) {
-                if (note == "-") continue;
-                float own = layer.pitch.points[0];
-                auto octave = note == "x" ? std::optional(own) : ToOctave(note);
-                if (!octave) Fail("\"{}\" is no note", note);
-                layer.notes.push_back({place, length, octave.value_or(own) - own});
-            }
-            place += length;
-        }
+        for (std::string_view word : Split(bar, " \t\r")) place += ReadChord(layer, word, place);
         if (place == barStart) continue;
         if (!barLength) barLength = place - barStart;
         if (std::abs(place - barStart - *barLength) > 0.001f) {
@@ -382,6 +368,25 @@ void SoundRecipeReader::ReadNotes(SoundLayer& layer, std::string_view notes) {
     // The rests at its end belong to a phrase that repeats.
     if (layer.every == 0) layer.every = place;
     if (layer.notes.empty()) Fail("there are no notes");
+}
+
+float SoundRecipeReader::ReadChord(SoundLayer& layer, std::string_view word, float place) {
+    auto parts = Split(word, "*");
+    float length = 1;
+    if (parts.empty() || parts.size() > 2 ||
+        (parts.size() == 2 && !ReadNumber(parts[1], 0.01f, 64, length))) {
+        Fail("\"{}\" is no note", word);
+        return 0;
+    }
+    length *= layer.step;
+    for (std::string_view note : Split(parts[0], "+")) {
+        if (note == "-") continue;
+        float own = layer.pitch.points[0];
+        auto octave = note == "x" ? std::optional(own) : ToOctave(note);
+        if (!octave) Fail("\"{}\" is no note", note);
+        layer.notes.push_back({place, length, octave.value_or(own) - own});
+    }
+    return length;
 }
 
 void SoundRecipeReader::CheckLastSound() {

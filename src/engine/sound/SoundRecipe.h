@@ -98,6 +98,8 @@ private:
     void PlayMotif(const std::vector<std::string_view>& words);
     void ReadSettings(SoundLayer& layer, const std::vector<std::string_view>& words, size_t first);
     void ReadNotes(SoundLayer& layer, std::string_view notes);
+    // "C5+E5*2"; gives the beats it takes.
+    float ReadChord(SoundLayer& layer, std::string_view word, float place);
     void CheckLastSound();
     template <class... Args>
     void Fail(fmt::format_string<Args...> text, Args&&... args);

@@ -77,8 +77,14 @@ Formants MouthAt(const std::string& vowels, float share) {
 
 // Takes the corner out of a jump in the wave; without it high notes whistle.
 float SmoothJump(float phase, float step) {
-    if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
-    if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
+    if (phase < step) {
+        float after = phase / step;
+        return after + after - after * after - 1;
+    }
+    if (phase > 1 - step) {
+        float before = (phase - 1) / step;
+        return before * before + before + before + 1;
+    }
     return 0;
 }
 

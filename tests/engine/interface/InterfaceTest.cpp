@@ -256,6 +256,10 @@ TEST_CASE("values can be set without telling anybody") {
     phone.Drag(slider.Rect().ScreenCenter(), slider.Rect().ScreenCenter() + Vector2(500, 0));
     CHECK(slider.Value() == 1);
     CHECK(changes >= 2);
+    phone.canvas->SetLocalScale(0.5f);
+    float run = (400 - 48) / 2;  // the knob's way
+    phone.Drag(slider.Rect().ScreenCenter(), slider.Rect().ScreenCenter() + Vector2(run / 4, 0));
+    CHECK(slider.Value() == doctest::Approx(0.75f));
 }
 
 TEST_CASE("a panel grows with its rows, and fits into a low window") {

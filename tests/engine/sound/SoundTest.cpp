@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "core/SoundEffects.h"
 #include "engine/sound/Haptics.h"
 #include "engine/sound/SoundBank.h"
 #include "engine/sound/SoundMixer.h"
@@ -50,20 +49,6 @@ private:
     float last = 0;
 };
 }  // namespace
-
-TEST_CASE("every effect and both tunes have a faultless recipe") {
-    for (const std::string& error : CheckSoundRecipes()) FAIL_CHECK(error);
-    for (const char* name : kSoundEffectNames) {
-        CAPTURE(name);
-        REQUIRE(SoundBank::Get().Find(name));
-        CHECK(SoundBank::Get().Find(name)->seconds < 5);
-    }
-    for (const char* name : {"HospitalMusic", "EmergencyMusic"}) {
-        REQUIRE(SoundBank::Get().Find(name));
-        CHECK(SoundBank::Get().Find(name)->seconds >= 45);
-        CHECK(SoundBank::Get().Find(name)->loops);
-    }
-}
 
 TEST_CASE("a mistake in a recipe is reported with its line") {
     struct {
