@@ -9,6 +9,7 @@
 #include "floor/SideMissionManager.h"
 #include "long/WatchedHospital.h"
 #include "mechanics/StaffWalker.h"
+#include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 
@@ -88,6 +89,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         WatchedHospital hospital("ThematicHospitalSceneControl", seed);
         auto& vips = SceneObject::Make("VIPs").Add<VipDriver>();
         SideMissionManager::Instance()->firstMission = true;  // wishes from the start
+        Hospital().Wallet().UpdateCurrency(20000);            // enough to see every department at work
         for (int minute = 0; minute < 120; minute++) {
             if (minute % 3 == 0) vips.Bring();
             if (minute % 7 == 5) UpgradeARoom();
@@ -97,7 +99,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
             if (minute % 2 == 0) FulfilWish();
         }
         CHECK(hospital.Findings() == "");
-        CHECK(World::Get().FindAll<Room>().size() > 12);  // it has grown meanwhile
+        CHECK(World::Get().FindAll<Room>().size() == 17);
 
         // The doors close: everybody is treated and goes home.
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
