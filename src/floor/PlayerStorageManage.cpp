@@ -21,6 +21,12 @@ namespace {
 std::string_view IconOf(std::string_view item) {
     return item == "Syringe" ? "syringe" : item == "Battery" ? "battery" : item == "BloodTube" ? "tube" : "";
 }
+
+// It is open, and takes what it lacks where the player can reach it.
+bool TakesSupplies(const XRayCabin& cabin) {
+    return cabin.Object().IsShown() && cabin.IsItemNeeded() &&
+           (!cabin.takePoint || cabin.takePoint->IsShown());
+}
 }  // namespace
 
 void PlayerStorageManage::OnCreated() {
@@ -100,9 +106,7 @@ void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {
     XRayCabin *nearest = nullptr, *second = nullptr;
     for (const auto& one : allXrayCabins) {
         XRayCabin* cabin = one.Get();
-        if (!cabin || !cabin->Object().IsShown() || !cabin->IsItemNeeded() ||
-            cabin->itemName != _item->Name())
-            continue;
+        if (!cabin || !TakesSupplies(*cabin) || cabin->itemName != _item->Name()) continue;
         if (!nearest || distance(cabin) < distance(nearest))
             second = std::exchange(nearest, cabin);
         else if (!second || distance(cabin) < distance(second))
@@ -143,8 +147,7 @@ Routine PlayerStorageManage::PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject>
     showingTarget = true;
     Vector3 target = cabin->takePoint ? cabin->takePoint->Position() : cabin->Object().Position();
     auto isNeeded = [&] {
-        bool isOpen = cabin && (!cabin->takePoint || cabin->takePoint->IsShown());
-        return isOpen && item &&
+        return cabin && TakesSupplies(*cabin) && item &&
                std::count(handStorage->storedObjects.begin(), handStorage->storedObjects.end(), item.Get());
     };
     while (isNeeded()) {
@@ -208,9 +211,11 @@ XRayCabin* PlayerStorageManage::ItemNeededCabin(int itemTypeIndex) const {
     auto* rooms = RoomManager::Instance();
     if (!rooms) return nullptr;
     std::string_view name = ItemStation::NameOf(ItemStation::ItemType(itemTypeIndex));
-    for (const auto& room : rooms->xrayRooms)
-        for (const auto& cabin : room ? room->cabins : std::vector<Ref<XRayCabin>>())
+    for (const auto& room : rooms->xrayRooms) {
+        if (!room) continue;
+        for (const auto& cabin : room->cabins)
             if (cabin && cabin->itemName == name && cabin->batteryLife <= 0) return cabin.Get();
+    }
     return nullptr;
 }
 

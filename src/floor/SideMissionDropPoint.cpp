@@ -30,11 +30,12 @@ void SideMissionDropPoint::GetItemForMission() {
 
 void SideMissionDropPoint::ThrowItemIn(SceneObject& item) {
     item.SetParent(nullptr);
-    JumpTo(item, Object().Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([this, &item] {
-        if (auto* missions = SideMissionManager::Instance()) missions->missionSuccess = true;
+    JumpTo(item, Object().Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([place = Ref(this), &item] {
         Hospital().Hud().AddStar(1);
         Pool::Instance()->SendBack(&item);
         MervikVibration::VibrateLight();
-        Object().Destroy();
+        if (!place) return;  // the patient was taken away meanwhile: the next wish is somebody else's
+        if (auto* missions = SideMissionManager::Instance()) missions->missionSuccess = true;
+        place->Object().Destroy();
     });
 }

@@ -16,7 +16,6 @@
 #include "floor/PlayerMovement.h"
 #include "guidance/TutorialManager.h"
 #include "rooms/Room.h"
-#include "rooms/RoomManager.h"
 #include "staff/HelperManager.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -190,16 +189,23 @@ Routine RoomObject::ShowBubbleWhenWanted() {
 }
 
 void RoomObject::ShowBubble() {
-    if (_taskFillPolish) return _taskFillPolish->TaskAppear();
-    if (!fillImage) return;
-    if (SceneObject* holder = fillImage->Object().Parent()) holder->Hide();
-    ExtensionMethods::SetFillAmount(*fillImage, 0);
+    if (_taskFillPolish)
+        _taskFillPolish->TaskAppear();
+    else
+        ShowPlainRing(true);
 }
 
 void RoomObject::CompleteBubble() {
-    if (_taskFillPolish) return _taskFillPolish->TaskComplete();
+    if (_taskFillPolish)
+        _taskFillPolish->TaskComplete();
+    else
+        ShowPlainRing(false);
+}
+
+// The player begins to clean only when it is there.
+void RoomObject::ShowPlainRing(bool isShown) {
     if (!fillImage) return;
-    if (SceneObject* holder = fillImage->Object().Parent()) holder->Hide();
+    if (SceneObject* holder = fillImage->Object().Parent()) holder->SetActive(isShown);
     ExtensionMethods::SetFillAmount(*fillImage, 0);
 }
 

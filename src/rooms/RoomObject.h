@@ -77,6 +77,7 @@ private:
     Routine ShowBubbleWhenWanted();
     void ShowBubble();
     void CompleteBubble();
+    void ShowPlainRing(bool isShown);
     void FadeInDirt();
     void JoinJobs();
     void LeaveJobs();

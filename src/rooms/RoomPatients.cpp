@@ -84,10 +84,10 @@ void Room::ReportNoPlace(const Patient& patient) const {
 Routine Room::Receive(RoomVisit visit) {
     currentPatient.push_back(visit.patient);
     Welcome(*visit.patient);
-    SceneObject* body = &visit.patient->Object();
+    Ref<SceneObject> body = visit.patient->Object();
     uint32_t timesHidden = body->TimesHidden();
     RunningRoutine stay = Run(PatientInRoom(visit));
-    co_await Until([=] { return !stay.IsRunning() || body->TimesHidden() != timesHidden; });
+    co_await Until([=] { return !stay.IsRunning() || !body || body->TimesHidden() != timesHidden; });
     if (!stay.IsRunning()) co_return;
     Stop(stay);
     LosePatient(visit);

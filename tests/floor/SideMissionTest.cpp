@@ -66,6 +66,11 @@ struct Ward : Stage {
         patient->sideMission = true;
         room->SendPatientThisRoom(*patient, nullptr);
     }
+    void FetchWish() const {
+        auto& station = *missions->currentMissionSourceTransform->Get<ItemStation>();
+        Hospital().Player().PutAt(station.takePoint->Position());
+        Wait(3);
+    }
     SideMissionManager* missions;
     Room* room;
     Patient* patient;
@@ -83,9 +88,7 @@ TEST_CASE("who brings what a patient wishes for earns a star and some money") {
     float stars = Hospital().Progress().currentStar;
     Storage& hand = *Hospital().Hand().handStorage;
     hand.Take(Pool::Instance()->Get("Battery"));
-    auto& station = *ward.missions->currentMissionSourceTransform->Get<ItemStation>();
-    Hospital().Player().PutAt(station.takePoint->Position());
-    Stage::Wait(3);
+    ward.FetchWish();
     CHECK(hand.Count() == 2);  // one is enough
     Hospital().Player().PutAt(ward.missions->currentMissionTransform->Position());
     Stage::Wait(4);
@@ -109,6 +112,21 @@ TEST_CASE("a patient who is taken away leaves the next wish to others") {
         Stage::Wait(46);
         CHECK(ward.missions->sideMissionReady);
     }
+}
+
+TEST_CASE("what still flies to a patient who is taken away doesn't fulfil the next wish") {
+    Ward ward;
+    Stage::Wait(10);
+    ward.FetchWish();
+    Storage& hand = *Hospital().Hand().handStorage;
+    REQUIRE(hand.Count() == 1);
+    Hospital().Player().PutAt(ward.missions->currentMissionTransform->Position());
+    for (int frame = 0; frame < 60 && hand.Count() > 0; frame++) Stage::Frame();
+    REQUIRE(hand.Count() == 0);
+    ward.patient->RemovePatient();
+    Stage::Wait(1);
+    CHECK_FALSE(ward.missions->sideMissionStarted);
+    CHECK_FALSE(ward.missions->missionSuccess);
 }
 
 TEST_CASE("kitchen and bin move as the hospital grows") {

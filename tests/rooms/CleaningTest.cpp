@@ -1,5 +1,6 @@
 #include "../engine/Stage.h"
 #include "engine/Physics.h"
+#include "engine/drawing/FillSprite.h"
 #include "features/CharacterManager.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
@@ -106,4 +107,14 @@ TEST_CASE_FIXTURE(DirtyRoom, "a puddle goes with the thing it belongs to, never 
     Stand(kHere, kWholeWork + 1);
     CHECK(bin->cleaned);
     CHECK(puddle.cleaned);
+}
+
+TEST_CASE_FIXTURE(DirtyRoom, "a plain ring is there as long as there is something to clean") {
+    SceneObject& holder = Put("Holder", &bin->Object());
+    bin->fillImage = Put("Ring", &holder).Add<FillSprite>();
+    bin->ObjectUsed();
+    CHECK(holder.IsShown());
+    Stand(kHere, kWholeWork + 1);
+    CHECK(bin->cleaned);
+    CHECK_FALSE(holder.IsShown());
 }

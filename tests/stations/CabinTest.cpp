@@ -168,6 +168,12 @@ TEST_CASE_FIXTURE(Diagnostics, "empty hands at a dry cabin are shown the way to 
     StandAtCabin();
     Wait(1);
     CHECK(!arrow.IsShown());
+
+    StandAside();
+    cabin->takePoint->Hide();  // nobody can bring it anything just now
+    Carry({"Battery"});
+    Wait(0.5);
+    CHECK(!arrow.IsShown());
 }
 
 TEST_CASE_FIXTURE(Diagnostics, "stepping in and out doesn't hand in faster") {
