@@ -62,8 +62,12 @@ Routine PatientSpawnerV2::SpawnPatient() {
         }
         size_t places = room ? room->currentRoom.customerPoints.size() : 0;
         if (places == 0) co_await Seconds(RetryWait());
-        for (size_t i = 0; i < places && room; i++)
-            if (Patient* patient = MakePatient(*room, spawnPosition->Position())) co_await WalkIn(patient);
+        for (size_t i = 0; i < places && room; i++) {
+            if (Patient* patient = MakePatient(*room, spawnPosition->Position()))
+                co_await WalkIn(patient);
+            else
+                co_await Seconds(RetryWait());
+        }
     }
 }
 
@@ -156,7 +160,7 @@ Routine PatientSpawnerV2::StartTaking() {
         co_await TakePatient(room, patient);
         sent++;
     }
-    if (sent == 0 && room) room->available = true;  // nobody went there after all
+    if (sent == 0 && room) room->available = room->CheckRoomAvailable();  // nobody went there after all
 }
 
 Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
