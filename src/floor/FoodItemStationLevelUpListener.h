@@ -1,4 +1,4 @@
-// Makes room where later levels need it.
+// Moves the food counter and its chair aside once the hospital needs their place for something new.
 #pragma once
 #include "engine/SceneObject.h"
 

@@ -30,9 +30,9 @@ void ItemStation::OnStarted() {
     if (!missionStation && Hospital().Index() == kMedicalHospital) InstantSpawn();
     double wait = animationItemState ? 0.1 : 0.5;
     CallEvery(3 * wait, kRefill, [this] { FillUpItem(); });
-    auto* missions = SideMissionManager::Instance();
     if (!missionStation) return;
     if (takePoint) takePoint->Hide();
+    auto* missions = SideMissionManager::Instance();
     if (!missions) return;
     missions->OnSideMissionAssigned.Add(*this, [this](auto mission) { OnSideMissionAssigned(mission); });
     missions->OnSideMissionCompleted.Add(*this, [this](auto mission) { OnSideMissionCompleted(mission); });
@@ -154,12 +154,8 @@ SceneObject* ItemStation::CheckIsDiffrentItem() const {
 Routine ItemStation::Transfer() {
     HandStackBase& hands = Hospital().Hand();
     Storage& hand = *hands.handStorage;
-    diffrentItemCheckOver = false;
     for (bool isFirst = true; playerIn && myStorage->Count() > 0; isFirst = false) {
-        if (hand.is_StorageMax && !CheckIsDiffrentItem()) {
-            diffrentItemCheckOver = true;
-            break;
-        }
+        if (hand.is_StorageMax && !CheckIsDiffrentItem()) break;
         if (!isFirst) co_await WaitForRing();
         if (hand.is_StorageMax) {
             SceneObject* other = CheckIsDiffrentItem();
@@ -176,14 +172,11 @@ Routine ItemStation::Transfer() {
 }
 
 Routine ItemStation::TransferMissionItem(bool noDelay) {
+    if (!noDelay) co_await Seconds(inTimeLimit);
     auto* missions = SideMissionManager::Instance();
     if (!missions || !missions->sideMissionStarted || int(missions->currentMission) != int(type)) co_return;
     Storage& hand = *Hospital().Hand().handStorage;
-    auto canTake = [&] {
-        return playerIn && !hand.is_StorageMax && myStorage->Count() > 0 && !hand.carrysMissionItem;
-    };
-    if (!canTake()) co_return;
-    if (!noDelay) co_await Seconds(inTimeLimit);
+    if (!playerIn || hand.is_StorageMax || hand.carrysMissionItem || myStorage->Count() == 0) co_return;
     myStorage->Drop(hand);
     hand.carrysMissionItem = true;
     Hospital().Hand().CheckStorageForIK();

@@ -13,6 +13,7 @@ class Storage;
 // gives only the one thing that a patient is waiting for.
 class ItemStation : public Component {
 public:
+    // The first eight have the numbers of the missions.
     enum class ItemType { Electric, Food, Pill, Battery, BloodTube, Cream, Perfume, Mirror, Syringe };
     static std::string_view NameOf(ItemType type);
 
@@ -23,7 +24,6 @@ public:
     Ref<Storage> myStorage;
     Ref<SceneObject> spawnTransform, takePoint;
     bool animationItemState = false;  // starts up sooner
-    bool diffrentItemCheckOver = false;
     bool playerIn = false;
     Ref<FillSprite> fillImage;
     bool soundOn = false;

@@ -51,15 +51,21 @@ void PatientAnimatonsTrigger::TidyUp() {
     for (auto* effect : {&PsychiatrySweatVFX, &meditationVFX, &baloonVFX, &vomitParticle, &glowParticle})
         End(*effect);
     CloseCandles();
-    if (pipe) KillTweens(*pipe), pipe->Hide();
+    if (pipe) {
+        KillTweens(*pipe);
+        pipe->Hide();
+    }
     if (baloon) CloseBalon();
 }
 
 // ---- Psychiatry
 
 void PatientAnimatonsTrigger::OpenCandles() {
-    for (const auto& candle : candlesPsychiatry)
-        if (candle) candle->Show(), ScaleTo(*candle, 1, 0.1);
+    for (const auto& candle : candlesPsychiatry) {
+        if (!candle) continue;
+        candle->Show();
+        ScaleTo(*candle, 1, 0.1);
+    }
 }
 
 void PatientAnimatonsTrigger::CloseCandles() {

@@ -12,8 +12,7 @@ public:
     int lastItemStationIndex = -1;
     int currentStage = 1;  // the part of the hospital where the player walks
     Ref<Booster> currentBooster;
-    Ref<Animator> currentBoosterAnimator,
-        currentBoosterVacuumAnimator;  // the driver, and their vacuum cleaner
+    Ref<Animator> currentBoosterAnimator, currentBoosterVacuumAnimator;  // driver and vacuum cleaner
     Ref<Particles> currentBoosterVacuumParticle;
     Ref<SceneObject> currentBoosterVacuum;
 

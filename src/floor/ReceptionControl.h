@@ -21,7 +21,6 @@ public:
     void roomCompare(Room& room);  // somebody else has taken this room: choose afresh
     void OpenSurgeryPatient();
     void OpenPregnatPatient();
-    void OnRoomCleaned() {}
     Routine SelectPatient();
 
     void OnCreated() override;

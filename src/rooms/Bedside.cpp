@@ -2,7 +2,6 @@
 
 #include "content/people/Figure.h"
 #include "core/ParticleManager.h"
-#include "core/Pool.h"
 #include "engine/Animator.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
@@ -242,12 +241,13 @@ Routine Bedside::HopOff() {
     float height = room.roomType == Room::PhysicalTherapyRoom ? 0.25f : 0.5f;
 
     bool staysOnCouch = room.roomType == Room::PsychiatryRoom;
-    if (!staysOnCouch) StandUp();
-    if (!staysOnCouch)
+    if (!staysOnCouch) {
+        StandUp();
         JumpTo(Body(), target, height, 1, 0.25).With(Ease::Linear).Then([target, isPrimaryCare] {
             if (isPrimaryCare && ParticleManager::Instance())
                 ParticleManager::Instance()->Get("HitDustExplosion", target, 1);
         });
+    }
     if (room.Kind().care == Care::Birth) Figure().SetLayerWeight(1, 1);
     bool looksAtPlayer =
         isPrimaryCare || room.roomType == Room::PhysicalTherapyRoom || room.roomType == Room::MaternityRoom;

@@ -58,7 +58,7 @@ void Room::OnCreated() {
     if (isMedical) {
         DisableBoxes(roomLevel);
         if (roomLevel > 0) Run(CleanObjectsAnimation(true));
-        if (roomLevel == 2) Run(Lvl3DisolveActive(true));
+        if (roomLevel == 2) Run(Lvl3DisolveActive());
     }
 
     if (roomType == NormalRoom) roomType = RoomType(StoredUpToTwo(Key("RoomType")));
@@ -235,20 +235,14 @@ void Room::RemoveObjectsFromJobs() {
     }
 }
 
-void Room::RemovePatientAndClean() {
-    available = false;
-    StopRoutines();
-    HidePoints();
-    CleanRoom();
-    RemoveCurrentCustomer();
-    RemoveObjectsFromJobs();
-}
+void Room::RemovePatientAndClean() { ClearOut(&Room::CleanRoom); }
+void Room::RemovePatientAndCleanVIP() { ClearOut(&Room::CleanRoomVIP); }
 
-void Room::RemovePatientAndCleanVIP() {
+void Room::ClearOut(void (Room::*cleanUp)()) {
     available = false;
     StopRoutines();
     HidePoints();
-    CleanRoomVIP();
+    (this->*cleanUp)();
     RemoveCurrentCustomer();
     RemoveObjectsFromJobs();
 }

@@ -93,10 +93,10 @@ public:
 
     // ---- What is shown of an upgrade; nothing of it changes the room's state
     void StartUpgradeSound();
-    Routine openDoor();       // the old door goes, the new one comes
-    Routine diplomaOpenIE();  // new decoration
-    void PanelOpen();         // the diploma drops in
-    Routine Lvl3DisolveActive(bool instant);
+    Routine openDoor();                           // the old door goes, the new one comes
+    Routine diplomaOpenIE();                      // new decoration
+    void PanelOpen();                             // the diploma drops in
+    Routine Lvl3DisolveActive();                  // the wallpaper of the last level
     Routine CleanObjectsAnimation(bool instant);  // what the builders left vanishes
     void BricksOpen();                            // walls slide
     Routine moveCleanParticle();
@@ -170,6 +170,7 @@ private:
     void Forget(const Patient* patient);
     void HidePoints();
     void SendWheelChairAway();
+    void ClearOut(void (Room::*cleanUp)());
 
     // ---- An upgrade
     void TakeKind(int materialSelection, bool complated);

@@ -31,7 +31,7 @@ public:
 private:
     void Anim();
     void OpenCloseAnimation(bool _opened);
-    bool CorrectLayer(int layerIndex);
+    bool CorrectLayer(int layerIndex);  // somebody it opens for; the player feels it, too
     void EnableHapticAgain() { hapticBlocked = false; }
 
     bool hapticBlocked = false;  // one tremble a second is enough

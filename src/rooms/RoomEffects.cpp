@@ -95,7 +95,7 @@ void Room::PanelOpen() {
     MoveTo(*Panel, place, 0.3);
 }
 
-Routine Room::Lvl3DisolveActive(bool instant) {
+Routine Room::Lvl3DisolveActive() {
     co_await Seconds(0.5);
     if (WallTexture) WallTexture->Show();
 }

@@ -162,8 +162,8 @@ SceneObject* RoomMoney::selectMoney() const {
 void RoomMoney::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<SceneObject>(money)); }
 
 void RoomMoney::RemoveMoneyControl() {
-    size_t count = moneyList.size();
-    for (size_t i = 0; i < count && i < moneyList.size(); i++)
+    // The one behind a forgotten tip moves up unseen; the next look is for it.
+    for (size_t i = 0; i < moneyList.size(); i++)
         if (!moneyList[i] || moneyList[i]->Layer() == Layer::MoneyInFlight)
             moneyList.erase(moneyList.begin() + long(i));
 }

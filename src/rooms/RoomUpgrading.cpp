@@ -33,7 +33,7 @@ void Room::UpgradeRoom(int newLevel, std::string prefkey) {
         StartUpgradeSound();
         Run(openDoor());
         Run(diplomaOpenIE());
-        Run(newLevel == 2 ? Lvl3DisolveActive(false) : CleanObjectsAnimation(false));
+        Run(newLevel == 2 ? Lvl3DisolveActive() : CleanObjectsAnimation(false));
     }
     if (roomCamera) roomCamera->ShowRoomForUpgrade();
     Run(OpenChoice());

@@ -3,6 +3,7 @@
 #include "rooms/RoomLevel.h"
 
 class Patient;
+class XRayCabin;
 
 // Which place the patient has, and what belongs to that place; a set needn't have all of it.
 struct RoomVisit {
@@ -14,6 +15,6 @@ struct RoomVisit {
     Ref<ModelView> mattress;
 
     // Where the patient goes afterwards
-    Ref<class XRayCabin> cabin;
+    Ref<XRayCabin> cabin;
     bool xray = false, wantsDye = false;
 };

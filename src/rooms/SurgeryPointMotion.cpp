@@ -170,7 +170,10 @@ void SurgeryPoint::cubePositionRandom() {
 }
 
 void SurgeryPoint::StartThematicEffect() {
-    if (scissorsAnim) scissorsAnim->Hide(), scissorsAnim->Show();
+    if (scissorsAnim) {  // its clip begins when it is shown
+        scissorsAnim->Hide();
+        scissorsAnim->Show();
+    }
     if (SurgeryLvl3RobotCO) SurgeryLvl3RobotCO->Fire("operation");
     if (!SurgeryDrape) return;
 

@@ -118,8 +118,10 @@ void SurgeryPoint::SetHairRemoval(Patient& patient) {
     bool isMan = patient.currentPatientType.gender;
     HairRemovalTween = ChangeBody(patient, 0, isMan ? 1 : 0.5f, 1)
                            .Then([this, isMan, who = Ref<Patient>(patient)] {
-                               if (isMan || !who) return void(tweenEndHairRemoval = true);
-                               ChangeBody(*who, 0.5f, 1, 1).Then([this] { tweenEndHairRemoval = true; });
+                               if (isMan || !who)
+                                   tweenEndHairRemoval = true;
+                               else
+                                   ChangeBody(*who, 0.5f, 1, 1).Then([this] { tweenEndHairRemoval = true; });
                            })
                            .Paused();
 }
@@ -174,10 +176,10 @@ void SurgeryPoint::SetColorATween() {
 }
 
 void SurgeryPoint::DermaColorATween() {
-    tweenEndColorA = false;
     colorTween = colorTween1 = {};
     Ref<ModelView> first = glasses.empty() ? endSkinRenderer : glasses[0];
-    if (!first) return void(tweenEndColorA = true);
+    tweenEndColorA = !first;
+    if (!first) return;
     colorTween = ChangeColor(*first, targetColor, 1).Then([this] { tweenEndColorA = true; }).Paused();
     if (glasses.size() > 1 && glasses[1]) colorTween1 = ChangeColor(*glasses[1], targetColor, 1).Paused();
 }

@@ -167,8 +167,11 @@ void Treatment::ShowFirstTime(std::string_view name, bool alarm) {
     if (!room._surgeryTutorial) return;
 
     std::vector<Ref<Collider>> zones;  // off until the player has seen where to go
-    for (auto& point : room.currentRoom.surgeryPoints)
-        if (point && point->_collider) point->_collider->SetOn(false), zones.push_back(point->_collider);
+    for (auto& point : room.currentRoom.surgeryPoints) {
+        if (!point || !point->_collider) continue;
+        point->_collider->SetOn(false);
+        zones.push_back(point->_collider);
+    }
     room.Run(room._surgeryTutorial->OnRoomShowPoint(room, std::move(zones)));
 }
 

@@ -8,7 +8,6 @@
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
 #include "long/WatchedHospital.h"
-#include "mechanics/StaffWalker.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
