@@ -359,6 +359,7 @@ void RoomObject::extraClean() {
 }
 
 void RoomObject::CleanAtOnce() {
+    if (work.IsWorking(Worker::Player)) StopWorking();  // puts the mop away
     work.Break();
     if (!cleaned) ObjectCleaned(false, true);
     cleaned = true;

@@ -1,7 +1,9 @@
 #include "../engine/Stage.h"
+#include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
 #include "features/CharacterManager.h"
+#include "floor/PlayerMovement.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
 #include "staff/HelperManager.h"
@@ -18,6 +20,7 @@ struct DirtyRoom : Stage {
         player->SetPosition(kAway);
         Collider::AddSphere(*player, 0.3f).isBody = true;
         bin = AddObject({0, 0, 0});
+        room->currentRoom.roomObjects = {bin};
         Wait(0.1);
     }
 
@@ -117,4 +120,18 @@ TEST_CASE_FIXTURE(DirtyRoom, "a plain ring is there as long as there is somethin
     Stand(kHere, kWholeWork + 1);
     CHECK(bin->cleaned);
     CHECK_FALSE(holder.IsShown());
+}
+
+TEST_CASE_FIXTURE(DirtyRoom, "who cleans puts the mop away when somebody rich takes the room") {
+    auto& cleaner = Put("Cleaner").Add<PlayerMovement>();
+    cleaner.SetOn(false);  // walks nowhere by itself
+    cleaner.animator = Put("Body").Add<Animator>();
+    bin->ObjectUsed();
+    Stand(kHere, 1.5);
+    CHECK(cleaner.animator->Flag("clean"));
+    CHECK(cleaner.playerBusy);
+    room->RemovePatientAndCleanVIP();
+    CHECK(bin->cleaned);
+    CHECK_FALSE(cleaner.animator->Flag("clean"));
+    CHECK_FALSE(cleaner.playerBusy);
 }
