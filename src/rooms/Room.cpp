@@ -39,6 +39,11 @@ std::string Room::Key(std::string_view name) const {
     return std::to_string(StateID).append(name).append(std::to_string(roomIndex));
 }
 
+std::string Room::ChoiceKey(int level) const {
+    return std::to_string(StateID) + "Room" + std::to_string(roomIndex) + "Level" + std::to_string(level) +
+           "Material";
+}
+
 const std::vector<RoomLevel>& Room::GetRoomLevels() const {
     if (roomType >= 0 && roomType < kKindCount) return roomLevels[size_t(roomType)];
     Log::Error("HATA!");
@@ -63,20 +68,11 @@ void Room::OnCreated() {
 
     if (roomType == NormalRoom) roomType = RoomType(StoredUpToTwo(Key("RoomType")));
     PickSet(StoredUpToTwo(Key("RoomLevel+MS")));
-    if (ReceptionControl* desk = ReceptionControl::Instance()) {
-        if (roomType == SurgeryRoom) desk->OpenSurgeryPatient();
-        if (roomType == PregnatRoom) desk->OpenPregnatPatient();
-    }
+    OpenLine();
     if (auto* stage = Object().GetInParents<StageDefiner>()) stageID = stage->stageID;
     OpenRoomLevel();
 
-    if (RoomManager* registry = RoomManager::Instance()) {
-        // Tips that lie here stay when the furniture is changed.
-        if (roomMoney)
-            for (auto& point : roomMoney->moneyPoints)
-                if (point) point->SetParent(&registry->Object());
-        registry->hospitalRoomList.push_back(*this);
-    }
+    EnterRegistry();
     if (Store().GetInt(Key("firstTime")) == 0) {
         CleanRoom();
         RoomObjectCleaned(true, true);
@@ -87,16 +83,30 @@ void Room::OnCreated() {
     Run(RestoreCleanliness());
 }
 
+void Room::EnterRegistry() {
+    RoomManager* registry = RoomManager::Instance();
+    if (!registry) return;
+    registry->hospitalRoomList.push_back(*this);
+    if (!roomMoney) return;
+    // Tips that lie here stay when the furniture is changed.
+    for (auto& point : roomMoney->moneyPoints)
+        if (point) point->SetParent(&registry->Object());
+}
+
+// Surgery and pregnancy have lines of their own, which wait for the first such room.
+void Room::OpenLine() const {
+    ReceptionControl* desk = ReceptionControl::Instance();
+    if (desk && roomType == SurgeryRoom) desk->OpenSurgeryPatient();
+    if (desk && roomType == PregnatRoom) desk->OpenPregnatPatient();
+}
+
 void Room::ShowDecoration() {
     if (roomLevel == 2) PanelOpen();
-    for (int i = 0; i < std::min(roomLevel, int(afterCleanObjects.size())); i++)
-        if (afterCleanObjects[size_t(i)]) afterCleanObjects[size_t(i)]->Show();
+    ShowFinishings();
     if (StateID != kMedicalHospital) return;
 
     // The medical hospital builds its last level into the one before.
-    std::string chosenBefore =
-        std::to_string(StateID) + "Room" + std::to_string(roomIndex) + "Level1Material";
-    size_t before = size_t(StoredUpToTwo(chosenBefore)) + 1;
+    size_t before = size_t(StoredUpToTwo(ChoiceKey(1))) + 1;
     if (roomLevel == 2 && HasChoices() && before < GetRoomLevels().size())
         if (auto& set = GetRoomLevels()[before].roomLevel) set->Show();
     if (roomType != PandemicRoom && roomLevel < int(doorList.size()) && doorList[size_t(roomLevel)])
@@ -119,9 +129,7 @@ void Room::PickSet(int materialSelection) {
 
 void Room::OpenRoomLevel() {
     if (currentRoom.roomLevel) currentRoom.roomLevel->Show();
-    int choice = Store().GetInt(std::to_string(StateID) + "Room" + std::to_string(roomIndex) + "Level" +
-                                std::to_string(roomLevel) + "Material");
-    PaintByCard(choice);
+    PaintByCard(Store().GetInt(ChoiceKey(roomLevel)));
     OpenRoomWalls();
     if (StateID == kBeautyHospital && roomType == BreastRoom && !staticWall) startSetWall();
     upgradeDone = true;

@@ -105,6 +105,7 @@ public:
     const std::vector<RoomLevel>& GetRoomLevels() const;
     // "RoomLevel" of room 3 in the medical hospital: "0RoomLevel3"
     std::string Key(std::string_view name) const;
+    std::string ChoiceKey(int level) const;  // the card that was taken for a level: "0Room3Level1Material"
 
     // ---- Patients
     // From now on the room looks after the patient. On their way they pass the check points, if there are
@@ -145,12 +146,15 @@ private:
     // ---- The set of the present level
     bool HasChoices() const { return roomType > PregnatRoom; }  // kinds 0 to 2 are a choice themselves
     void PickSet(int materialSelection);
+    void EnterRegistry();
+    void OpenLine() const;
     void OpenRoomLevel();
     void PaintByCard(int materialSelection);
     void OpenRoomWalls();
     void startSetWall();
     void DisableBoxes(int currentLevel);
     void ShowDecoration();
+    void ShowFinishings();  // of all levels up to the present one
     Routine RestoreCleanliness();
     void BecomeDirty();
 
@@ -162,6 +166,7 @@ private:
     void Welcome(Patient& patient);
     Routine WalkIn(RoomVisit& visit);
     Routine FulfilWish(Ref<Patient> patient);
+    bool HasLostWay(const Patient& patient, const SceneObject& bed) const;
     void ChooseNextStop(RoomVisit& visit);
     Routine SendOn(RoomVisit& visit);
     Routine SendToCabin(RoomVisit& visit);

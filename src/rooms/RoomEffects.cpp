@@ -19,11 +19,6 @@ void Dissolve(ModelView& view, float share) {
     view.SetOn(share < 1);
 }
 
-void ShowAll(const std::vector<Ref<SceneObject>>& objects, int count) {
-    for (int i = 0; i < std::min(count, int(objects.size())); i++)
-        if (objects[size_t(i)]) objects[size_t(i)]->Show();
-}
-
 // A wall's width in hundredths of its model: 0 is gone, 100 is whole.
 void SlideWall(Ref<SceneObject> wall, float width) {
     if (!wall) return;
@@ -84,7 +79,12 @@ Routine Room::diplomaOpenIE() {
         co_await Seconds(2.6);
         PanelOpen();
     }
-    ShowAll(afterCleanObjects, roomLevel);
+    ShowFinishings();
+}
+
+void Room::ShowFinishings() {
+    for (int i = 0; i < std::min(roomLevel, int(afterCleanObjects.size())); i++)
+        if (afterCleanObjects[size_t(i)]) afterCleanObjects[size_t(i)]->Show();
 }
 
 void Room::PanelOpen() {

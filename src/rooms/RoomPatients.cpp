@@ -131,11 +131,7 @@ Routine Room::PatientInRoom(RoomVisit visit) {
     }
 
     patient->moneyThrow = false;
-    float toBed = glm::distance(patient->Object().Position(), visit.bed->Position());
-    if (toBed > kFarthestBed && !patient->isVIP) {
-        Log::Warning("!!!Oda Patlad\uFFFD!!!");
-        Log::Warning("room {}", Object().Name());
-        Log::Warning("patient {} is {} m away from the bed", patient->Object().Name(), toBed);
+    if (HasLostWay(*patient, *visit.bed)) {
         LosePatient(visit);
         patient->RemovePatient();
         co_return;
@@ -155,6 +151,15 @@ Routine Room::PatientInRoom(RoomVisit visit) {
     patient->HealEffect(false);
     co_await bedside.GetUp();
     co_await SendOn(visit);
+}
+
+bool Room::HasLostWay(const Patient& patient, const SceneObject& bed) const {
+    float toBed = glm::distance(patient.Object().Position(), bed.Position());
+    if (toBed <= kFarthestBed || patient.isVIP) return false;
+    Log::Warning("!!!Oda Patlad\uFFFD!!!");
+    Log::Warning("room {}", Object().Name());
+    Log::Warning("patient {} is {} m away from the bed", patient.Object().Name(), toBed);
+    return true;
 }
 
 void Room::Welcome(Patient& patient) {

@@ -6,7 +6,6 @@
 #include "engine/Animator.h"
 #include "engine/Store.h"
 #include "engine/drawing/Particles.h"
-#include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
 #include "guidance/SurgeryTutorial.h"
 #include "mechanics/SaveBase.h"
@@ -91,9 +90,7 @@ void Room::TakeKind(int materialSelection, bool complated) {
     if (!complated) return;
 
     Store().SetInt(Key("RoomType"), chosen);
-    ReceptionControl* desk = ReceptionControl::Instance();
-    if (desk && chosen == SurgeryRoom) desk->OpenSurgeryPatient();
-    if (desk && chosen == PregnatRoom) desk->OpenPregnatPatient();
+    OpenLine();
 }
 
 void Room::ReportUpgrade(int materialSelection) {
@@ -108,8 +105,6 @@ void Room::MaterialSelection(int materialSelection, bool blockCamera) {
     DisplayRoomVisual(materialSelection, true, blockCamera);
     if (CheckRoomAvailable()) RoomObjectCleaned(true, true);  // also where nothing can get dirty
     Store().SetInt(Key("RoomLevel+MS"), materialSelection);
-    Store().SetInt(std::to_string(StateID) + "Room" + std::to_string(roomIndex) + "Level" +
-                       std::to_string(roomLevel) + "Material",
-                   materialSelection);
+    Store().SetInt(ChoiceKey(roomLevel), materialSelection);
     OnRoomUpgradeFinished();
 }
