@@ -159,6 +159,7 @@ private:
     void BecomeDirty();
 
     // ---- A patient's visit
+    void LeaveWish(Patient& patient);  // to the next one
     RoomVisit MakeVisit(Patient& patient, int place);
     void ReportNoPlace(const Patient& patient) const;
     Routine Receive(RoomVisit visit);

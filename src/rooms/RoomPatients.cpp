@@ -41,6 +41,7 @@ bool IsHere(const Ref<Patient>& patient) { return patient && patient->Object().I
 // ---- The place
 
 void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneObject* firstCheckPoint) {
+    if (patient.sideMission && roomFull) LeaveWish(patient);  // somebody rich was quicker
     bool needsWholeRoom = patient.isVIP || patient.sideMission;
     if (patient.sideMission) sideMissionEnd = false;
     RoomVisit visit = MakeVisit(patient, needsWholeRoom ? TakeWholeRoom() : TakePlace());
@@ -50,6 +51,11 @@ void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneO
         Run(Receive(visit));
     else
         patient.Run(patient.SendToExit(false));
+}
+
+void Room::LeaveWish(Patient& patient) {
+    patient.sideMission = false;
+    if (auto* wishes = SideMissionManager::Instance()) wishes->hardExit(*this);
 }
 
 RoomVisit Room::MakeVisit(Patient& patient, int place) {

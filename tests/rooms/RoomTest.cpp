@@ -133,6 +133,18 @@ TEST_CASE_FIXTURE(RoomFixture,
     CHECK(World::Get().FindAll<Patient>().empty());
 }
 
+TEST_CASE_FIXTURE(RoomFixture,
+                  "who comes with a wish to a room that is taken meanwhile doesn't share the bed") {
+    Room& room = AddRoom(Room::PrimaryCareRoom);
+    Patient& first = SendPatient(room);
+    Patient& late = *Pool::Instance()->Get<Patient>("Patient");
+    late.exitPoint = first.exitPoint;
+    late.sideMission = true;
+    room.SendPatientThisRoom(late, nullptr);
+    CHECK(room.sideMissionEnd);
+    CHECK(room.currentPatient.size() == 1);
+}
+
 TEST_CASE_FIXTURE(RoomFixture, "a patient who vanishes gives the place back") {
     Room& room = AddRoom(Room::MaternityRoom);
     SendPatient(room);
