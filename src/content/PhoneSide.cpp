@@ -1,5 +1,6 @@
 #include "content/PhoneSide.h"
 
+#include "content/interface/CanvasOrder.h"
 #include "engine/ProfileFile.h"
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
@@ -15,19 +16,17 @@ using Quillon::Extensions::InterstitialsAndBanners::InterstitialOnEnableBlocker;
 
 namespace {
 
-constexpr int kTipOrder = 900, kExitOrder = 950, kPhoneOrder = 1000;  // of canvases: over everything else
-
 void AddDesktopPhone() {
     SceneObject& object = SceneObject::Make("Phone");
     object.Hide();  // shown once it has its canvas
     World::Get().KeepAcrossScenes(object);
-    object.Add<Qz::DesktopPhone>().canvas = &MakeCanvas("PhoneCanvas", kPhoneOrder, &object);
+    object.Add<Qz::DesktopPhone>().canvas = &MakeCanvas("PhoneCanvas", CanvasOrder::kPhone, &object);
     object.Show();
 }
 
 void AddTips() {
     Kx::MyTipManager& manager = *Kx::MyTipManager::Instance();
-    SceneObject& canvas = MakeCanvas("TipCanvas", kTipOrder, &manager.Object());
+    SceneObject& canvas = MakeCanvas("TipCanvas", CanvasOrder::kTip, &manager.Object());
     SceneObject& tip = MakeRect("Tip", &canvas, {340, 72}, {0, 0}, {0.5f, 0.7f});
     tip.Hide();
     Image& pill = tip.Add<Image>();
@@ -43,21 +42,20 @@ void AddTips() {
 void AddTools(Kx::MyExitGameManager& manager, SceneObject& content) {
     SceneObject& tools = MakeRect("Tools", &content, {490, 72});
     AddLayout(tools, Layout::Kind::Row, {12, 0}).isCentered = true;
-    auto add = [&](const char* name, const char* text, std::function<void()> click) {
-        Kit::ButtonParts parts =
-            Kit::AddButton(tools, name, text, Kit::Tone::Blue, {}, {text[0] == 'x' ? 80.0f : 150.0f, 60});
+    auto add = [&](const char* name, const char* text, float width, std::function<void()> click) {
+        Kit::ButtonParts parts = Kit::AddButton(tools, name, text, Kit::Tone::Blue, {}, {width, 60});
         parts.button.SetClick(manager, std::move(click));
     };
-    add("JumpAds", "跳过广告", [&manager] { manager.SetJumpAds(); });
-    add("Speed1", "x1", [&manager] { manager.SetGameSpeed(1); });
-    add("Speed3", "x3", [&manager] { manager.SetGameSpeed(3); });
-    add("Speed5", "x5", [&manager] { manager.SetGameSpeed(5); });
+    add("JumpAds", "跳过广告", 150, [&manager] { manager.SetJumpAds(); });
+    add("Speed1", "x1", 80, [&manager] { manager.SetGameSpeed(1); });
+    add("Speed3", "x3", 80, [&manager] { manager.SetGameSpeed(3); });
+    add("Speed5", "x5", 80, [&manager] { manager.SetGameSpeed(5); });
     manager.tools = tools;
 }
 
 void AddExitQuestion() {
     Kx::MyExitGameManager& manager = *Kx::MyExitGameManager::Instance();
-    SceneObject& canvas = MakeCanvas("ExitCanvas", kExitOrder, &manager.Object());
+    SceneObject& canvas = MakeCanvas("ExitCanvas", CanvasOrder::kExitQuestion, &manager.Object());
     Kit::Panel panel = Kit::MakePanel(canvas, "ExitPanel", "退出游戏", 540, Kit::Tone::Orange);
     panel.root.Hide();
     panel.root.Add<Kx::ExitPopup>();

@@ -1,5 +1,5 @@
-#include "../engine/Stage.h"
 #include "content/AssetCheck.h"
+#include "engine/Stage.h"
 #include "engine/testing/TestAssets.h"
 
 TEST_CASE("the check finds a file that is broken or gone") {

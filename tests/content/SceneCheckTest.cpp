@@ -1,6 +1,6 @@
-#include "../engine/Stage.h"
 #include "content/SceneCheck.h"
 #include "content/hospital/RoomFactory.h"
+#include "engine/Stage.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"

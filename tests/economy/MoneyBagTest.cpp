@@ -20,7 +20,7 @@ struct Corridor : Stage {
         Store().SetInt("0highMoney", 250);
         HudView hud = AddServices(0);
         AddPool();
-        HospitalBuilder builder(0);
+        HospitalBuilder builder;
         AddMoneyBags(builder, {});
         AddPlayer({0, 0, -20}, hud.joystick);
         bags = MoneyBagManager::Instance();

@@ -22,7 +22,7 @@ template <bool kSigns>
 void BuildHall() {
     HudView hud = AddServices(0);
     AddPool();
-    HospitalBuilder builder(0);
+    HospitalBuilder builder;
     builder.AddShell();
     AddReception(kSigns);
     builder.AddRoom({"C1", SlotUse::Room, 1, 0, 10});
@@ -56,7 +56,7 @@ struct Hall : Stage {
 
 void BuildHallWithTwoRooms() {
     BuildHall<false>();
-    HospitalBuilder(0).AddRoom({"D1", SlotUse::Room, 2, 0, Room::PhysicalTherapyRoom});
+    HospitalBuilder().AddRoom({"D1", SlotUse::Room, 2, 0, Room::PhysicalTherapyRoom});
 }
 
 // The older kind of desk: a line for each kind of patient.

@@ -24,7 +24,7 @@ void BuildHospital() {
     int hospital = isMedical ? 0 : 1;
     HudView hud = AddServices(hospital);
     AddPool();
-    HospitalBuilder builder(hospital);
+    HospitalBuilder builder;
     builder.AddShell();
     AddReception(isMedical);
     builder.AddRoom({"C1", SlotUse::Room, 1, 0, kind});

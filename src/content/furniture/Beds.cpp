@@ -44,16 +44,6 @@ void armRests(Model& model, const Scheme& scheme, float reach) {
 
 }  // namespace
 
-Model HospitalBed(const Scheme& scheme) {
-    Model bed;
-    bedding(bed, 1.0f, scheme);
-    pillow(bed, {0, 0.64f, 0.66f});
-    bed.Box({0, 0.55f, 0.99f}, {1.06f, 0.85f, 0.1f}, scheme.wood, 0.05f);
-    bed.Box({0, 0.42f, -0.99f}, {1.06f, 0.5f, 0.1f}, scheme.wood, 0.05f);
-    castors(bed, 1.0f, 1.96f);
-    return bed;
-}
-
 Model IntensiveBed(const Scheme& scheme) {
     Model bed;
     bedding(bed, 1.0f, scheme);

@@ -5,7 +5,6 @@
 
 using Furniture = Model (*)(const Scheme& scheme);
 
-Model HospitalBed(const Scheme& scheme);
 Model IntensiveBed(const Scheme& scheme);      // rails and a control panel
 Model ExamCouch(const Scheme& scheme);         // paper sheet, drawers below
 Model MaternityBed(const Scheme& scheme);      // wide, with a canopy heart and two pillows

@@ -24,7 +24,6 @@ enum class CabinKind {
     Dermatology,
     Botox,
 };
-inline constexpr int kCabinKinds = int(CabinKind::Botox) + 1;
 
 Scheme CabinScheme(CabinKind kind);
 // About 2.2 wide and 1.8 deep.

@@ -40,45 +40,6 @@ Model TallPlant(const Scheme& scheme) {
     return plant;
 }
 
-Model Desk(const Scheme& scheme) {
-    Model desk;
-    desk.Box({0, 0.7f, 0}, {1.5f, 0.1f, 0.7f}, scheme.wood, 0.05f);
-    for (float x : {-0.56f, 0.56f}) desk.Box({x, 0.34f, 0}, {0.32f, 0.66f, 0.6f}, scheme.body, 0.05f);
-    desk.Box({-0.1f, 0.8f, 0.16f}, {0.1f, 0.18f, 0.07f}, kDark, 0.03f);
-    Screen(desk, {-0.1f, 1.06f, 0.12f}, {0.6f, 0.36f});
-    desk.Box({-0.1f, 0.77f, -0.16f}, {0.46f, 0.04f, 0.17f}, kWhite, 0.02f);
-    return desk.Cylinder({0.52f, 0.82f, -0.1f}, 0.07f, 0.14f, scheme.accent, 0.02f);
-}
-
-Model Chair(const Scheme& scheme) {
-    Model chair;
-    chair.Cylinder({0, 0.05f, 0}, 0.24f, 0.07f, kDark).Cylinder({0, 0.22f, 0}, 0.05f, 0.34f, scheme.trim);
-    chair.Box({0, 0.44f, 0}, {0.52f, 0.13f, 0.52f}, scheme.accent, 0.065f);
-    return chair.Box({0, 0.78f, 0.25f}, {0.5f, 0.55f, 0.11f}, scheme.accent, 0.055f);
-}
-
-Model Shelf(const Scheme& scheme, float width, int filling) {
-    Model shelf;
-    shelf.Box({0, 0.75f, 0.16f}, {width, 1.5f, 0.08f}, scheme.body, 0.03f);
-    for (float side : {-0.5f, 0.5f})
-        shelf.Box({side * width, 0.75f, 0}, {0.08f, 1.5f, 0.42f}, scheme.body, 0.03f);
-    int places = std::max(2, int(width / 0.44f));
-    for (int board = 0; board < 3; board++) {
-        float y = 0.12f + board * 0.5f;
-        shelf.Box({0, y, 0}, {width, 0.06f, 0.42f}, scheme.wood, 0.02f);
-        for (int place = 0; place < places; place++) {
-            float x = width * ((place + 0.5f) / places - 0.5f);
-            int thing = place * 3 + board * 5 + filling * 2;
-            Color color = kBottles[thing % std::size(kBottles)];
-            if (thing % 3)
-                shelf.Box({x, y + 0.16f, -0.04f}, {0.26f, 0.26f, 0.22f}, color, 0.03f);
-            else
-                shelf.Cylinder({x, y + 0.17f, -0.04f}, 0.1f, 0.27f, color, 0.03f, kShiny);
-        }
-    }
-    return shelf;
-}
-
 Model Cupboard(const Scheme& scheme) {
     Model cupboard;
     cupboard.Box({0, 0.46f, 0}, {1.3f, 0.84f, 0.42f}, scheme.body, 0.05f);
@@ -93,42 +54,10 @@ Model Cupboard(const Scheme& scheme) {
     return cupboard.Box({0.38f, 1.0f, 0}, {0.36f, 0.12f, 0.28f}, kWhite, 0.05f);
 }
 
-Model Sofa(const Scheme& scheme) {
-    Model sofa;
-    sofa.Box({0, 0.26f, 0}, {2.0f, 0.34f, 0.8f}, scheme.accent, 0.12f);
-    sofa.Box({0, 0.58f, 0.3f}, {2.0f, 0.62f, 0.24f}, scheme.accent, 0.11f);
-    for (float side : {-1.0f, 1.0f}) {
-        sofa.Box({side * 0.98f, 0.42f, 0}, {0.22f, 0.5f, 0.82f}, scheme.accent, 0.1f);
-        sofa.Box({side * 0.44f, 0.48f, -0.06f}, {0.84f, 0.16f, 0.6f}, kWhite, 0.08f);
-    }
-    return sofa;
-}
-
-Model Nightstand(const Scheme& scheme) {
-    Model stand;
-    stand.Box({0, 0.3f, 0}, {0.42f, 0.6f, 0.42f}, scheme.wood, 0.05f);
-    stand.Box({0, 0.34f, -0.21f}, {0.32f, 0.2f, 0.03f}, Mix(scheme.wood, kWhite, 0.3f), 0.02f);
-    return stand.Cylinder({0, 0.7f, 0}, 0.09f, 0.2f, kYellow, 0.04f, {0.2f, 0.5f});
-}
-
-Model RoundTable(const Scheme& scheme) {
-    Model table;
-    table.Cylinder({0, 0.05f, 0}, 0.26f, 0.07f, scheme.trim)
-        .Cylinder({0, 0.25f, 0}, 0.06f, 0.42f, scheme.trim);
-    return table.Cylinder({0, 0.48f, 0}, 0.46f, 0.08f, scheme.wood);
-}
-
 Model Rug(Vector2 size, const Scheme& scheme) {
     Model rug;
     rug.Box({0, 0.03f, 0}, {size.x, 0.04f, size.y}, scheme.accent, 0.02f, {0});
     return rug.Box({0, 0.04f, 0}, {size.x - 0.24f, 0.04f, size.y - 0.24f}, scheme.Soft(), 0.02f, {0});
-}
-
-Model FloorLamp(const Scheme& scheme) {
-    Model lamp;
-    lamp.Cylinder({0, 0.04f, 0}, 0.2f, 0.08f, scheme.trim)
-        .Cylinder({0, 0.66f, 0}, 0.03f, 1.2f, scheme.trim, 0.02f);
-    return lamp.Cylinder({0, 1.34f, 0}, 0.24f, 0.34f, Color::Hex(0xFFE9A8), 0.05f, {0, 0.7f, 0.65f});
 }
 
 Model Aquarium(const Scheme& scheme) {
@@ -194,23 +123,6 @@ Model FlowerBox(const Scheme& scheme) {
         if (flower % 2) box.Ball({x, 1.0f, -0.05f}, {0.17f, 0.13f, 0.17f}, scheme.accent);
     }
     return box;
-}
-
-Model Poster(const Scheme& scheme, const Model& emblem) {
-    Model poster;
-    poster.Box({}, {0.7f, 0.86f, 0.04f}, kWhite, 0.02f)
-        .Box({0, 0, -0.015f}, {0.6f, 0.76f, 0.03f}, scheme.accent, 0.01f);
-    return poster.Add(emblem, glm::scale(Placed({0, 0.05f, -0.05f}), Vector3(0.6f, 0.6f, 0.3f)));
-}
-
-Model Curtain(const Scheme& scheme) {
-    Model curtain;
-    for (float z : {-0.85f, 0.85f}) curtain.Cylinder({0, 0.7f, z}, 0.03f, 1.4f, scheme.trim, 0.02f);
-    curtain.Box({0, 1.4f, 0}, {0.06f, 0.06f, 1.8f}, scheme.trim, 0.03f);
-    for (int fold = 0; fold < 5; fold++)
-        curtain.Ball({fold % 2 ? 0.03f : -0.03f, 0.78f, 0.1f + fold * 0.17f}, {0.14f, 1.2f, 0.2f},
-                     scheme.Soft(), 0.07f);
-    return curtain;
 }
 
 Model BareBricks(float width) {

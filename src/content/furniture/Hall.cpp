@@ -90,22 +90,6 @@ Model NoticeBoard(const Scheme& scheme) {
     return board.Add(sheet, Placed({0, 1.12f, -0.06f}, {22, 0, 0}));
 }
 
-Model QueueRope(float length) {
-    Model rope;
-    for (float side : {-0.5f, 0.5f})
-        rope.Cylinder({side * length, 0.04f, 0}, 0.17f, 0.07f, kGold, 0.03f, kShiny)
-            .Cylinder({side * length, 0.42f, 0}, 0.04f, 0.76f, kGold, 0.02f, kShiny)
-            .Ball({side * length, 0.83f, 0}, Vector3(0.13f), kGold, 9, kPolished);
-    Vector3 previous(-length / 2, 0.72f, 0);
-    for (int piece = 1; piece <= 6; piece++) {
-        float share = piece / 6.0f;
-        Vector3 next(length * (share - 0.5f), 0.72f - 0.8f * share * (1 - share), 0);
-        Bar(rope, previous, next, 0.08f, kRed);
-        previous = next;
-    }
-    return rope;
-}
-
 Model MoneyPallet(Vector2 size) {
     Model pallet;
     pallet.Box({0, 0.03f, 0}, {size.x, 0.06f, size.y}, kWalnut, 0.02f);
@@ -144,19 +128,10 @@ Model FloorArrow(Color color) {
     return arrow;
 }
 
-Model HintArrow(Color color) {
-    Model arrow;
-    arrow.Box({0, 0.62f, 0}, {0.26f, 0.5f, 0.2f}, color, 0.08f, kLit);
-    for (float side : {-1.0f, 1.0f})
-        arrow.Add(Model().Box({}, {0.24f, 0.56f, 0.2f}, color, 0.08f, kLit),
-                  Placed({side * 0.15f, 0.26f, 0}, {0, 0, side * -45}));
-    return arrow;
-}
-
 Model FloorRing(float radius, Color color) {
     Model ring;
     int pieces = std::max(16, int(radius * 36));
-    float length = 6.2832f * radius / pieces;
+    float length = glm::two_pi<float>() * radius / pieces;
     for (int piece = 0; piece < pieces; piece++)
         ring.Add(Model().Box({0, 0.02f, radius}, {length * 1.1f, 0.03f, 0.09f}, color, 0.015f, {0, 0.4f}), {},
                  piece * 360.0f / pieces);

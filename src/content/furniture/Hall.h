@@ -7,7 +7,6 @@ Model WaitingSeats(int seats, const Scheme& scheme);
 Model VendingMachine(const Scheme& scheme);
 Model WaterCooler(const Scheme& scheme);
 Model NoticeBoard(const Scheme& scheme);
-Model QueueRope(float length);    // along x, a post at each end
 Model Planter(float length);      // greens along a wall
 Model MoneyPallet(Vector2 size);  // notes pile up on it
 
@@ -15,7 +14,6 @@ Model MoneyPallet(Vector2 size);  // notes pile up on it
 Model Pad(Vector2 size, Color color = kGreen);
 inline constexpr Vector2 kPadSize{1.5f, 1.5f}, kZonePadSize{3.0f, 1.2f};
 Model FloorArrow(Color color = kGreen);  // flat, points north
-Model HintArrow(Color color = kYellow);  // hangs in the air and points down
 Model FloorRing(float radius, Color color = kWhite);
 Model DeskZone(float size, Color color = kBlue);
 // Stands on the wall beside a room's door and tells what is treated there; one star more for each level.

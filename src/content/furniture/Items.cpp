@@ -183,14 +183,6 @@ Model MoneyBundle() {
     return bundle.Box({0, 0.075f, 0}, {0.1f, 0.16f, 0.29f}, kGold, 0.02f, kShiny);
 }
 
-Model Coin() {
-    Model coin;
-    Disc(coin, {}, 0.2f, 0.08f, kGoldDeep, kPolished);
-    Disc(coin, {}, 0.155f, 0.1f, kGold, kPolished);
-    coin.Add(Star(), glm::scale(Placed({0, 0, -0.05f}), Vector3(0.42f, 0.42f, 0.3f)));
-    return Model().Add(coin, Tilted({0, 0.2f, 0}));
-}
-
 Model Gem() {
     Model gem;
     gem.Cylinder({0, 0.27f, 0}, 0.19f, 0.12f, Color::Hex(0x8CE4FF), 0.02f, {1, 0.3f, 0.66f});
@@ -284,17 +276,6 @@ Model BinLid() {
     Model lid;
     lid.Box({0.39f, 0, 0}, {0.78f, 0.1f, 0.66f}, Color::Hex(0x4F9A72), 0.05f);
     return lid.Box({0.39f, 0.05f, 0}, {0.3f, 0.05f, 0.1f}, kWhite, 0.02f);
-}
-
-Model Plate() {
-    Model plate;
-    return plate.Cylinder({0, 0.03f, 0}, 0.2f, 0.05f, kWhite, 0.02f, {0.6f, 0, 1.3f})
-        .Cylinder({0, 0.05f, 0}, 0.16f, 0.03f, kGlass, 0.01f);
-}
-
-Model ConfettiPiece(int number) {
-    const Color papers[] = {kCoral, kYellow, kMint, kBlue, kLilac, kPink};
-    return Model().Box({}, {0.12f, 0.02f, number % 2 ? 0.08f : 0.16f}, papers[number % 6], 0.008f, {0, 0.3f});
 }
 
 Model Star() {

@@ -14,7 +14,6 @@ Color ItemColor(std::string_view name);
 
 Model MoneyNote();
 Model MoneyBundle();  // worth two notes
-Model Coin();
 Model Gem();
 Model Ticket();
 Model BagOfMoney();
@@ -25,8 +24,6 @@ Model HairDyeBottle(Color dye);
 Model XRayFilm();
 Model TrashBin();
 Model BinLid();
-Model Plate();
-Model ConfettiPiece(int number);
 Model Star();
 
 // A counter that hands out one kind of item; the items themselves lie on its slots.

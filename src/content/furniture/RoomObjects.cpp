@@ -4,6 +4,13 @@ namespace {
 
 const Color kPaper = Color::Hex(0xF3EEDF), kSoiled = Color::Hex(0xC9B98A), kSlime = Color::Hex(0xA8C94F);
 
+Model puddle(Color color) {
+    Model water;
+    water.Cylinder({0, 0.03f, -0.3f}, 0.19f, 0.03f, color, 0.015f, kPolished);
+    return water.Cylinder({-0.2f, 0.03f, -0.36f}, 0.12f, 0.03f, color, 0.015f, kPolished)
+        .Cylinder({0.24f, 0.03f, -0.38f}, 0.08f, 0.03f, color, 0.015f, kPolished);
+}
+
 Model washbasin(const Scheme& scheme) {
     Model basin;
     basin.Box({0, 0.34f, 0.05f}, {0.7f, 0.66f, 0.48f}, scheme.accent, 0.06f);
@@ -15,7 +22,7 @@ Model washbasin(const Scheme& scheme) {
 }
 
 Model washbasinDirt(const Scheme&) {
-    Model dirt = Puddle(kWater);
+    Model dirt = puddle(kWater);
     dirt.Ball({0, 0.78f, -0.04f}, {0.52f, 0.07f, 0.36f}, kSlime, 0.03f);
     const Vector3 foam[] = {
         {-0.2f, 0.82f, -0.1f}, {-0.05f, 0.84f, 0.02f}, {0.16f, 0.81f, -0.12f}, {0.32f, 0.6f, -0.24f}};
@@ -72,7 +79,7 @@ Model instrumentTray(const Scheme& scheme) {
 }
 
 Model instrumentTrayDirt(const Scheme&) {
-    Model dirt = Puddle(kSlime);
+    Model dirt = puddle(kSlime);
     dirt.Ball({-0.1f, 0.76f, 0}, {0.5f, 0.06f, 0.34f}, kSlime, 0.03f, kShiny)
         .Ball({0.12f, 0.7f, -0.27f}, {0.14f, 0.26f, 0.07f}, kSlime, 0.03f, kShiny);
     dirt.Ball({-0.2f, 0.84f, 0.05f}, {0.2f, 0.14f, 0.2f}, kPaper, 0.06f)
@@ -92,7 +99,7 @@ Model towelRack(const Scheme& scheme) {
 }
 
 Model towelRackDirt(const Scheme& scheme) {
-    Model dirt = Puddle(kWater);
+    Model dirt = puddle(kWater);
     dirt.Add(Model().Ball({}, {0.5f, 0.16f, 0.4f}, kSoiled, 0.07f), Placed({0.04f, 0.98f, 0}, {0, 30, 10}));
     dirt.Add(Model().Ball({}, {0.3f, 0.58f, 0.1f}, kSoiled, 0.05f),
              Placed({-0.16f, 0.66f, -0.27f}, {0, 0, -8}));
@@ -110,7 +117,7 @@ Model teaTable(const Scheme& scheme) {
 }
 
 Model teaTableDirt(const Scheme&) {
-    Model dirt = Puddle(kGrime);
+    Model dirt = puddle(kGrime);
     dirt.Ball({0.08f, 0.58f, -0.08f}, {0.46f, 0.05f, 0.4f}, kGrime, 0.02f, kShiny);
     const Vector3 tissues[] = {
         {-0.2f, 0.66f, -0.16f}, {0.24f, 0.66f, 0.1f}, {0.32f, 0.08f, -0.28f}, {-0.3f, 0.08f, -0.26f}};
@@ -130,7 +137,7 @@ Model flowerStand(const Scheme& scheme) {
 }
 
 Model flowerStandDirt(const Scheme&) {
-    Model dirt = Puddle(kWater);
+    Model dirt = puddle(kWater);
     dirt.Ball({0, 1.04f, 0}, {0.5f, 0.34f, 0.42f}, kGrime, 0.14f);
     for (int leaf = 0; leaf < 4; leaf++)
         dirt.Ball({-0.34f + leaf * 0.22f, 0.06f, -0.34f + 0.12f * (leaf % 2)}, {0.18f, 0.06f, 0.14f}, kSoiled,
@@ -154,7 +161,7 @@ Model medicineCart(const Scheme& scheme) {
 }
 
 Model medicineCartDirt(const Scheme&) {
-    Model dirt = Puddle(kRose);
+    Model dirt = puddle(kRose);
     dirt.Ball({0, 0.73f, -0.06f}, {0.6f, 0.06f, 0.4f}, kRose, 0.03f, kShiny)
         .Ball({-0.14f, 0.62f, -0.28f}, {0.13f, 0.3f, 0.06f}, kRose, 0.03f, kShiny);
     for (int pill = 0; pill < 5; pill++)
@@ -173,10 +180,3 @@ const RoomObjectLook kTowelRack{"TowelRack", towelRack, towelRackDirt};
 const RoomObjectLook kTeaTable{"TeaTable", teaTable, teaTableDirt};
 const RoomObjectLook kFlowerStand{"FlowerStand", flowerStand, flowerStandDirt};
 const RoomObjectLook kMedicineCart{"MedicineCart", medicineCart, medicineCartDirt};
-
-Model Puddle(Color color) {
-    Model puddle;
-    puddle.Cylinder({0, 0.03f, -0.3f}, 0.19f, 0.03f, color, 0.015f, kPolished);
-    return puddle.Cylinder({-0.2f, 0.03f, -0.36f}, 0.12f, 0.03f, color, 0.015f, kPolished)
-        .Cylinder({0.24f, 0.03f, -0.38f}, 0.08f, 0.03f, color, 0.015f, kPolished);
-}

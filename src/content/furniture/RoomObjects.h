@@ -11,5 +11,3 @@ struct RoomObjectLook {
 
 extern const RoomObjectLook kWashbasin, kWasteBin, kLinenBasket, kInstrumentTray, kTowelRack, kTeaTable,
     kFlowerStand, kMedicineCart;
-
-Model Puddle(Color color);

@@ -9,6 +9,7 @@
 #include "content/furniture/RoomObjects.h"
 #include "content/furniture/Tools.h"
 #include "engine/Log.h"
+#include "rooms/Room.h"
 
 namespace {
 
@@ -19,8 +20,11 @@ struct RoomKindLook {
     Emblem emblem;
     std::array<const RoomObjectLook*, 3> objects;  // the first two stand in a new room
     std::array<Color, 3> accents;                  // by option
-    bool workAtHead = false;                       // somebody stands between bed and poster
-    Furniture lying = nullptr;                     // what a chair becomes when it leans back
+    struct {
+        bool hasTwoBeds = false;    // at the last level
+        bool workAtHead = false;    // somebody stands between bed and poster
+        Furniture lying = nullptr;  // what a chair becomes when it leans back
+    } special = {};
 };
 
 const Color kSky = Color::Hex(0x7CC8F5), kLime = Color::Hex(0xA5D86E), kSand = Color::Hex(0xF2C58D);
@@ -28,61 +32,78 @@ const Color kPlum = Color::Hex(0xB07BE0), kAqua = Color::Hex(0x5FCFD8);
 
 // clang-format off
 const RoomKindLook kRoomKinds[] = {
-    {3, BeautyRecliner, ImplantDisplay, MirrorStand, Cupboard, BustEmblem,
+    {Room::BreastRoom,
+     BeautyRecliner, ImplantDisplay, MirrorStand, Cupboard, BustEmblem,
      {&kFlowerStand, &kWasteBin, &kTowelRack}, {kPink, kLilac, kRose}},
-    {4, SalonChair, HoodDryer, MirrorStand, Vanity, HairEmblem,
+    {Room::HairRoom,
+     SalonChair, HoodDryer, MirrorStand, Vanity, HairEmblem,
      {&kWashbasin, &kTowelRack, &kWasteBin}, {kOrange, kAqua, kTeal}},
-    {5, PeachCouch, PeachPress, GymBalls, Cupboard, PeachEmblem,
+    {Room::BigButRoom,
+     PeachCouch, PeachPress, GymBalls, Cupboard, PeachEmblem,
      {&kTowelRack, &kWasteBin, &kInstrumentTray}, {kPeach, kMint, kCoral}},
-    {6, MilkBath, RejuvenationClock, SteamGlobe, Vanity, HourglassEmblem,
+    {Room::AntiAgingRoom,
+     MilkBath, RejuvenationClock, SteamGlobe, Vanity, HourglassEmblem,
      {&kTeaTable, &kTowelRack, &kWasteBin}, {kLilac, kAqua, kPlum}},
-    {7, TwinCouch, TwinCapsule, MirrorStand, Vanity, GendersEmblem,
+    {Room::GenderTransformRoom,
+     TwinCouch, TwinCapsule, MirrorStand, Vanity, GendersEmblem,
      {&kLinenBasket, &kFlowerStand, &kWasteBin}, {kSky, kYellow, kViolet}},
-    {8, TanningBed, BronzeShower, PalmAndParasol, Cupboard, SunEmblem,
+    {Room::TanningRoom,
+     TanningBed, BronzeShower, PalmAndParasol, Cupboard, SunEmblem,
      {&kTowelRack, &kWasteBin, &kTeaTable}, {kYellow, kOrange, kCoral}},
-    {9, WaxLounger, HairLaser, WaxHeater, Cupboard, RazorEmblem,
+    {Room::HairRemovalRoom,
+     WaxLounger, HairLaser, WaxHeater, Cupboard, RazorEmblem,
      {&kWasteBin, &kTowelRack, &kWashbasin}, {kMint, kSand, kAqua}},
-    {10, ExamCouch, VitalsMonitor, ExamLamp, Cupboard, HeartEmblem,
-     {&kWashbasin, &kWasteBin, &kMedicineCart}, {kBlue, kMint, kNavy}},
-    {11, TherapyMat, Treadmill, GymBalls, Cupboard, DumbbellEmblem,
+    {Room::PrimaryCareRoom,
+     ExamCouch, VitalsMonitor, ExamLamp, Cupboard, HeartEmblem,
+     {&kWashbasin, &kWasteBin, &kMedicineCart}, {kBlue, kMint, kNavy}, {.hasTwoBeds = true}},
+    {Room::PhysicalTherapyRoom,
+     TherapyMat, Treadmill, GymBalls, Cupboard, DumbbellEmblem,
      {&kTowelRack, &kWasteBin, &kTeaTable}, {kLime, kOrange, kTeal}},
-    {12, MaternityBed, BabyCrib, TeddyBear, Cupboard, BabyEmblem,
+    {Room::MaternityRoom,
+     MaternityBed, BabyCrib, TeddyBear, Cupboard, BabyEmblem,
      {&kLinenBasket, &kFlowerStand, &kWashbasin}, {kPink, kSky, kRose}},
-    {13, TalkingCouch, ThoughtMachine, Bookcase, Aquarium, MindEmblem,
+    {Room::PsychiatryRoom,
+     TalkingCouch, ThoughtMachine, Bookcase, Aquarium, MindEmblem,
      {&kTeaTable, &kFlowerStand, &kWasteBin}, {kLilac, kMint, kPlum}},
-    {14, IsolationBed, AirPurifier, HazardBarrel, Cupboard, GermEmblem,
-     {&kMedicineCart, &kWasteBin, &kWashbasin}, {kYellow, kLime, kOrange}},
-    {15, OperatingTable, SurgeryTower, InstrumentTrolley, Cupboard, ScalpelEmblem,
+    {Room::PandemicRoom,
+     IsolationBed, AirPurifier, HazardBarrel, Cupboard, GermEmblem,
+     {&kMedicineCart, &kWasteBin, &kWashbasin}, {kYellow, kLime, kOrange}, {.hasTwoBeds = true}},
+    {Room::ThematicSurgeryRoom,
+     OperatingTable, SurgeryTower, InstrumentTrolley, Cupboard, ScalpelEmblem,
      {&kInstrumentTray, &kWashbasin, &kWasteBin}, {kTeal, kBlue, kViolet}},
-    {16, IntensiveBed, Ventilator, Drip, Cupboard, PulseEmblem,
-     {&kMedicineCart, &kLinenBasket, &kWashbasin}, {kCoral, kSky, kRed}},
-    {17, MassageTable, StoneOven, Candles, Aquarium, LotusEmblem,
-     {&kTowelRack, &kTeaTable, &kLinenBasket}, {kGreen, kSand, kTeal}, true},
-    {18, LipsSofa, LipPump, MirrorStand, Vanity, LipsEmblem,
+    {Room::IntensiveCare,
+     IntensiveBed, Ventilator, Drip, Cupboard, PulseEmblem,
+     {&kMedicineCart, &kLinenBasket, &kWashbasin}, {kCoral, kSky, kRed}, {.hasTwoBeds = true}},
+    {Room::MassageRoom,
+     MassageTable, StoneOven, Candles, Aquarium, LotusEmblem,
+     {&kTowelRack, &kTeaTable, &kLinenBasket}, {kGreen, kSand, kTeal}, {.workAtHead = true}},
+    {Room::LipsRoom,
+     LipsSofa, LipPump, MirrorStand, Vanity, LipsEmblem,
      {&kTeaTable, &kWasteBin, &kTowelRack}, {kRose, kCoral, kRed}},
-    {19, DentalChair, DentalTower, InstrumentTrolley, Cupboard, ToothEmblem,
+    {Room::DentalRoom,
+     DentalChair, DentalTower, InstrumentTrolley, Cupboard, ToothEmblem,
      {&kWashbasin, &kInstrumentTray, &kWasteBin}, {kAqua, kMint, kTeal},
-     false, LyingDentalChair},
-    {20, ExamCouch, SkinScope, ExamLamp, Cupboard, FaceEmblem,
+     {.lying = LyingDentalChair}},
+    {Room::Dermatology,
+     ExamCouch, SkinScope, ExamLamp, Cupboard, FaceEmblem,
      {&kInstrumentTray, &kWasteBin, &kTowelRack}, {kSand, kMint, kPeach}},
-    {21, RingLightChair, BotoxDispenser, InstrumentTrolley, Vanity, SyringeEmblem,
+    {Room::Botox,
+     RingLightChair, BotoxDispenser, InstrumentTrolley, Vanity, SyringeEmblem,
      {&kInstrumentTray, &kFlowerStand, &kWasteBin}, {kViolet, kPink, kGold}},
 };
 // clang-format on
 
 // Clear of everybody who stands in the room: patient, doctors, helpers and the money on the floor.
-constexpr Vector3 kBedPlace{0, 0, 0.9f}, kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
+constexpr Vector3 kMachinePlace{1.5f, 0, 2.22f}, kToolPlace{-1.5f, 0, 2.3f};
 constexpr Vector3 kObjectPlaces[] = {{-2.7f, 0, 1.9f}, {2.6f, 0, 2.1f}, {-2.7f, 0, -1.4f}};
 constexpr Vector3 kSideboardPlace{-2.82f, 0, 0.3f}, kPosterPlace{0, 0, 2.68f}, kCornerPlace{2.72f, 0, -2.5f};
-constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f}, kDiplomaPlace{-3.02f, 1.2f, 0.3f};
-constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
+constexpr Vector3 kFlowerBoxPlace{1.75f, 0, -2.66f};
 
 const RoomKindLook& lookOf(int kind) {
-    if (kind < kFirstHumanRoomKind || kind > kLastHumanRoomKind) {
-        Log::Warning("No furniture for room kind {}: primary care's is taken", kind);
-        kind = 10;
-    }
-    return kRoomKinds[kind - kFirstHumanRoomKind];
+    const auto* look = std::ranges::find(kRoomKinds, kind, &RoomKindLook::kind);
+    if (look != std::end(kRoomKinds)) return *look;
+    Log::Warning("No furniture for room kind {}: primary care's is taken", kind);
+    return lookOf(Room::PrimaryCareRoom);
 }
 
 Model finish(const RoomChoice& choice, const Scheme& scheme) {
@@ -121,10 +142,12 @@ void mirror(RoomSet& set) {
 
 }  // namespace
 
-Model RoomEmblem(int kind) { return lookOf(kind).emblem(RoomScheme({kind})); }
+Model RoomEmblem(RoomChoice choice) { return lookOf(choice.kind).emblem(RoomScheme(choice)); }
 
-int BedCount(RoomChoice choice) {
-    return choice.level == 2 && (choice.kind == 10 || choice.kind == 14 || choice.kind == 16) ? 2 : 1;
+std::span<const float> BedsAside(RoomChoice choice) {
+    static constexpr float kOne[] = {0}, kTwo[] = {-1.2f, 1.2f};
+    if (choice.level == 2 && lookOf(choice.kind).special.hasTwoBeds) return kTwo;
+    return kOne;
 }
 
 Scheme RoomScheme(RoomChoice choice) {
@@ -149,13 +172,9 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
     bool twoBeds = BedCount(choice) == 2;
 
     place("Floor", PieceRole::Finish, {}, finish(choice, scheme));
-    if (twoBeds) {
-        for (float side : {-1.0f, 1.0f})
-            place(side < 0 ? "Bed1" : "Bed2", PieceRole::Bed, kBedPlace + Vector3(side * kSlotOffset, 0, 0),
-                  look.bed(scheme));
-    } else {
-        place("Bed1", PieceRole::Bed, kBedPlace, look.bed(scheme));
-        if (look.lying) set.pieces.back().lying = look.lying(scheme);
+    for (float aside : BedsAside(choice)) {
+        place("Bed", PieceRole::Bed, kBedPlace + Vector3(aside, 0, 0), look.bed(scheme));
+        if (look.special.lying) set.pieces.back().lying = look.special.lying(scheme);
     }
     // Between two beds there is only room for the machine.
     place("Machine", PieceRole::Machine, twoBeds ? Vector3(0, 0, kMachinePlace.z) : kMachinePlace,
@@ -165,10 +184,10 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
               look.objects[object]->clean(scheme));
         set.pieces.back().dirt = look.objects[object]->dirt(scheme);
     }
-    for (float x : twoBeds ? std::vector<float>{-kSlotOffset, kSlotOffset} : std::vector<float>{0})
-        place("Poster on the Wall", PieceRole::Decoration, kPosterPlace + Vector3(x, 0, 0),
+    for (float aside : BedsAside(choice))
+        place("Poster on the Wall", PieceRole::Decoration, kPosterPlace + Vector3(aside, 0, 0),
               EmblemPanel(scheme, look.emblem(scheme), twoBeds ? 0 : choice.level, choice.IsPremium(),
-                          look.workAtHead));
+                          look.special.workAtHead));
     if (choice.level > 0 && !twoBeds) {
         // Beside two beds a sideboard would stand where the doctor works, and shut off what is to be cleaned.
         place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));

@@ -3,6 +3,7 @@
 // gets dirty and three colour looks. The last choice of an upgrade is the premium one: gold, marble and
 // palms.
 #pragma once
+#include <span>
 #include <string>
 #include <vector>
 
@@ -10,6 +11,14 @@
 
 inline constexpr int kFirstHumanRoomKind = 3, kLastHumanRoomKind = 21;
 inline constexpr Vector2 kRoomSize{6.6f, 6.0f};
+inline constexpr float kDoorWidth = 1.7f;
+inline constexpr float kFacingSouth = 180;  // towards the camera; who lies down so has the head in the north
+// Rooms are planned from their middle, with the door in the east.
+inline constexpr Vector3 kBedPlace{0, 0, 0.9f}, kDiplomaPlace{-3.02f, 1.2f, 0.3f};
+// With the door in the west all stands the other way round.
+inline Vector3 InRoom(Vector3 planned, bool isMirrored) {
+    return {isMirrored ? -planned.x : planned.x, planned.y, planned.z};
+}
 
 struct RoomChoice {
     int kind = 10;
@@ -45,17 +54,18 @@ struct RoomSet {
 };
 
 Scheme RoomScheme(RoomChoice choice);
-Model RoomEmblem(int kind);  // also for gates and signs that lead there
+Model RoomEmblem(RoomChoice choice);  // for signs that lead there
 // Places are local to the room's centre, its door in the east; `doorInWest` mirrors them.
 RoomSet FurnishRoom(RoomChoice choice, bool doorInWest = false);
-// Beds at once: 2 in the best rooms of primary care, pandemic and intensive care.
-int BedCount(RoomChoice choice);
+// The best rooms of some kinds have two beds side by side: how far east of `kBedPlace` each of them stands.
+std::span<const float> BedsAside(RoomChoice choice);
+inline int BedCount(RoomChoice choice) { return int(BedsAside(choice).size()); }
 
 enum class DoorSide { East, West, South };
 struct RoomShellLook {
     DoorSide door = DoorSide::East;
     float northHeight = kHighWall;  // low where another room stands behind it
-    float doorWidth = 1.7f;
+    float doorWidth = kDoorWidth;
     bool premium = false;  // lamps of gold on its corners
 };
 // The four walls of a room, inside its 6.6 x 6 units, capped in its accent colour.

@@ -105,19 +105,6 @@ Model MirrorStand(const Scheme& scheme) {
     return mirror;
 }
 
-Model OxygenTanks(const Scheme& scheme) {
-    Model tanks;
-    tanks.Box({0, 0.07f, 0}, {0.64f, 0.12f, 0.4f}, scheme.trim, 0.04f);
-    const Color colors[] = {kGreen, kBlue};
-    for (int tank = 0; tank < 2; tank++) {
-        float x = tank ? 0.15f : -0.15f;
-        tanks.Cylinder({x, 0.56f, 0}, 0.13f, 0.92f, colors[tank], 0.1f, kShiny)
-            .Cylinder({x, 0.66f, 0}, 0.135f, 0.12f, kWhite, 0.02f);
-        tanks.Cylinder({x, 1.07f, 0}, 0.05f, 0.12f, kDark, 0.02f);
-    }
-    return tanks.Box({0, 0.5f, 0}, {0.6f, 0.07f, 0.3f}, scheme.trim, 0.03f);
-}
-
 Model WaxHeater(const Scheme& scheme) {
     Model heater;
     heater.Box({0, 0.3f, 0}, {0.6f, 0.58f, 0.46f}, scheme.body, 0.06f)

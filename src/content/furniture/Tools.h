@@ -11,7 +11,6 @@ Model Bookcase(const Scheme& scheme);
 Model HazardBarrel(const Scheme& scheme);
 Model Candles(const Scheme& scheme);
 Model MirrorStand(const Scheme& scheme);
-Model OxygenTanks(const Scheme& scheme);
 Model WaxHeater(const Scheme& scheme);
 Model SteamGlobe(const Scheme& scheme);
 Model PalmAndParasol(const Scheme& scheme);

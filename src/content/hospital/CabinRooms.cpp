@@ -1,13 +1,16 @@
 #include "content/hospital/CabinRooms.h"
 
+#include <cmath>
+
 #include "content/furniture/CabinParts.h"
 #include "content/furniture/Cabins.h"
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
-#include "content/hospital/RoomParts.h"
 #include "content/people/Figure.h"
+#include "engine/Animator.h"
+#include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
@@ -28,6 +31,27 @@ constexpr int kMostCharges = 9, kChargesPerItem = 3;
 constexpr Vector3 kCabin{-1.6f, 0, 1.2f}, kPile{-2.2f, 0, -1.85f};
 constexpr Vector3 kLine[] = {{0.6f, 0, -1.8f}, {1.6f, 0, -1.8f}, {2.6f, 0, -1.8f}};
 constexpr Vector3 kBesideMachine{1.9f, 0, 0};
+
+// Trembles while its animator runs.
+class RunningMachine final : public Component {
+public:
+    void OnCreated() override {
+        animator = Object().Get<Animator>();
+        place = Object().LocalPosition();
+    }
+
+    void OnFrame() override {
+        bool runs = animator && animator->Speed() > 0 && animator->Clip() == "Run";
+        float time = float(Clock::Get().GameSeconds());
+        Vector3 shake =
+            runs ? Vector3(std::sin(time * 47), std::abs(std::sin(time * 31)), 0) * 0.012f : Vector3(0);
+        if (Object().LocalPosition() != place + shake) Object().SetLocalPosition(place + shake);
+    }
+
+private:
+    Ref<Animator> animator;
+    Vector3 place{0};
+};
 
 // One cabin. Places are seen from its machine, in a room whose door is in the east; `At` mirrors them.
 class CabinFitter {

@@ -1,10 +1,59 @@
 #include "content/hospital/Doors.h"
 
 #include "content/furniture/Building.h"
-#include "content/hospital/RoomParts.h"
 #include "core/behaviours/DisinfectDoor.h"
+#include "engine/Animator.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 #include "rooms/props/AnimatorClosed.h"
+
+namespace {
+
+const char* DoorController() {
+    if (!AnimatorController::Find("Door"))
+        AnimatorController::Add({.name = "Door",
+                                 .clips = {{"Shut", 0.5, false, "", {{0.4, "AnimatorClose"}}}, {"Open"}},
+                                 .rules = {{"opened", 1, "Open"}, {"opened", 0, "Shut"}}});
+    return "Door";
+}
+
+constexpr double kLeafSeconds = 0.3;  // to open or shut
+
+// A leaf that swings on its hinges.
+class DoorHinge final : public Component {
+public:
+    DoorHinge(Animator& animator, float openDegrees) : animator(animator), openDegrees(openDegrees) {}
+
+    void OnCreated() override {
+        Quaternion shut = Object().LocalRotation(), open = shut * FromEuler({0, openDegrees, 0});
+        animator->clipEntered.Add(this, [this, shut, open](const std::string& clip) {
+            LocalRotateTo(Object(), clip == "Open" ? open : shut, kLeafSeconds).With(Ease::OutQuad);
+        });
+    }
+
+private:
+    Ref<Animator> animator;
+    float openDegrees;
+};
+
+// A leaf that glides aside instead.
+class DoorSlide final : public Component {
+public:
+    DoorSlide(Animator& animator, Vector3 way) : animator(animator), way(way) {}
+
+    void OnCreated() override {
+        Vector3 shut = Object().LocalPosition(), open = shut + way;
+        animator->clipEntered.Add(this, [this, shut, open](const std::string& clip) {
+            LocalMoveTo(Object(), clip == "Open" ? open : shut, kLeafSeconds).With(Ease::OutQuad);
+        });
+    }
+
+private:
+    Ref<Animator> animator;
+    Vector3 way;
+};
+
+}  // namespace
 
 RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove move) {
     constexpr float kOpenDegrees = 88, kStaysInSight = 0.15f;
@@ -12,7 +61,7 @@ RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove m
     auto& opener = door.Add<RoomDoor>();
     opener.roomTransform = SceneObject::Make("Leaves", &door);
     Animator& animator = door.Add<Animator>();
-    animator.SetController(DoorHinge::Controller());
+    animator.SetController(DoorController());
     opener.animatorList = {animator};
     door.Add<AnimatorClosed>().animator = animator;
     for (float side : {-1.0f, 1.0f}) {

@@ -3,6 +3,7 @@
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
 #include "content/furniture/Shapes.h"
+#include "content/interface/CanvasOrder.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
@@ -26,15 +27,14 @@
 
 namespace {
 
-constexpr int kOrder = 44;  // of the panels
-
 struct Offer {
     OfferView face;
     OfferPanel& panel;
 };
 Offer AddOffer(const char* name, const char* title, const char* icon) {
     std::string panelName = std::string(name) + " panel";
-    OfferView face = OfferView::Make(MakeCanvas(name, kOrder), panelName.c_str(), title, icon);
+    OfferView face =
+        OfferView::Make(MakeCanvas(name, CanvasOrder::kFloorOffer), panelName.c_str(), title, icon);
     face.panel.root.Hide();
     auto& panel = SceneObject::Make(name).Add<OfferPanel>();
     panel.Wear(face);

@@ -7,8 +7,8 @@
 #include "content/hospital/Doors.h"
 #include "content/hospital/Grounds.h"
 #include "content/hospital/RoomFactory.h"
-#include "content/hospital/RoomParts.h"
 #include "content/hospital/StoreRooms.h"
+#include "content/hospital/TakesPlaceOf.h"
 #include "core/StageDefiner.h"
 #include "core/behaviours/ShineMaterialAnimation.h"
 #include "engine/Physics.h"
@@ -81,8 +81,7 @@ constexpr Emblem kCabinEmblems[] = {FaceEmblem, DropEmblem, PulseEmblem,   Syrin
 std::string Numbered(std::string_view name, int number) { return std::string(name) + std::to_string(number); }
 }  // namespace
 
-HospitalBuilder::HospitalBuilder(int hospital)
-    : hospital(hospital), building(SceneObject::Make("Building")) {}
+HospitalBuilder::HospitalBuilder() : building(SceneObject::Make("Building")) {}
 
 SceneObject& HospitalBuilder::StageRoot(int stage) {
     std::string name = Numbered("Stage", stage);
@@ -189,7 +188,8 @@ void HospitalBuilder::AddSlots(std::span<const SlotPlan> plan) {
                  FloorPiece(kRoomSize, Mix(scheme.floor, kWhite, 0.3f)));
         if (one.use == SlotUse::Alcove) AddLounge(place, scheme, slot.door);
         if (one.use == SlotUse::Room)  // tells what it will be
-            AddModel(*place.Child("Walls"), "Medallion", FloorMedallion(1.5f, scheme, RoomEmblem(one.kind)));
+            AddModel(*place.Child("Walls"), "Medallion",
+                     FloorMedallion(1.5f, scheme, RoomEmblem({one.kind})));
     }
 }
 

@@ -24,7 +24,7 @@ struct GatePlan {
 
 class HospitalBuilder {
 public:
-    explicit HospitalBuilder(int hospital);
+    HospitalBuilder();
 
     // ---- The building
     void AddShell();  // hall, corridors, street, gardens
@@ -60,6 +60,5 @@ private:
     void BoardUp(SceneObject& room, const Slot& slot, Model inside);  // seen over the boards
     static float NorthHeight(const Slot& slot);
 
-    int hospital;
     SceneObject& building;
 };

@@ -16,10 +16,12 @@
 #include "engine/Physics.h"
 #include "floor/CustomerIndicator.h"
 #include "mechanics/PaymentVFX.h"
+#include "mechanics/RunningHospital.h"
 
 namespace {
 using enum SlotUse;
 
+// What stands where: its number, its department, and what is treated or examined there.
 constexpr SlotPlan kSlots[] = {
     {"C1", Room, 1, 0, 10},     {"D1", Room, 2, 0, 10},     {"C2", Room, 3, 0, 10},
     {"D2", CabinRoom, 1, 0, 0}, {"C3", CabinRoom, 2, 0, 1}, {"D3", StoreRoom, 1, 0},
@@ -73,8 +75,7 @@ void AddPads(HospitalBuilder& builder) {
         pads.OpenWith("SpecialRoom" + std::to_string(cabinRoom), *room);
     }
     for (const StagePads& stage : kStagePads)
-        if (stage.stage > 0)
-            pads.OpenWith("StarField" + std::to_string(stage.stage + 1), builder.Inner(stage.stage));
+        if (stage.stage > 0) pads.OpenWith(ZonePad(stage.stage), builder.Inner(stage.stage));
     pads.OpenWith("Receptionist1", AddReceptionist(1));
     SceneObject& premiumStaff = SceneObject::Make("PremiumStaff");
     for (int number : {1, 2})
@@ -87,11 +88,9 @@ void AddPads(HospitalBuilder& builder) {
 // Who comes before a department is open asks for the pad of its zone.
 void AddAnnouncingCustomer(HospitalBuilder& builder) {
     CustomerIndicator& customer = AddCustomerIndicator();
-    for (const StagePads& pads : kStagePads) {
-        if (pads.stage == 0) continue;
-        std::string pad = "StarField" + std::to_string(pads.stage + 1);
-        customer.ownershipObjects.push_back(builder.StageRoot(pads.stage).Child(pad));
-    }
+    for (const StagePads& pads : kStagePads)
+        if (pads.stage > 0)
+            customer.ownershipObjects.push_back(builder.StageRoot(pads.stage).Child(ZonePad(pads.stage)));
 }
 
 // Patients pass here on their way to the rooms of a stage.
@@ -120,9 +119,9 @@ constexpr int kStages = int(std::size(kCheckPoints));
 }  // namespace
 
 static void BuildMedicalHospital(bool hasWishes) {
-    HudView hud = AddServices(0);
+    HudView hud = AddServices(kMedicalHospital);
     AddPool();
-    HospitalBuilder builder(0);
+    HospitalBuilder builder;
     builder.AddShell();
     builder.AddSlots(kSlots);
     for (const GatePlan& gate : kGates) builder.AddGate(gate);

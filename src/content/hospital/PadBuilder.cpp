@@ -34,17 +34,29 @@ namespace {
 struct PadKind {
     const char* id;
     Ownership::Type type;
+    const char* face = "";  // by the names of `PaymentPoint`
     const char* info = "";  // what people do who can be hired
 };
 constexpr PadKind kPadKinds[] = {
     {"Room", Ownership::Type::Room},
     {"SpecialRoom", Ownership::Type::XRAY},
-    {"StarField", Ownership::Type::StarField},
-    {"Helper", Ownership::Type::Helper, "护士打扫病房"},
-    {"Doctor", Ownership::Type::Doctor, "医生治疗病人"},
-    {"Receptionist", Ownership::Type::Receptionist, "前台接待病人"},
-    {"Loader", Ownership::Type::Loader, "搬运工运送物资"},
+    {"StarField", Ownership::Type::StarField, "EXPAND"},
+    {"Helper", Ownership::Type::Helper, "NURSE", "护士打扫病房"},
+    {"Doctor", Ownership::Type::Doctor, "", "医生治疗病人"},
+    {"Receptionist", Ownership::Type::Receptionist, "", "前台接待病人"},
+    {"Loader", Ownership::Type::Loader, "STAFF", "搬运工运送物资"},
 };
+
+// Whom an upgrade is for: the kind of pad that they came with.
+constexpr struct {
+    const char *upgrade, *hiredWith;
+} kStaffUpgrades[] = {{"NurseUp", "Helper"}, {"DoctorUp", "Doctor"}, {"LoaderUp", "Loader"}};
+
+const char* HiredWith(std::string_view upgrade) {
+    for (const auto& kind : kStaffUpgrades)
+        if (upgrade == kind.upgrade) return kind.hiredWith;
+    return nullptr;
+}
 
 // What the pads of cabin rooms show, by `XRayRoom::RoomType`.
 constexpr struct {
@@ -129,8 +141,7 @@ PayStation* PadBuilder::Find(std::string_view id) const {
 // Rows of what isn't built in this hospital yet have no pad.
 PayStation* PadBuilder::Add(const Row& row) {
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
-    if (row.kind == "NurseUp" || row.kind == "DoctorUp" || row.kind == "LoaderUp")
-        return AddStaffUpgrade(row);
+    if (HiredWith(row.kind)) return AddStaffUpgrade(row);
     SceneObject& inner = builder.Inner(row.stage);
     const StagePads* places = PadsOf(row.stage);
     if (row.kind == "StarField" && places)
@@ -139,10 +150,10 @@ PayStation* PadBuilder::Add(const Row& row) {
     if (row.kind == "Doctor" && places) return &AddOwnership(row, inner, places->doctor, kPadSize);
     if (row.kind == "Receptionist")
         return &AddOwnership(row, inner, {3.0f + 2 * float(row.first), 0, -16.2f}, kPadSize);
-    SlotUse use = row.kind == "Room"          ? SlotUse::Room
-                  : row.kind == "SpecialRoom" ? SlotUse::CabinRoom
-                                              : SlotUse::Alcove;
-    const SlotPlan* slot = row.kind == "Loader" || use != SlotUse::Alcove ? SlotOf(use, row.first) : nullptr;
+    const SlotPlan* slot = nullptr;
+    if (row.kind == "Room") slot = SlotOf(SlotUse::Room, row.first);
+    if (row.kind == "SpecialRoom") slot = SlotOf(SlotUse::CabinRoom, row.first);
+    if (row.kind == "Loader") slot = SlotOf(SlotUse::Alcove, row.first);
     return slot ? &AddOwnership(row, inner, Slot::At(slot->slot).pad, kPadSize) : nullptr;
 }
 
@@ -150,19 +161,15 @@ Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3
     SceneObject& object = SceneObject::Make(row.id, &parent);
     object.SetPosition(place);
     PaymentPoint& point = AddPoint(object, size);
-    auto& entry = object.Add<DatabaseEntryProvider>();
-    entry._entryId = row.id;
-    entry._customDataSetId = plan.priceTable;
+    AddPrice(object);
     auto& pad = object.Add<Ownership>();
     for (const PadKind& kind : kPadKinds)
-        if (row.kind == kind.id) pad._Type = kind.type, pad.buyInfoText = kind.info;
+        if (row.kind == kind.id)
+            pad._Type = kind.type, pad.buyInfoText = kind.info, point.nameString = kind.face;
     pad.index = row.first;
     pad.eventName = row.id;
     pad.compassPlace = true;
     pad.point = point;
-    if (row.kind == "StarField") point.nameString = "EXPAND";
-    if (row.kind == "Helper") point.nameString = "NURSE";
-    if (row.kind == "Loader") point.nameString = "STAFF";
     if (row.kind == "SpecialRoom") {
         const auto& face = kCabinFaces[SlotOf(SlotUse::CabinRoom, row.first)->kind];
         point.nameString = face.name, point.icon = face.icon;
@@ -177,9 +184,7 @@ PayStation* PadBuilder::AddRoomUpgrade(const Row& row) {
     // Below its room, so it never shows before the room does.
     SceneObject& object = SceneObject::Make(row.id, room);
     object.SetPosition(Slot::At(slot->slot).pad);
-    auto& entry = object.Add<DatabaseEntryProvider>();
-    entry._entryId = row.id;
-    entry._customDataSetId = plan.priceTable;
+    AddPrice(object);
     auto& pad = object.Add<RoomUpgrade>();
     pad.paymentPoint = AddPoint(object, kPadSize);
     pad.roomToUpgrade = *room->Get<Room>();
@@ -219,16 +224,10 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
 
 // "NurseUp2_1" stands where "Helper2" stood, and below it: it never shows before the nurse is there.
 PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
-    std::string hiredWith = (row.kind == "NurseUp"    ? "Helper"
-                             : row.kind == "DoctorUp" ? "Doctor"
-                                                      : "Loader") +
-                            std::to_string(row.first);
-    PayStation* pad = Find(hiredWith);
+    PayStation* pad = Find(HiredWith(row.kind) + std::to_string(row.first));
     if (!pad) return nullptr;
     SceneObject& object = SceneObject::Make(row.id, &pad->Object());
-    auto& entry = object.Add<DatabaseEntryProvider>();
-    entry._entryId = row.id;
-    entry._customDataSetId = plan.priceTable;
+    AddPrice(object);
     UpgradePoint* point;
     if (row.kind == "LoaderUp") {
         auto& upgrade = object.Add<LoaderUpgrade>();
@@ -279,6 +278,13 @@ void PadBuilder::ShowAround() {
 }
 
 // ---- The pads themselves
+
+// Reads the row of its own name.
+void PadBuilder::AddPrice(SceneObject& pad) const {
+    auto& entry = pad.Add<DatabaseEntryProvider>();
+    entry._entryId = pad.Name();
+    entry._customDataSetId = plan.priceTable;
+}
 
 PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     bool isWide = size.x > kPadSize.x;
@@ -344,7 +350,7 @@ void PadBuilder::AddDoors() {
     for (const StagePads& places : plan.stages) {
         SceneObject& root = builder.StageRoot(places.stage);
         SceneObject* gate = root.Child("Gate");
-        auto* zone = dynamic_cast<Ownership*>(Find("StarField" + std::to_string(places.stage + 1)));
+        auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(places.stage)));
         if (!gate || !zone) continue;
         SceneObject& burst = SceneObject::Make("Confetti", &root, gate->Position() + Vector3(0, 1, 0));
         SceneObject* lock = gate->Child("Lock");

@@ -9,6 +9,7 @@
 #include "mechanics/PayStation.h"
 
 class Ownership;
+class PaymentPoint;
 
 // Where a department has its pads.
 struct StagePads {
@@ -21,6 +22,9 @@ struct PadPlan {
     std::span<const StagePads> stages;
     std::span<const SlotPlan> slots;
 };
+
+// Id of the pad that opens a department. Players count from one.
+inline std::string ZonePad(int stage) { return "StarField" + std::to_string(stage + 1); }
 
 class PadBuilder {
 public:
@@ -47,7 +51,8 @@ private:
     // Puts the person beside their pad, who comes with the purchase.
     void Hire(const Row& row, SceneObject& pad);
     void ShowAround();  // the camera helps with the first ones
-    class PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
+    void AddPrice(SceneObject& pad) const;
+    PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
     void Chain(const Row& row);
     void ListForRewards(std::span<const std::string> ids) const;
     const SlotPlan* SlotOf(SlotUse use, int number) const;

@@ -18,6 +18,7 @@
 #include "engine/drawing/Particles.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "floor/PlayerIK.h"
+#include "mechanics/RunningHospital.h"
 #include "rooms/RoomDoor.h"
 #include "staff/NurseIK.h"
 
@@ -99,7 +100,7 @@ std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Tabl
 std::span<const Patient::PatientType> PatientRecords(int hospital) {
     static const std::vector<Patient::PatientType> medical = Records(kMedical, Looks::kMedicalPatients),
                                                    beauty = Records(kBeauty, Looks::kBeautyPatients);
-    return hospital == 1 ? beauty : medical;
+    return hospital == kBeautyHospital ? beauty : medical;
 }
 
 // ---- What belongs to a patient and is mostly hidden
@@ -124,7 +125,7 @@ Model Gravestone() {
 Model Candles() {
     Model candles;
     for (int i = 0; i < 5; i++) {
-        float angle = float(i) * 1.2566f;
+        float angle = glm::two_pi<float>() * float(i) / 5;
         Vector3 place(0.95f * std::sin(angle), 0, 1.35f * std::cos(angle));
         candles.Cylinder(place + Vector3(0, 0.10f, 0), 0.05f, 0.20f, kCream, 0.02f);
         candles.Ball(place + Vector3(0, 0.24f, 0), {0.05f, 0.10f, 0.05f}, kOrange, 9, {1});

@@ -102,7 +102,7 @@ Model SignedLines() {
 }
 
 const char* PaperController() {
-    static const char* name = [] {
+    if (!AnimatorController::Find("SignPaper"))
         AnimatorController::Add({
             .name = "SignPaper",
             .clips =
@@ -120,9 +120,7 @@ const char* PaperController() {
                 },
             .rules = {{"1", 1, "Come"}, {"2", 1, "Leave"}},
         });
-        return "SignPaper";
-    }();
-    return name;
+    return "SignPaper";
 }
 
 void AddPaper(SceneObject& parent, PatientSpawnerV2& line) {

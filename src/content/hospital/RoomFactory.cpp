@@ -6,23 +6,19 @@
 #include "content/hospital/Doors.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomMachine.h"
-#include "content/hospital/RoomParts.h"
 #include "content/hospital/RoomProps.h"
 #include "content/hospital/SurgeryScreen.h"
+#include "content/hospital/TakesPlaceOf.h"
+#include "content/hospital/TaskBubble.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "content/people/StorkFigure.h"
-#include "core/ExtensionMethods.h"
 #include "economy/ObjectBox.h"
 #include "economy/ObjectMaterialChanger.h"
-#include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
-#include "engine/interface/Canvas.h"
-#include "engine/interface/Kit.h"
 #include "guidance/SurgeryTutorial.h"
-#include "mechanics/TaskFillPolish.h"
 #include "rooms/RoomCamera.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomMoney.h"
@@ -36,8 +32,7 @@
 
 namespace {
 
-constexpr float kSlotOffset = 1.2f;  // of each bed, where there are two
-constexpr Vector3 kBed{0, 0, 0.9f}, kGettingUp{0.9f, 0, -0.6f}, kArrival{0, 0, -1.4f};
+constexpr Vector3 kGettingUp{0.9f, 0, -0.6f}, kArrival{0, 0, -1.4f};
 constexpr Vector3 kWorkPlaces[] = {{1.3f, 0, 0.6f}, {-1.3f, 0, 0.6f}, {0, 0, 2.1f}};
 constexpr Vector3 kWorkPlacesOfTwoBeds[] = {{-2.4f, 0, 0.3f}, {2.4f, 0, 0.3f}};
 constexpr float kWideMat = 2.4f, kRollingWay = 1;  // times its width; metres from its middle
@@ -76,6 +71,11 @@ private:
         return point;
     }
 
+    Vector3 SignPlace() const {  // beside the door, to be seen from the corridor
+        return plan.door == DoorSide::South ? Vector3(-1.5f, kLowWall, -2.9f)
+                                            : Vector3(3.2f, kHighWall, -1.7f);
+    }
+
     void AddPlaces();
     void AddSigns();
     void AddMoney();
@@ -85,6 +85,7 @@ private:
     void AddBuildersThings();
     void AddWallToRepair();
     void AddSurgeryTool();
+    void AddSets();
     RoomLevel AddSet(RoomChoice choice);
     void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
     void AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece);
@@ -114,20 +115,24 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     bool isMedical = plan.kind >= Room::PrimaryCareRoom && plan.kind <= Room::IntensiveCare;
     if (isMedical) AddWallToRepair();  // elsewhere nobody sees the builders at work
     if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryTool();
-
-    auto& sets = room.roomLevels[size_t(plan.kind)];
-    sets.push_back(AddSet({plan.kind, 0, 0}));
-    for (int level : {1, 2})
-        for (int option : {0, 1, 2}) sets.push_back(AddSet({plan.kind, level, option}));
-    // While a room is rebuilt, and in the best level for good, the set before stays shown below the new one.
-    for (size_t i = 1; i < sets.size(); i++) {
-        std::vector<Ref<SceneObject>> older;
-        for (size_t below = 0; below < (i < 4 ? 1u : 4u); below++)
-            older.push_back(sets[below].roomLevel->Child("Everything"));
-        sets[i].roomLevel->Add<TakesPlaceOf>(std::move(older));
-    }
+    AddSets();
     room.OnRoomUpgradeFinished.Add(room, [&room = room] { room.Run(room.RoomSpawnAnimation()); });
     return room;
+}
+
+void Furnisher::AddSets() {
+    auto& sets = room.roomLevels[size_t(plan.kind)];
+    sets.push_back(AddSet({plan.kind}));
+    // While a room is rebuilt, and in the best level for good, the set before stays shown below the new one:
+    // the new one hides what is in it.
+    for (int level : {1, 2}) {
+        std::vector<Ref<SceneObject>> older;
+        for (const RoomLevel& set : sets) older.push_back(set.roomLevel->Child("Everything"));
+        for (int option : {0, 1, 2}) {
+            sets.push_back(AddSet({plan.kind, level, option}));
+            sets.back().roomLevel->Add<TakesPlaceOf>(older);
+        }
+    }
 }
 
 void Furnisher::AddPlaces() {
@@ -135,7 +140,7 @@ void Furnisher::AddPlaces() {
     room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1, 0, -1}, kFacingSouth);
     room.sideMissionItemTransform = AddPoint(object, "MissionItem", {0.5f, 0, -1.3f});
     room.customerWayPoint = AddPoint(object, "WayPoint", kArrival, kFacingSouth);
-    room.sleepPoint = AddPoint(object, "SleepPoint", kBed, kFacingSouth);
+    room.sleepPoint = AddPoint(object, "SleepPoint", kBedPlace, kFacingSouth);
     room.roomUpgradePanelCamTarget = AddPoint(object, "CameraTarget", {0, 0, 0});
 }
 
@@ -216,19 +221,15 @@ void Furnisher::AddBuildersThings() {
     room.cleanRenderers = {boxes.Get<ModelView>()};
     SceneObject& burst = AddPoint(object, "Confetti", {0, 1.2f, 0});
     room.roomUpgradeConfetti = burst.Add<Particles>("confetti");
-    SceneObject& diploma =
-        HospitalBuilder::AddModel(object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})),
-                                  At({-3.02f, 1.2f, 0.3f}), isMirrored ? 90 : -90);
+    SceneObject& diploma = HospitalBuilder::AddModel(
+        object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})), At(kDiplomaPlace), isMirrored ? 90 : -90);
     diploma.Hide();
     room.Panel = diploma;
 
-    // To be seen from the corridor, with a star for each level.
-    Vector3 beside =
-        plan.door == DoorSide::South ? Vector3(-1.5f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -1.7f);
-    SceneObject& sign = HospitalBuilder::AddModel(
-        object, "RoomSign", RoomSign(RoomScheme({plan.kind}), RoomEmblem(plan.kind)), At(beside));
+    // On the room's sign, one for each level.
     for (int level : {1, 2}) {
-        SceneObject& star = HospitalBuilder::AddModel(sign, "LevelStar", RoomSignStar(level));
+        SceneObject& star =
+            HospitalBuilder::AddModel(object, "LevelStar", RoomSignStar(level), At(SignPlace()));
         star.Hide();
         room.afterCleanObjects.push_back(star);
     }
@@ -279,6 +280,7 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
                                                                              .doorWidth = kDoorWidth,
                                                                              .premium = choice.IsPremium()}));
     level.roomWalls = {walls, walls};
+    HospitalBuilder::AddModel(set, "RoomSign", RoomSign(pieces.scheme, RoomEmblem(choice)), At(SignPlace()));
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
     for (auto& machine : level.Machine)
@@ -341,14 +343,13 @@ void Furnisher::AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& p
 }
 
 void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
-    int count = BedCount(choice);
-    for (int bed = 0; bed < count; bed++) {
-        Vector3 aside{count == 1 ? 0 : bed == 0 ? -kSlotOffset : kSlotOffset, 0, 0};
+    for (float x : BedsAside(choice)) {
+        Vector3 aside{x, 0, 0};
         level.customerPoints.push_back(AddPoint(set, "CustomerPoint", kArrival + aside, kFacingSouth));
-        Vector3 lying = kBed + aside;
+        Vector3 lying = kBedPlace + aside;
         if (plan.kind == Room::PhysicalTherapyRoom) lying.x = kRollingWay;
         level.sleepPoints.push_back(AddPoint(set, "SleepPoint", lying, kFacingSouth));
-        Vector3 up = count == 1 ? kGettingUp : Vector3(aside.x, 0, -0.7f);
+        Vector3 up = BedCount(choice) == 1 ? kGettingUp : aside + Vector3(0, 0, -0.7f);
         level.endCustomerPoints.push_back(AddPoint(set, "GettingUp", up, kFacingSouth));
     }
 }
@@ -362,7 +363,7 @@ void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice cho
         point.index = place;
         point._collider = Collider::AddSphere(object, 0.6f, {0, 0.5f, 0});
         point.fillImage = AddTaskBubble(object, point.work, "pill", 0.55f, 1.5f);
-        if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryScreen(set, kBed, point);
+        if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryScreen(set, kBedPlace, point);
         if (plan.kind == Room::MaternityRoom) AddStork(set, point);
         object.Hide();
         level.surgeryPoints.push_back(point);
@@ -391,7 +392,7 @@ const char* ClinicDoctorController() {
 }
 
 void Furnisher::AddStork(SceneObject& set, SurgeryPoint& point) {
-    SceneObject& visit = SceneObject::Make("Stork", &set, kBed);
+    SceneObject& visit = SceneObject::Make("Stork", &set, kBedPlace);
     SceneObject& stork = SceneObject::Make("Bird", &visit);
     stork.SetLocalEuler({0, 90, 0});
     stork.SetLocalScale(0);
@@ -406,7 +407,7 @@ void Furnisher::AddStork(SceneObject& set, SurgeryPoint& point) {
 
 // The chair rests at 90 degrees, and turns to 0 or 180 towards the doctor.
 void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
-    SceneObject& chair = SceneObject::Make("ChairParent", &set, kBed);
+    SceneObject& chair = SceneObject::Make("ChairParent", &set, kBedPlace);
     chair.SetLocalEuler({0, 90, 0});
     level.chairParent = chair;
 
@@ -432,54 +433,9 @@ void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
     notes.particle = SceneObject::Make("Effect", &doctor, {0, 0.9f, 0.7f}).Add<Particles>("glitter");
 }
 
-// Calls for somebody. Once they work the ring says enough, and the icon no longer hides what they do.
-class WorkIcon final : public Component {
-public:
-    explicit WorkIcon(ResumableWork& work) {
-        work.changed.Add(this, [this](float progress) {
-            if (progress > 0) workedAt = Clock::Get().GameSeconds();
-        });
-    }
-
-    void OnFrame() override {
-        constexpr float kSize = 0.62f;
-        constexpr double kPause = 0.15, kShrinkSeconds = 0.2;
-        bool isWanted = Clock::Get().GameSeconds() - workedAt > kPause;
-        float step = float(Clock::Get().FrameSeconds() / kShrinkSeconds);
-        shown = std::clamp(shown + (isWanted ? step : -step), 0.0f, 1.0f);
-        if (Object().LocalScale().x != kSize * shown) Object().SetLocalScale(kSize * shown);
-    }
-
-private:
-    double workedAt = -1;
-    float shown = 1;
-};
-
 }  // namespace
-
-FillSprite& AddTaskBubble(SceneObject& place, ResumableWork& work, const char* icon, float ringRadius,
-                          float height) {
-    SceneObject& task = SceneObject::Make("Task", &place);
-    auto& polish = task.Add<TaskFillPolish>();
-    SceneObject& body = SceneObject::Make("Body", &task);
-    auto& track = SceneObject::Make("Track", &body, {0, 0.02f, 0}).Add<FillSprite>();
-    track.radius = ringRadius;
-    track.OwnMaterial().color = Color::Hex(0x4C7FE0, 0.35f);
-    ExtensionMethods::SetFillAmount(track, 1);  // shows where to stand before anybody does
-    SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
-    auto& fill = ring.Add<FillSprite>();
-    fill.radius = ringRadius;
-    Kit::AddBubble(MakeWorldCanvas("Icon", &body, {0, height, 0}), "Bubble", icon).object.Add<WorkIcon>(work);
-    polish.fillImage = fill;
-    polish.transformToAnimate = body;
-    polish.particleSpawnTransform = task;
-    polish.completeParticleSystem = "TaskCompletePs";
-    task.Hide();
-    return fill;
-}
 
 Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls) {
     SceneObject& object = SceneObject::Make("Room " + std::to_string(plan.number), &parent, center);
-    Room& room = Furnisher(object, plan).Furnish(bareWalls);
-    return room;
+    return Furnisher(object, plan).Furnish(bareWalls);
 }

@@ -14,9 +14,3 @@ struct RoomPlan {
 // `bareWalls` stand where the room will be, and vanish with its opening.
 Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan,
                        SceneObject* bareWalls = nullptr);
-
-// The bubble over a piece of work, with its ring on the floor. Returns the ring.
-class FillSprite;
-class ResumableWork;
-FillSprite& AddTaskBubble(SceneObject& place, ResumableWork& work, const char* icon, float ringRadius,
-                          float height);

@@ -3,10 +3,10 @@
 #include "content/furniture/Beds.h"
 #include "content/furniture/CabinParts.h"
 #include "content/hospital/HospitalBuilder.h"
-#include "content/hospital/RoomParts.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "engine/Animator.h"
+#include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "rooms/Room.h"
@@ -89,7 +89,8 @@ void AddDentist(RoomLevel& level) {
     tongs.DentalTemplate = HospitalBuilder::AddModel(machine, "Tooth", std::move(tooth));
     tongs.DentalTemplate->Hide();
     tongs.MachineParentTransform = SceneObject::Make("Tongs", &machine, {0, 1.5f, -0.3f});
-    tongs.removePartVFX = AddEffect(machine, "glitter", {0, 1.5f, -0.3f});
+    constexpr Vector3 kCheek{0, 1, -0.5f};  // of somebody who lies in the chair
+    tongs.removePartVFX = AddEffect(*level.sleepPoints[0], "glitter", kCheek);
     Script(*level.Machine[0], "Dentist", 2,
            {{0.1, "PlayLaser"}, {1.2, "StopLaser"}, {1.3, "RemoveDentalFromPatient"}});
 }
@@ -148,9 +149,27 @@ void AddAssistant(SceneObject& set, RoomLevel& level) {
     level.surgeryPoints[0]->roomObjectAnimator = animator;
 }
 
+// Draws itself to when its animator says "close". The model's second shape is the open one.
+class BedCurtain final : public Component {
+public:
+    void OnCreated() override {
+        auto& view = *Object().Get<ModelView>();
+        view.SetBlendShape(0, 100);
+        Object().Get<Animator>()->clipEntered.Add(this, [this, &view](const std::string& clip) {
+            TweenValue(*this, view.BlendShape(0), clip == "Open" ? 100 : 0, 0.5,
+                       [&view](float now) { view.SetBlendShape(0, now); });
+        });
+    }
+};
+
 void DrawDuringTreatment(SceneObject& curtain, RoomLevel& level) {
+    constexpr const char* kController = "Curtain";
+    if (!AnimatorController::Find(kController))
+        AnimatorController::Add({.name = kController,
+                                 .clips = {{"Open"}, {"Closed"}},
+                                 .rules = {{"close", 1, "Closed"}, {"close", 0, "Open"}}});
     Animator& animator = curtain.Add<Animator>();
-    animator.SetController(BedCurtain::Controller());
+    animator.SetController(kController);
     curtain.Add<BedCurtain>();
     level.curteinAnimators.push_back(animator);
 }

@@ -76,8 +76,7 @@ HudView AddServices(int hospital) {
     AddCompass(view, progress);
     RoomUpgradePanel::MakePattern(hospital);
     services.Add<RoomManager>();
-    services.Add<HelperManager>();
-    SetStaffTables();
+    ReadStaffLevels(services.Add<HelperManager>());
     services.Add<ABTestManager>();
     services.Add<UnlockExtensionManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;

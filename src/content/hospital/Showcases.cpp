@@ -58,7 +58,7 @@ void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads, std::span<co
         if (places.stage == 0 || !progress) continue;
         SceneObject& root = builder.StageRoot(places.stage);
         AddLevelSign(root, places, *progress);
-        auto* zone = dynamic_cast<Ownership*>(pads.Find("StarField" + std::to_string(places.stage + 1)));
+        auto* zone = dynamic_cast<Ownership*>(pads.Find(ZonePad(places.stage)));
         if (!zone) continue;
         // Beyond the gate, where the first new pads stand.
         SceneObject& beyond = SceneObject::Make("Beyond", &root);

@@ -5,6 +5,7 @@
 #include "content/people/Looks.h"
 #include "content/people/PersonController.h"
 #include "core/StageDefiner.h"
+#include "core/database/DatabaseController.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
@@ -22,6 +23,8 @@
 #include "staff/HelperManager.h"
 #include "staff/Loader.h"
 #include "stations/Trash.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 constexpr int kFirstDoctor = 100, kFirstPremium = 300;
@@ -138,12 +141,14 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
     auto& helper = AddPerson<Helper>(parent, post, "Premium " + std::to_string(number), look);
     helper.index = kFirstPremium + number - 1;
     helper.isPremium = true;
-    helper.agent->speed = 4.6f;  // like the best nurse
     AddBurst(helper);
     GiveMusic(helper);
     helper.Object().Hide();
-    if (auto* board = World::Get().FindFirst<HelperManager>(true))
-        board->premiumHelpers.push_back(helper.Object());
+    auto* board = World::Get().FindFirst<HelperManager>(true);
+    if (!board) return helper;
+    board->premiumHelpers.push_back(helper.Object());
+    const std::vector<float>& speeds = board->nurseAndLoaderSpeedLevels;
+    if (!speeds.empty()) helper.agent->speed = speeds.back();  // like the best nurse
     return helper;
 }
 
@@ -166,9 +171,14 @@ Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
     return loader;
 }
 
-void SetStaffTables() {
-    auto* board = World::Get().FindFirst<HelperManager>(true);
-    board->nurseAndLoaderSpeedLevels = {3.0f, 3.4f, 3.8f, 4.2f, 4.6f};
-    board->doctorSpeedLevels = {3.0f, 3.5f, 4.0f, 4.5f};
-    board->loaderCarryLevels = {2, 4, 6, 8};
+void ReadStaffLevels(HelperManager& board) {
+    constexpr const char* kTable = "StaffLevels";
+    auto add = [](auto& levels, auto value) {
+        if (value > 0) levels.push_back(value);  // not all rise equally far
+    };
+    for (const std::string& level : DatabaseController::EntriesOf(kTable)) {
+        add(board.nurseAndLoaderSpeedLevels, DatabaseController::GetFloat(kTable, level, "walkSpeed"));
+        add(board.doctorSpeedLevels, DatabaseController::GetFloat(kTable, level, "doctorWalkSpeed"));
+        add(board.loaderCarryLevels, DatabaseController::GetInt(kTable, level, "loaderCarry"));
+    }
 }

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 
 class Helper;
+class HelperManager;
 class Loader;
 
 struct Post {
@@ -21,5 +22,5 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number);
 // Knows the stores and the bin of the scene, which have to stand there already.
 Loader& AddLoader(SceneObject& parent, const Post& post, int number);
 
-// What a level is worth, and who belongs to which stage.
-void SetStaffTables();
+// What a level is worth: how fast they walk, and how much a loader carries.
+void ReadStaffLevels(HelperManager& board);

@@ -13,6 +13,7 @@
 #include "core/Pool.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
+#include "mechanics/RunningHospital.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 
@@ -58,7 +59,7 @@ Routine TreatmentShow::ReceivePatients() {
         co_await CoroutineUtils::WaitUntilBool([this] { return room->available; });
         while (!room->roomFull) {
             auto* patient = Pool::Instance()->Get<Patient>("Patient");
-            patient->patientTypes = PatientRecords(isMedical ? 0 : 1);
+            patient->patientTypes = PatientRecords(isMedical ? kMedicalHospital : kBeautyHospital);
             patient->SetPatientType(room->roomType);
             if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
             patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
@@ -137,14 +138,15 @@ private:
         while (true) {
             co_await Seconds(cabin.batteryLife == 0 ? 3 : 1);
             if (cabin.batteryLife == 0) cabin.InstantFull();
-            auto* patient = Pool::Instance()->Get<Patient>("Patient");
-            patient->patientTypes = PatientRecords(0);
+            Ref<Patient> patient = Pool::Instance()->Get<Patient>("Patient");
+            patient->patientTypes = PatientRecords(kMedicalHospital);
             patient->SetPatientType(patientKind);
             patient->HealPatient();
             patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
             patient->exitPoint = exit;
             if (patientKind == Room::MaternityRoom) patient->babyOpen();
             co_await Seconds(2);
+            if (!patient) continue;
             cabin.SendPatientHere(*patient);
             visits++;
             co_await CoroutineUtils::WaitUntilBool([&cabin] { return !cabin.working; });
@@ -181,7 +183,7 @@ void AddCabins(SceneObject& floor) {
 }  // namespace
 
 void BuildTestFloor() {
-    HudView hud = AddServices(0);
+    HudView hud = AddServices(kMedicalHospital);
     AddPool();
     SceneObject& floor = SceneObject::Make("Building");
     HospitalBuilder::AddModel(floor, "Floor", FloorPiece({60, 36}, kHallFloor), {18.4f, -0.02f, 12});

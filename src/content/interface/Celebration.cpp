@@ -61,6 +61,13 @@ Image& AddStageLight(SceneObject& parent, Color middle, Color edge) {
     return light;
 }
 
+Image& AddTitleRibbon(SceneObject& parent, Vector2 size, Vector2 place) {
+    Image& ribbon = MakeRect("Title", &parent, size, place).Add<Image>();
+    ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
+    ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
+    return ribbon;
+}
+
 FramedPicture AddFramedPicture(SceneObject& parent, const char* name, Vector2 size, Vector2 place,
                                float border) {
     Image& frame = MakeRect(name, &parent, size, place).Add<Image>();

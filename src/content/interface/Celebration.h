@@ -2,14 +2,18 @@
 #pragma once
 #include "engine/interface/Kit.h"
 
+class ModelPicture;
+
 // Paper snips that rain down over the whole parent.
 SceneObject& AddConfetti(SceneObject& parent, const char* name, int pieces = 70);
 // Dims the scene behind a feast, and catches what is tapped beside it.
 Image& AddStageLight(SceneObject& parent, Color middle, Color edge);
+// The blue ribbon behind the title of a feast.
+Image& AddTitleRibbon(SceneObject& parent, Vector2 size, Vector2 place);
 // A photo in a white frame.
 struct FramedPicture {
     Image& frame;
-    class ModelPicture& picture;
+    ModelPicture& picture;
 };
 FramedPicture AddFramedPicture(SceneObject& parent, const char* name, Vector2 size, Vector2 place = {0, 0},
                                float border = 8);

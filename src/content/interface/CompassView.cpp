@@ -1,14 +1,14 @@
 #include "content/interface/CompassView.h"
 
+#include "content/interface/CanvasOrder.h"
 #include "core/ProgressManager.h"
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
 
 namespace {
-constexpr int kOrder = 35;
-
 void AddIntroduction(ProgressManager& progress) {
-    Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", kOrder), "Compass panel", "指南针");
+    Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", CanvasOrder::kCompassIntroduction),
+                                      "Compass panel", "指南针");
     panel.root.Hide();
     SceneObject& stage = MakeRect("Stage", &panel.content, {500, 230});
     Kit::AddRays(stage, "Rays", 340);

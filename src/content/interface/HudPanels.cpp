@@ -1,13 +1,12 @@
 #include "content/interface/HudPanels.h"
 
+#include "content/interface/CanvasOrder.h"
 #include "economy/CompleteWithGem.h"
 #include "economy/GemExchange.h"
 #include "economy/ScaleUpOnEnable.h"
 #include "economy/UIManager.h"
 
 namespace {
-
-constexpr int kOrder = 45;
 
 // ---- Gems for money
 
@@ -32,7 +31,7 @@ void AddOffer(SceneObject& row, const ExchangeOffer& terms, int number) {
 }
 
 void AddExchange(UIManager& hud) {
-    SceneObject& safe = MakeCanvas("Gem exchange", kOrder);
+    SceneObject& safe = MakeCanvas("Gem exchange", CanvasOrder::kGemExchange);
     SceneObject& root = *safe.Parent();
     root.Hide();
     Kit::Panel panel = Kit::MakePanel(safe, "Gem exchange panel", "兑换金币", 640, Kit::Tone::Orange);

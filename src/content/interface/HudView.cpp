@@ -1,5 +1,6 @@
 #include "content/interface/HudView.h"
 
+#include "content/interface/CanvasOrder.h"
 #include "engine/interface/TurnsWithScreen.h"
 
 namespace {
@@ -22,8 +23,8 @@ Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon) 
 }
 }  // namespace
 
-HudView HudView::Make(int order) {
-    SceneObject& canvas = MakeCanvas("HUD", order);
+HudView HudView::Make() {
+    SceneObject& canvas = MakeCanvas("HUD", CanvasOrder::kHud);
     Joystick& joystick = MakeJoystick(canvas);
     SceneObject& header = MakeRect("Header", &canvas, {0, 0});
     header.Get<UiRect>()->Fill();

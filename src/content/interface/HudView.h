@@ -15,5 +15,5 @@ struct HudView {
     SceneObject& menus;   // a column at the right, for AddSideButton
     SceneObject& offers;  // at the left: what is there for a while
 
-    static HudView Make(int order = 0);
+    static HudView Make();
 };

@@ -1,5 +1,7 @@
 // The picture of a level-up: what the level opens at the top, what it pays below.
 #include "content/furniture/RoomSets.h"
+#include "content/hospital/PatientTemplate.h"
+#include "content/interface/CanvasOrder.h"
 #include "content/interface/Celebration.h"
 #include "content/people/FigureDrawing.h"
 #include "content/people/Looks.h"
@@ -12,30 +14,29 @@
 #include "engine/interface/TurnsWithScreen.h"
 #include "features/CharacterManager.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/RunningHospital.h"
+#include "rooms/Room.h"
 
 namespace {
-
-constexpr int kMedical = 0;
-constexpr int kOrder = 40;  // over the HUD, below flying prizes
 
 // What a level opens. A hospital's first department is there from the start.
 struct Department {
     int room;  // its kind
     const char* name;
-    int patient;  // their look
 };
-constexpr Department kMedicalDepartments[] = {{11, "物理治疗科", 5}, {12, "产科", 8},
-                                              {13, "心理科", 11},    {14, "传染病科", 14},
-                                              {15, "手术科", 17},    {16, "重症监护科", 20}};
+constexpr Department kMedicalDepartments[] = {
+    {Room::PhysicalTherapyRoom, "物理治疗科"}, {Room::MaternityRoom, "产科"},
+    {Room::PsychiatryRoom, "心理科"},          {Room::PandemicRoom, "传染病科"},
+    {Room::ThematicSurgeryRoom, "手术科"},     {Room::IntensiveCare, "重症监护科"}};
 constexpr Department kBeautyDepartments[] = {
-    {4, "植发室", 2},       {5, "提臀室", 4},     {6, "抗衰老室", 6},
-    {18, "唇部整形室", 8},  {9, "脱毛室", 10},    {17, "按摩室", 12},
-    {19, "牙科护理室", 14}, {20, "皮肤科室", 16}, {21, "肉毒素注射室", 18}};
+    {Room::HairRoom, "植发室"},       {Room::BigButRoom, "提臀室"},      {Room::AntiAgingRoom, "抗衰老室"},
+    {Room::LipsRoom, "唇部整形室"},   {Room::HairRemovalRoom, "脱毛室"}, {Room::MassageRoom, "按摩室"},
+    {Room::DentalRoom, "牙科护理室"}, {Room::Dermatology, "皮肤科室"},   {Room::Botox, "肉毒素注射室"}};
 
 // None when the hospital is complete.
 const Department* DepartmentOf(int hospital, int level) {
     std::span<const Department> all = kBeautyDepartments;
-    if (hospital == kMedical) all = kMedicalDepartments;
+    if (hospital == kMedicalHospital) all = kMedicalDepartments;
     return level >= 1 && level <= int(all.size()) ? &all[size_t(level - 1)] : nullptr;
 }
 
@@ -68,8 +69,13 @@ void AddStarRow(SceneObject& parent, float y) {
 void ShowDepartment(const Department* department, Vector2 size, SceneObject& picture) {
     FramedPicture photo = AddFramedPicture(picture, "Department", size, {0, 0}, 10);
     photo.picture.pose = {.yaw = -18, .pitch = 46, .closeness = 1.55f, .backdrop = Color::Hex(0xBFE3FF)};
-    int room = department ? department->room : 3;  // the end: the next hospital's first room
+    int room = department ? department->room : Room::BreastRoom;  // the next hospital's first
     photo.picture.Set("room" + std::to_string(room), [room] { return CompleteRoom({room, 0, 0}); });
+}
+
+std::string NewsOf(int level, const Department* department, bool isEnd) {
+    if (isEnd) return "新医院已解锁";
+    return department ? department->name : "等级 " + std::to_string(level + 1);
 }
 
 Head AddHead(SceneObject& stage, int level, const Department* department, bool isEnd) {
@@ -89,12 +95,8 @@ Head AddHead(SceneObject& stage, int level, const Department* department, bool i
     SceneObject& picture = MakeRect("NewDeparmentImage", &root, {420, 290}, {0, -70});
     ShowDepartment(department, {420, 290}, picture);
 
-    Image& ribbon = MakeRect("Title", &root, {360, 66}, {0, -222}).Add<Image>();
-    ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
-    ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
-    std::string name = isEnd ? "新医院已解锁" : department ? department->name : "";
-    Label& label = Kit::AddCaption(ribbon.Object(), "Text",
-                                   name.empty() ? "等级 " + std::to_string(level + 1) : name, 34, {330, 56});
+    Image& ribbon = AddTitleRibbon(root, {360, 66}, {0, -222});
+    Label& label = Kit::AddCaption(ribbon.Object(), "Text", NewsOf(level, department, isEnd), 34, {330, 56});
     label.style.outlineColor = Color::Hex(0x1F63B4);
     return {root, title, picture, ribbon.Object()};
 }
@@ -111,8 +113,23 @@ SceneObject& AddItem(SceneObject& row, const std::string& name, std::string_view
     return tile;
 }
 
+constexpr PhotoPose kPortrait{.yaw = -20, .pitch = 8, .closeness = 1.9f, .lookAt = {0, 0.32f, 0}};
+constexpr PhotoPose kDevice{.yaw = 20, .pitch = 18, .closeness = 1.25f, .backdrop = Color::Hex(0xD9F4E6)};
+
+FigureLook PatientOf(int hospital, int room) {
+    for (const Patient::PatientType& record : PatientRecords(hospital))
+        if (record.type == room) return record.look;
+    return {};
+}
+
+// The big device of a new room: it stands for the treatment.
+Model MachineOf(int room) {
+    for (const RoomPiece& piece : FurnishRoom({room, 0, 0}).pieces)
+        if (piece.role == PieceRole::Machine) return piece.model;
+    return {};
+}
+
 std::vector<Ref<SceneObject>> AddItems(SceneObject& row, const Department* department) {
-    constexpr PhotoPose kPortrait{.yaw = -20, .pitch = 8, .closeness = 1.9f, .lookAt = {0, 0.32f, 0}};
     std::vector<Ref<SceneObject>> items;
     if (auto* characters = CharacterManager::Instance())
         for (int who : characters->charactersUnlock)
@@ -120,23 +137,12 @@ std::vector<Ref<SceneObject>> AddItems(SceneObject& row, const Department* depar
                 row, "character" + std::to_string(who), "新角色",
                 [who] { return PortraitOf(Looks::At(Looks::kCharacters, who)); }, kPortrait));
     if (!department) return items;
-    int hospital = Hospital().Index(), patient = department->patient, room = department->room;
+    int hospital = Hospital().Index(), room = department->room;
     items.push_back(AddItem(
-        row, "patient" + std::to_string(hospital * 100 + patient), "新病人",
-        [hospital, patient] {
-            return PortraitOf(
-                Looks::At(hospital == kMedical ? Looks::kMedicalPatients : Looks::kBeautyPatients, patient));
-        },
-        kPortrait));
-    items.push_back(AddItem(row, "treatment" + std::to_string(room), "新治疗",
-                            [room] {
-                                Model all;
-                                for (const RoomPiece& piece : FurnishRoom({room, 0, 0}).pieces)
-                                    if (piece.role == PieceRole::Machine && all.parts.empty())
-                                        all = piece.model;
-                                return all;
-                            },
-                            {.yaw = 20, .pitch = 18, .closeness = 1.25f, .backdrop = Color::Hex(0xD9F4E6)}));
+        row, "patient" + std::to_string(room), "新病人",
+        [hospital, room] { return PortraitOf(PatientOf(hospital, room)); }, kPortrait));
+    items.push_back(AddItem(
+        row, "treatment" + std::to_string(room), "新治疗", [room] { return MachineOf(room); }, kDevice));
     return items;
 }
 
@@ -215,7 +221,7 @@ void AddBody(SceneObject& stage, LevelUpPanel& panel, const Department* departme
 }  // namespace
 
 LevelUpPanel& LevelUpPanel::Make(bool isEndOfHospital) {
-    SceneObject& safe = MakeCanvas("Level up", kOrder);
+    SceneObject& safe = MakeCanvas("Level up", CanvasOrder::kCelebration);
     SceneObject& root = *safe.Parent();
     root.Hide();
     auto& panel = root.Add<LevelUpPanel>();

@@ -2,6 +2,7 @@
 
 #include "content/furniture/Building.h"
 #include "content/furniture/Outdoors.h"
+#include "content/interface/CanvasOrder.h"
 #include "content/people/Figure.h"
 #include "content/people/Looks.h"
 #include "engine/drawing/CameraBrain.h"
@@ -10,7 +11,6 @@
 #include "engine/interface/TurnsWithScreen.h"
 
 namespace {
-constexpr int kOrder = 100;            // over everything
 constexpr Vector3 kPlace{0, 0, -400};  // far from every hospital
 constexpr float kPersonSize = 1.4f;    // they matter more than the house
 constexpr float kCameraPitch = 20, kCameraDistance = 16;
@@ -128,7 +128,7 @@ Image& AddWriting(SceneObject& canvas) {
 
 LoadingView LoadingView::Make(float filled) {
     SceneObject& object = SceneObject::Make("Loading");
-    SceneObject& canvas = MakeCanvas("Loading canvas", kOrder, &object);
+    SceneObject& canvas = MakeCanvas("Loading canvas", CanvasOrder::kLoading, &object);
     Canvas::Of(canvas)->isCurtain = true;
     Image& bar = AddWriting(canvas);
     bar.fillAmount = filled;

@@ -1,13 +1,12 @@
 #include "content/interface/PrizeFlights.h"
 
+#include "content/interface/CanvasOrder.h"
 #include "core/Pool.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/UIManager.h"
 #include "mechanics/IconFlights.h"
 
 namespace {
-
-constexpr int kOrder = 60;  // over all panels
 
 // Marks a counter's place on another canvas, so that what flies there is seen even while the HUD is hidden.
 class StandsOver final : public Widget {
@@ -60,7 +59,7 @@ Pool& AddIconPool(SceneObject& canvas) {
 }  // namespace
 
 void AddPrizeFlights(const HudView& view, UIManager& hud) {
-    SceneObject& canvas = MakeCanvas("Prizes", kOrder);
+    SceneObject& canvas = MakeCanvas("Prizes", CanvasOrder::kFlyingPrizes);
     auto over = [&canvas](const char* name, SceneObject& counter) -> Ref<SceneObject> {
         SceneObject& mark = MakeRect(name, &canvas, {10, 10});
         mark.Add<StandsOver>(counter);

@@ -1,4 +1,5 @@
 // Three cards with photos of the looks that a room can get. The room itself stays in sight above them.
+#include "content/interface/CanvasOrder.h"
 #include "content/interface/Celebration.h"
 #include "economy/RoomUpgradeButton.h"
 #include "economy/RoomUpgradePanel.h"
@@ -12,16 +13,12 @@
 
 namespace {
 
-constexpr int kOrder = 40;
 constexpr Vector2 kCard{222, 410};
 
-struct Value {
-    Label& label;
-};
-Value AddValue(SceneObject& card, const char* name, const char* icon, float x) {
+// What the room would be worth then: a number behind its icon.
+Label& AddValue(SceneObject& card, const char* name, const char* icon, float x) {
     Kit::AddIcon(card, name, icon, 38, {x - 28, -208}, {0.5f, 1});
-    Label& label = Kit::AddText(card, "Text", "", 30, Kit::kText, {58, 40}, {x + 22, -208}, {0.5f, 1});
-    return {label};
+    return Kit::AddText(card, "Text", "", 30, Kit::kText, {58, 40}, {x + 22, -208}, {0.5f, 1});
 }
 
 void AddWays(SceneObject& card, RoomChoiceCard& button, OfferPanel& offer) {
@@ -63,16 +60,16 @@ RoomChoiceCard& AddCard(SceneObject& row, int index, RoomUpgradePanel& panel) {
 
     Image& frame = MakeRect("Frame", &object, {0, 0}).Add<Image>();
     frame.Rect().Fill({-6, -6});
-    frame.paint = {Color::Hex(0xFFFFFF, 0), Color::Hex(0xFFFFFF, 0), 7, Color::Hex(0x46C558)},
-    frame.radius = 33;
+    constexpr Color kNothing = Color::Hex(0xFFFFFF, 0);
+    frame.paint = {kNothing, kNothing, 7, Color::Hex(0x46C558)}, frame.radius = 33;
     if (index == RoomChoiceBase::kPremium) AddPremiumLook(body);
 
     auto& button = object.Add<RoomUpgradeButton>();
     button.index_ = index, button.panel = panel, button.frame = frame.Object();
     SceneObject& photo = MakeRect("Photo", &object, {kCard.x - 24, 160}, {0, -100}, {0.5f, 1});
     button.photo = photo.Add<ModelPicture>();
-    button.starTM = AddValue(object, "Stars", "star", -52).label;
-    button.moneyTM = AddValue(object, "Income", "coin", 52).label;
+    button.starTM = AddValue(object, "Stars", "star", -52);
+    button.moneyTM = AddValue(object, "Income", "coin", 52);
     AddWays(object, button, *panel.offer);
     object.Add<Button>().onClick.Add(button, [&button] { button.Display(); });
     return button;
@@ -81,7 +78,7 @@ RoomChoiceCard& AddCard(SceneObject& row, int index, RoomUpgradePanel& panel) {
 }  // namespace
 
 RoomUpgradePanel& RoomUpgradePanel::Make() {
-    SceneObject& safe = MakeCanvas("Room upgrade", kOrder);
+    SceneObject& safe = MakeCanvas("Room upgrade", CanvasOrder::kCelebration);
     SceneObject& root = *safe.Parent();
     root.Hide();
     auto& panel = root.Add<RoomUpgradePanel>();
@@ -97,9 +94,7 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     SceneObject& cards = MakeRect("Cards", &side, {700, 514});
     cards.Add<TurnsWithScreen>().Set({{0.5f, 0.5f}, {0, 262}, {700, 514}},
                                      {{0.5f, 0.5f}, {-370, -10}, {700, 514}});
-    Image& ribbon = MakeRect("Title", &cards, {330, 70}, {0, 236}).Add<Image>();
-    ribbon.paint = Paint(0x7CCBFF, 0x3D97F3, 4, 0xFFFFFF), ribbon.radius = 28;
-    ribbon.lip = 6, ribbon.lipColor = Color::Hex(0x2A7FD8);
+    Image& ribbon = AddTitleRibbon(cards, {330, 70}, {0, 236});
     panel.levelTM = Kit::AddCaption(ribbon.Object(), "Level", "", 36, {300, 60});
 
     SceneObject& kind = MakeRect("Kind", &cards, {300, 44}, {0, 294});

@@ -1,5 +1,6 @@
 #include "content/interface/SettingsView.h"
 
+#include "content/interface/CanvasOrder.h"
 #include "core/GameSettings.h"
 #include "core/PrivacyPolicySettings.h"
 #include "core/SettingsPanel.h"
@@ -65,8 +66,8 @@ void AddSmallPrint(SceneObject& content, GameSettings& settings) {
 }  // namespace
 
 void AddSettings(const HudView& hud) {
-    // A canvas of its own: it lies over every other panel.
-    SceneObject& home = MakeRect("GameSettings", &MakeCanvas("Settings canvas", 50), {0, 0});
+    SceneObject& home =
+        MakeRect("GameSettings", &MakeCanvas("Settings canvas", CanvasOrder::kSettings), {0, 0});
     home.Get<UiRect>()->Fill();
     GameSettings& settings = home.Add<GameSettings>();
     Kit::Panel panel = Kit::MakePanel(home, "Settings panel", "设置");

@@ -24,6 +24,7 @@ Pose Figure::CurrentPose() const {
 
 FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()); }
 
+// Free to step aside: whoever carries, pushes or works keeps their place.
 static bool IsFree(Pose pose) { return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough); }
 
 // Whoever is sent to bed walks there, hops up and lies down when they have arrived.
@@ -31,17 +32,18 @@ Pose Figure::OnTheWayToBed(Pose wanted, const StepMeter::Reading& step) {
     constexpr float kSetsOutWithin = 0.2f, kArrivedBelow = 0.3f;  // seconds; metres a second
     bool isUp = motion.shownPose < Pose::Lie && !step.isBack;
     if (wanted != Pose::Sleep || !isUp) {
-        bedtime = 0, motion.onBed = 0;
+        secondsToBed = 0, motion.onBed = 0;
         return wanted;
     }
     float height = Object().Position().y;
-    if (bedtime == 0) floor = height;
-    bedtime += step.seconds;
-    if (bedtime > kSetsOutWithin && step.speed < kArrivedBelow) return wanted;
-    bool jumps = height > floor + 0.02f;
-    if (!jumps && bedtime <= kSetsOutWithin && motion.onBed == 0) return Pose::Stand;
+    if (secondsToBed == 0) floorHeight = height;
+    secondsToBed += step.seconds;
+    bool setsOut = secondsToBed <= kSetsOutWithin;
+    if (!setsOut && step.speed < kArrivedBelow) return wanted;
+    bool jumps = height > floorHeight + 0.02f;
+    if (setsOut && !jumps && motion.onBed == 0) return Pose::Stand;
     // Some beds are entered from below their edge, by somebody who lies already.
-    motion.onBed = motion.bed + std::max(0.0f, floor - height);
+    motion.onBed = motion.bed + std::max(0.0f, floorHeight - height);
     return Pose::Sit;
 }
 

@@ -4,6 +4,7 @@
 #pragma once
 #include "content/people/FigureDrawing.h"
 #include "content/people/MakingWay.h"
+#include "content/people/Skeleton.h"
 #include "content/people/StepMeter.h"
 #include "engine/drawing/Drawable.h"
 
@@ -35,7 +36,7 @@ private:
 
     StepMeter steps;
     MakingWay way;
-    float bedtime = 0, floor = 0;  // seconds since they were sent to bed, and the height where that was
+    float secondsToBed = 0, floorHeight = 0;  // since they were sent there, and where they stood then
 };
 
 // A limb, or the eyes, go for a target. Without one they are left to the animation.

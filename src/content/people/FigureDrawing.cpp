@@ -1,94 +1,17 @@
 #include "content/people/FigureDrawing.h"
 
 #include <cmath>
-#include <glm/gtc/matrix_inverse.hpp>
 
 #include "content/people/Headwear.h"
 #include "content/people/Joints.h"
 #include "content/people/Palette.h"
+#include "content/people/Skeleton.h"
 
 namespace {
-constexpr float kHips = 0.40f, kShoulders = 0.80f, kNeck = 0.86f, kShoulderWidth = 0.24f;
-constexpr float kFaceTilt = -0.22f;                   // up to the camera
-constexpr float kLeg = 0.395f;                        // from the hip to the sole
-constexpr float kArmReach = 0.62f, kLegReach = 0.6f;  // limbs stretch a little rather than miss
+constexpr float kHips = Skeleton::kHips;
 using People::kCoral, People::kGold, People::kGrey, People::kTeal, People::kWhite, People::kWood;
 constexpr Color kEyes = 0x2E2A44_rgb, kLips = 0xA5484F_rgb, kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb;
 constexpr Color kLinen = 0xFFFDF6_rgb, kMaskCloth = 0x9FE3DC_rgb, kBone = 0xF4FBFF_rgb;
-
-// The joints of one figure at one moment.
-struct Skeleton {
-    Matrix4 hips, torso, head;
-    Matrix4 legs[2], feet[2];  // below the hip, as long as it has to be; on the sole
-    Vector3 hands[2];          // seen from the torso
-    Posture posture;
-};
-
-Vector3 Shoulder(int side, float girth) {
-    return {Side(side) * kShoulderWidth * (0.5f + 0.5f * girth), kShoulders - kHips, 0};
-}
-
-// From `own` towards the goal. Both are seen from the joint that the limb hangs on.
-Vector3 Reach(Vector3 own, const Matrix4& joint, const LimbGoal& goal, float farthest) {
-    Vector3 to = glm::affineInverse(joint) * Vector4(goal.point, 1);
-    float length = glm::length(to);
-    if (length > farthest) to *= farthest / length;
-    return glm::mix(own, to, goal.weight);
-}
-
-// A hand or foot lies on its goal as that is turned.
-Matrix4 TurnedLike(const LimbGoal& goal, const Matrix4& own) {
-    if (goal.weight <= 0) return own;
-    float size = glm::length(Vector3(own[0]));
-    Quaternion turn = glm::slerp(glm::quat_cast(glm::mat3(own) / size), goal.turn, goal.weight);
-    return glm::scale(glm::translate(Matrix4(1), Vector3(own[3])) * glm::mat4_cast(turn), Vector3(size));
-}
-
-void PlaceLeg(Skeleton& s, int side, const LimbGoal& goal, float girth) {
-    Matrix4 joint = Moved(s.hips, {Side(side) * 0.115f * girth, 0, 0});
-    float forwards = s.posture.legs[side], aside = Side(side) * s.posture.spread, length = kLeg;
-    if (goal.weight > 0) {
-        Vector3 own = Vector3(std::sin(aside), -std::cos(aside) * std::cos(forwards),
-                              std::cos(aside) * std::sin(forwards));
-        Vector3 to = Reach(own * kLeg, joint, goal, kLegReach);
-        length = glm::max(glm::length(to), 0.05f);
-        forwards = std::atan2(to.z, -to.y), aside = std::asin(to.x / length);
-    }
-    Matrix4 leg = Turned(Turned(joint, -forwards, kX), aside, kZ);
-    s.legs[side] = length == kLeg ? leg : glm::scale(leg, {1, length / kLeg, 1});
-    s.feet[side] = TurnedLike(goal, Moved(leg, {0, -length, 0}));
-}
-
-Skeleton Stand(const FigureLook& look, const FigureMotion& motion, const Matrix4& place) {
-    Skeleton s;
-    Posture& p = s.posture = motion.Now();
-    Matrix4 root = glm::scale(place, Vector3(look.height));
-    // Seats and beds have their height whoever sits there.
-    if (motion.shownPose >= Pose::Sit) p.hips.y = (p.hips.y + kHips) / look.height - kHips;
-    s.hips = Turned(Turned(Moved(root, Vector3(0, kHips, 0) + p.hips), p.fall, kX), p.roll, kY);
-    s.torso = Turned(Turned(Turned(s.hips, p.lean, kX), -p.sway, kZ), p.twist, kY);
-
-    Matrix4 neck = Moved(s.torso, {0, kNeck - kHips, 0});
-    if (motion.look.weight > 0) {
-        Vector3 to = glm::affineInverse(neck) * Vector4(motion.look.point, 1);
-        float turn = glm::clamp(std::atan2(to.x, to.z), -1.2f, 1.2f);
-        float nod = glm::clamp(-std::atan2(to.y - 0.3f, glm::length(Vector2(to.x, to.z))), -0.5f, 0.6f);
-        p.turn = glm::mix(p.turn, turn, motion.look.weight);
-        p.nod = glm::mix(p.nod, nod, motion.look.weight);
-    }
-    s.head = Turned(Turned(Turned(neck, p.turn, kY), -p.tilt, kZ), p.nod + kFaceTilt, kX);
-
-    for (int side = 0; side < 2; side++) {
-        Vector3 shoulder = Shoulder(side, look.girth), hand = p.hands[side];
-        if (!side && look.Has(FigureLook::ArmCast)) hand = {-0.17f, -0.20f, 0.27f};
-        hand.x *= Side(side);
-        if (motion.hands[side].weight > 0)
-            hand = Reach(hand, Moved(s.torso, shoulder), motion.hands[side], kArmReach);
-        s.hands[side] = shoulder + hand;
-        PlaceLeg(s, side, motion.feet[side], look.girth);
-    }
-    return s;
-}
 
 // Paints one figure. Every function adds parts of one kind below the joint they hang on.
 class Painter {
@@ -168,7 +91,7 @@ private:
 
     // Below the shoulder, with its own down to where the hand is: `length` away.
     Matrix4 ArmPlace(int side, float& length) const {
-        Vector3 from = Shoulder(side, look.girth), to = joints.hands[side], along = to - from;
+        Vector3 from = Skeleton::Shoulder(side, look.girth), to = joints.hands[side], along = to - from;
         length = glm::length(along);
         Vector3 down = length > 0.01f ? along / length : Vector3(0, -1, 0);
         Vector3 across = glm::normalize(glm::cross(down, std::abs(down.z) > 0.9f ? kY : kZ));
@@ -314,33 +237,33 @@ private:
     }
 
     void WornOnTorso() {
-        auto has = [&](uint32_t extra) { return look.Has(extra); };
         float g = look.girth;
-        if (has(FigureLook::Stethoscope)) {
+        if (look.Has(FigureLook::Stethoscope)) {
             m.Cylinder({0, 0.455f, 0.01f}, 0.20f, 0.05f, kRubber, 0.025f);
             m.Box({0.09f, 0.33f, 0.225f * g}, {0.03f, 0.24f, 0.03f}, kRubber, 0.015f);
             m.Ball({0.09f, 0.20f, 0.255f * g}, {0.09f, 0.09f, 0.05f}, kSteel);
         }
-        if (has(FigureLook::Badge))
+        if (look.Has(FigureLook::Badge))
             m.Box({-0.11f, 0.30f, 0.225f * g}, {0.09f, 0.11f, 0.04f}, look.trim, 0.02f);
-        if (has(FigureLook::Necklace)) m.Cylinder({0, 0.44f, 0.02f}, 0.20f, 0.05f, kGold, 0.025f, {0.9f});
-        if (has(FigureLook::ArmCast)) {
+        if (look.Has(FigureLook::Necklace))
+            m.Cylinder({0, 0.44f, 0.02f}, 0.20f, 0.05f, kGold, 0.025f, {0.9f});
+        if (look.Has(FigureLook::ArmCast)) {
             // The sling: a cloth around the arm and a strap from the neck.
             m.Ball({-0.12f, 0.25f, 0.22f}, {0.25f, 0.19f, 0.22f}, kTeal, 0.08f);
             Below chest(m, {0.03f, 0.36f, 0.20f}, -0.25f, kX);
             Below strap(m, {}, -0.55f, kZ);
             m.Box({0, 0, 0}, {0.045f, 0.26f, 0.04f}, kTeal, 0.018f);
         }
-        if (has(FigureLook::Backpack)) {
+        if (look.Has(FigureLook::Backpack)) {
             m.Box({0, 0.27f, -0.28f}, {0.36f, 0.40f, 0.20f}, look.trim, 0.09f);
             m.Box({0, 0.20f, -0.39f}, {0.22f, 0.18f, 0.08f}, look.legsColor, 0.04f);
         }
-        if (has(FigureLook::Cape)) {
+        if (look.Has(FigureLook::Cape)) {
             float flutter = 0.22f + 0.10f * std::abs(joints.posture.legs[0]);
             Below neck(m, {0, 0.47f, -0.17f}, flutter, kX);
             m.Box({0, -0.30f, -0.03f}, {0.62f, 0.62f, 0.06f}, look.trim, 0.03f, {0.1f, 0, 0.62f});
         }
-        for (int side = 0; side < 2 && has(FigureLook::Wings); side++) {
+        for (int side = 0; side < 2 && look.Has(FigureLook::Wings); side++) {
             Below wing(m, {Side(side) * 0.24f, 0.36f, -0.24f}, Side(side) * -0.7f, kZ);
             m.Ball({0, 0.08f, 0}, {0.22f, 0.52f, 0.09f}, kWhite, 9, {0.1f, 0.2f});
             m.Ball({Side(side) * 0.09f, -0.03f, 0}, {0.18f, 0.34f, 0.08f}, kWhite, 9, {0.1f, 0.2f});
@@ -391,22 +314,21 @@ private:
     }
 
     void WornOnFace() {
-        auto has = [&](uint32_t extra) { return look.Has(extra); };
-        if (has(FigureLook::Mask)) m.Ball({0, 0.12f, 0.17f}, {0.50f, 0.25f, 0.32f}, kMaskCloth, 0.12f);
-        if (has(FigureLook::Beard)) {
+        if (look.Has(FigureLook::Mask)) m.Ball({0, 0.12f, 0.17f}, {0.50f, 0.25f, 0.32f}, kMaskCloth, 0.12f);
+        if (look.Has(FigureLook::Beard)) {
             m.Ball({0, 0.06f, 0.12f}, {0.57f, 0.24f, 0.40f}, hair, 0.12f);
             m.Ball({0, 0.125f, 0.305f}, {0.12f, 0.04f, 0.05f}, kLips);
         }
-        if (has(FigureLook::Moustache)) m.Ball({0, 0.165f, 0.30f}, {0.22f, 0.07f, 0.07f}, hair);
-        if (has(FigureLook::Sunglasses))
+        if (look.Has(FigureLook::Moustache)) m.Ball({0, 0.165f, 0.30f}, {0.22f, 0.07f, 0.07f}, hair);
+        if (look.Has(FigureLook::Sunglasses))
             DarkGlasses();
-        else if (has(FigureLook::Glasses))
+        else if (look.Has(FigureLook::Glasses))
             ClearGlasses();
-        for (int side = 0; side < 2 && has(FigureLook::Lashes); side++) {
+        for (int side = 0; side < 2 && look.Has(FigureLook::Lashes); side++) {
             Below eye(m, {Side(side) * 0.172f, 0.292f, 0.272f}, Side(side) * 0.45f, kZ);
             m.Box({0, 0, 0}, {0.05f, 0.022f, 0.04f}, kEyes, 0.011f);
         }
-        if (has(FigureLook::kSickExtras)) SickFace();
+        if (look.Has(FigureLook::kSickExtras)) SickFace();
     }
 
     void DarkGlasses() {
@@ -418,7 +340,7 @@ private:
     // Rim and lens lie behind the eye: nothing here is see-through.
     void ClearGlasses() {
         for (int side = 0; side < 2; side++) {
-            Below eye(m, {Side(side) * 0.13f, 0.25f, 0.275f}, 1.5708f, kX);
+            Below eye(m, {Side(side) * 0.13f, 0.25f, 0.275f}, glm::half_pi<float>(), kX);
             m.Cylinder({0, 0, 0}, 0.112f, 0.05f, kRubber, 0.015f);
             m.Cylinder({0, 0.007f, 0}, 0.088f, 0.05f, Mix(skin, kWhite, 0.6f), 0.01f, {0.6f});
         }
@@ -426,21 +348,20 @@ private:
     }
 
     void SickFace() {
-        auto has = [&](uint32_t extra) { return look.Has(extra); };
-        if (has(FigureLook::ToothPack)) {
+        if (look.Has(FigureLook::ToothPack)) {
             m.Ball({0.21f, 0.13f, 0.20f}, {0.22f, 0.21f, 0.20f}, Mix(skin, kCoral, 0.5f));  // a swollen cheek
-            Below cloth(m, {0, 0.30f, 0.04f}, 1.5708f, kX);
+            Below cloth(m, {0, 0.30f, 0.04f}, glm::half_pi<float>(), kX);
             m.Cylinder({0, 0, 0}, 0.385f, 0.15f, kLinen, 0.05f);
             m.Ball({0.10f, 0, -0.40f}, {0.15f, 0.13f, 0.12f}, kLinen);
         }
-        if (has(FigureLook::Thermometer)) {
+        if (look.Has(FigureLook::Thermometer)) {
             Below mouth(m, {0.07f, 0.13f, 0.30f}, 1.1f, kX);
             m.Cylinder({0, 0.09f, 0}, 0.02f, 0.20f, kWhite, 0.02f, {0.8f});
             m.Ball({0, 0.20f, 0}, {0.055f, 0.055f, 0.055f}, People::kRed);
         }
-        for (int side = 0; side < 2 && has(FigureLook::Tears); side++)
+        for (int side = 0; side < 2 && look.Has(FigureLook::Tears); side++)
             m.Ball({Side(side) * 0.15f, 0.14f, 0.30f}, {0.07f, 0.13f, 0.05f}, 0x6DC8FF_rgb, 9, {1, 0.2f});
-        if (has(FigureLook::Plaster)) {
+        if (look.Has(FigureLook::Plaster)) {
             Below temple(m, {0.19f, 0.36f, 0.27f}, 0.6f, kZ);
             m.Box({0, 0, 0}, {0.16f, 0.06f, 0.05f}, 0xF2C79B_rgb, 0.025f);
         }
@@ -449,19 +370,9 @@ private:
 }  // namespace
 
 void DrawFigure(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into) {
-    Painter(look, Stand(look, motion, place), into).Paint();
+    Painter(look, Skeleton(look, motion, place), into).Paint();
 }
 
 void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into) {
-    Painter(look, Stand(look, motion, place), into).PaintBones();
-}
-
-FigurePlaces PlacesOf(const FigureLook& look, const FigureMotion& motion, const Matrix4& place) {
-    Skeleton s = Stand(look, motion, place);
-    return {.leftHand = TurnedLike(motion.hands[0], Moved(s.torso, s.hands[0])),
-            .rightHand = TurnedLike(motion.hands[1], Moved(s.torso, s.hands[1])),
-            .leftFoot = s.feet[0],
-            .rightFoot = s.feet[1],
-            .carried = Moved(s.torso, (s.hands[0] + s.hands[1]) * 0.5f + Vector3(0, 0.08f, 0.02f)),
-            .head = Moved(s.head, {0, 0.75f, 0})};
+    Painter(look, Skeleton(look, motion, place), into).PaintBones();
 }

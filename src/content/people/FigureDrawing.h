@@ -1,4 +1,4 @@
-// Puts a person together from rounded parts, anew each frame: 18 to 25 parts, no other cost.
+// Puts a person together from rounded parts, anew each frame: 20 to 35 parts, no other cost.
 #pragma once
 #include "content/people/FigureLook.h"
 #include "content/people/FigureMotion.h"
@@ -8,12 +8,3 @@
 void DrawFigure(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into);
 // What an electric shock shows of it.
 void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into);
-
-// Where things go that somebody holds or wears, in the world.
-struct FigurePlaces {
-    Matrix4 leftHand, rightHand;
-    Matrix4 leftFoot, rightFoot;  // their soles
-    Matrix4 carried;              // between the hands: a stack of items begins here
-    Matrix4 head;                 // top of the head: emojis, marks, thought bubbles
-};
-FigurePlaces PlacesOf(const FigureLook& look, const FigureMotion& motion, const Matrix4& place);

@@ -80,6 +80,7 @@ struct FigureLook {
     // What treatment takes away; the rest stays for life.
     static constexpr uint32_t kSickExtras =
         Mask | ArmCast | LegCast | Crutch | ToothPack | Thermometer | Tears | Plaster | Cane;
+    static constexpr int kTattoos = 3;
 
     Color skin = 0xFFD9BD_rgb;
     Hair hair = Hair::Short;
@@ -92,18 +93,18 @@ struct FigureLook {
     Legs legs = Legs::Trousers;
     Color legsColor = 0x56648C_rgb;
     Color shoes = 0xF4F7FF_rgb;
-    static constexpr int kTattoos = 3;
     uint32_t extras = 0;
-    uint8_t tattoo = 0;  // which one is on the right arm; 0: none
+    uint8_t tattoo = 0;  // which of the three is on the right arm; 0: none
     FigureBody body = {};
     FigureBody wish = {};  // the body they leave with
     float height = 1;      // children 0.72
     float girth = 1;
 
-    bool Has(uint32_t extra) const { return extras & extra; }
+    bool Has(uint32_t extra) const { return extras & extra; }  // one of them, if it is several
+    // Whoever is ill doesn't smile.
     bool IsIll() const {
         return Has(kSickExtras) || hat == Hat::Bandage || body.rash + body.poison + body.burn > 0.5f;
-    }  // and doesn't smile
+    }
 };
 
 // The same clothes on somebody else: hair, skin and colours drawn from `seed`.

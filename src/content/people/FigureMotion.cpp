@@ -12,7 +12,7 @@ float Wave(float angle) { return std::sin(angle); }
 // 0 to 1 and back for `length` seconds out of every `period`, else 0: a blink, a cough, a look aside.
 float NowAndThen(float clock, float period, float length) {
     float t = std::fmod(clock, period);
-    return t < length ? std::sin(t / length * float(M_PI)) : 0;
+    return t < length ? std::sin(t / length * glm::pi<float>()) : 0;
 }
 
 void Walk(Posture& p, const FigureMotion& m, float pace) {
@@ -164,14 +164,14 @@ void Rest(Posture& p, const FigureMotion& m) {
             Hands(p, {0.01f, -0.16f, 0.38f}), p.lean += 0.08f;
         return;
     }
-    p.fall = -float(M_PI) / 2, p.roll = m.roll;
+    p.fall = -glm::half_pi<float>(), p.roll = m.roll;
     p.hips = {0, m.bed + 0.22f - kStandingHips, 0.32f};
     p.lean = 0.04f * Wave(t * 1.6f) * 0.3f, p.sway = 0, p.twist = 0;
     p.nod = 0.30f, p.turn *= 0.5f, p.spread = 0.04f;
     Hands(p, {0.06f, -0.32f, 0.05f});
     // Who is awake can't keep their feet still.
     for (int side = 0; side < 2 && m.shownPose == Pose::Lie; side++)
-        p.legs[side] = 0.10f * glm::max(0.0f, Wave(t * 2.6f + float(side) * float(M_PI)));
+        p.legs[side] = 0.10f * glm::max(0.0f, Wave(t * 2.6f + float(side) * glm::pi<float>()));
     if (m.shownPose == Pose::Sleep) p.eyes = 0, p.turn = 0.12f * Wave(t * 0.4f);
     p.turn += 0.6f * (1 - std::cos(m.roll));  // nobody lies on their nose
 }
@@ -204,7 +204,7 @@ void FigureMotion::Advance(float seconds) {
     blend = blendSeconds > 0 ? glm::min(1.0f, blend + seconds / blendSeconds) : 1;
     pace += (speed - pace) * glm::min(1.0f, seconds * 12);
     // Short legs step quickly, yet a runner must not buzz.
-    if (pace > 0.02f) stride = std::fmod(stride + seconds * (4.0f + 3.0f * pace), 2 * float(M_PI));
+    if (pace > 0.02f) stride = std::fmod(stride + seconds * (4.0f + 3.0f * pace), glm::two_pi<float>());
 }
 
 Posture FigureMotion::Now() const {

@@ -28,7 +28,7 @@ void Cap(Model& m, const FigureLook& look) {
 void Crown(Model& m, const FigureLook&) {
     Ring(m, 0.68f, 0.21f, 0.12f, kGold);
     for (int i = 0; i < 5; i++) {
-        Below point(m, {0, 0.77f, -0.03f}, 1.2566f * i + 0.3f, kY);
+        Below point(m, {0, 0.77f, -0.03f}, glm::two_pi<float>() * i / 5 + 0.3f, kY);
         m.Ball({0, 0, 0.19f}, {0.09f, 0.16f, 0.09f}, i % 2 ? kCoral : kGold, 9, {0.8f, 0.1f});
     }
 }
@@ -66,7 +66,7 @@ void Party(Model& m, const FigureLook& look) {
 }
 void Halo(Model& m, const FigureLook&) {
     for (int i = 0; i < 6; i++) {
-        Below arc(m, {0, 0.86f, -0.03f}, 1.0472f * i, kY);
+        Below arc(m, {0, 0.86f, -0.03f}, glm::two_pi<float>() * i / 6, kY);
         m.Ball({0, 0, 0.23f}, {0.30f, 0.07f, 0.08f}, kGold, 9, {0.5f, 0.5f});
     }
 }
@@ -93,7 +93,7 @@ void Bow(Model& m, const FigureLook& look) {
 }
 void Headset(Model& m, const FigureLook& look) {
     {
-        Below band(m, {0, 0.36f, -0.02f}, 1.5708f, kX);
+        Below band(m, {0, 0.36f, -0.02f}, glm::half_pi<float>(), kX);
         m.Cylinder({0, 0, 0}, look.hair == FigureLook::Hair::Afro ? 0.51f : 0.385f, 0.08f, look.hatColor,
                    0.03f);
     }

@@ -1,10 +1,12 @@
 #include "content/people/MakingWay.h"
 
+#include <algorithm>
+
 #include "engine/Clock.h"
 
 namespace {
 constexpr float kNear = 1.1f, kStep = 0.36f, kFarthest = 0.5f;  // metres
-constexpr float kQuickness = 8;                                 // a second
+constexpr float kGlide = 8;                                     // share of the way aside, a second
 constexpr float kWalks = 0.3f;                                  // metres a second
 }  // namespace
 
@@ -12,7 +14,7 @@ std::vector<MakingWay::Seen> MakingWay::now, MakingWay::before;
 double MakingWay::pictureAt = 0;
 
 void MakingWay::BeginPicture() {
-    constexpr double kFresh = 0.3;
+    constexpr double kFresh = 0.3;  // seconds: nobody looked for longer
     double time = Clock::Get().GameSeconds();
     if (time == pictureAt) return;
     std::swap(now, before);
@@ -29,8 +31,7 @@ Vector3 MakingWay::AwayFrom(const Walker& me, const Seen& other) const {
     bool isSimilar = std::abs(me.speed - them.speed) < 0.5f;
     bool iLead = isSimilar ? this < other.who : me.speed > them.speed;
     Vector3 heading = iLead ? me.heading : them.heading, right(heading.z, 0, -heading.x);
-    float closeness = 1 - distance / kNear;
-    closeness = closeness * closeness * (3 - 2 * closeness);
+    float closeness = glm::smoothstep(0.0f, 1.0f, 1 - distance / kNear);
     return right * (iLead ? 1.0f : -1.0f) * closeness * kStep * (them.yields ? 1.0f : 1.6f);
 }
 
@@ -43,5 +44,5 @@ Vector3 MakingWay::Read(const Walker& me, float seconds) {
         for (const Seen& other : before)
             if (other.who != this) wanted += AwayFrom(me, other);
     if (float length = glm::length(wanted); length > kFarthest) wanted *= kFarthest / length;
-    return aside += (wanted - aside) * std::min(1.0f, seconds * kQuickness);
+    return aside += (wanted - aside) * std::min(1.0f, seconds * kGlide);
 }

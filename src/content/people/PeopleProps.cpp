@@ -9,7 +9,7 @@ constexpr Color kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb;
 
 // A wheel that rolls along z.
 void Wheel(Model& m, Vector3 center, float radius, float width) {
-    m.at = glm::rotate(glm::translate(Matrix4(1), center), 1.5708f, Vector3(0, 0, 1));
+    m.at = glm::rotate(glm::translate(Matrix4(1), center), glm::half_pi<float>(), Vector3(0, 0, 1));
     m.Cylinder({0, 0, 0}, radius, width, kRubber, 0.02f);
     m.Cylinder({0, 0, 0}, radius * 0.65f, width + 0.03f, kWhite, 0.02f);
     m.at = Matrix4(1);
@@ -60,23 +60,5 @@ Model WheelchairWheel() {
     Wheel(m, {}, kWheelRadius, 0.06f);
     m.Box({0, 0, 0}, {0.11f, 0.36f, 0.06f}, kTeal, 0.02f);
     return m.Box({0, 0, 0}, {0.11f, 0.06f, 0.36f}, kTeal, 0.02f);
-}
-
-Model Pram() {
-    Model m;
-    m.Ball({0, 0.46f, 0.02f}, {0.50f, 0.40f, 0.80f}, kLilac, 0.18f);
-    m.Ball({0, 0.58f, 0.10f}, {0.42f, 0.20f, 0.56f}, kWhite, 0.09f);
-    m.Ball({0, 0.72f, -0.05f}, {0.26f, 0.24f, 0.25f}, kFair);
-    for (float x : {-0.055f, 0.055f}) m.Ball({x, 0.75f, 0.06f}, {0.035f, 0.05f, 0.03f}, 0x2E2A44_rgb, 9, {1});
-    m.Ball({0, 0.74f, -0.24f}, {0.54f, 0.46f, 0.30f}, kViolet, 0.15f);
-    for (float x : {-0.24f, 0.24f})
-        for (float z : {-0.22f, 0.28f}) Wheel(m, {x, 0.13f, z}, 0.13f, 0.05f);
-    for (float z : {-0.22f, 0.28f}) {
-        m.Box({0, 0.13f, z}, {0.48f, 0.04f, 0.04f}, kSteel, 0.02f);
-        m.Box({0, 0.22f, z}, {0.08f, 0.22f, 0.08f}, kSteel, 0.03f);
-    }
-    m.Box({0, 0.72f, -0.60f}, {0.46f, 0.06f, 0.06f}, kInk, 0.03f);
-    for (float x : {-0.19f, 0.19f}) m.Box({x, 0.72f, -0.46f}, {0.04f, 0.05f, 0.30f}, kSteel, 0.02f);
-    return m;
 }
 }  // namespace PeopleProps

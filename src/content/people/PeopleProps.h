@@ -1,4 +1,4 @@
-// What carries people: pushed by a nurse, or by those who love them. All face their z axis.
+// What carries people who can't walk. All face their z axis.
 #pragma once
 #include "engine/drawing/Model.h"
 
@@ -11,5 +11,4 @@ Model Wheelchair();    // without the big wheels, which turn
 inline constexpr float kWheelRadius = 0.30f;
 inline constexpr Vector3 kWheelPlaces[] = {{-0.33f, kWheelRadius, -0.10f}, {0.33f, kWheelRadius, -0.10f}};
 Model WheelchairWheel();
-Model Pram();  // with a baby in it
 }  // namespace PeopleProps

@@ -2,8 +2,8 @@
 
 #include "core/behaviours/RandomAnimator.h"
 
-static const std::string& PersonController() {
-    static const std::string name = [] {
+static const char* PersonController() {
+    if (!AnimatorController::Find("Person"))
         AnimatorController::Add({
             .name = "Person",
             .clips = {{.name = "Stand", .seconds = 5},
@@ -68,9 +68,7 @@ static const std::string& PersonController() {
                     {"upgrade", 1, "Joy", "Stand"},
                 },
         });
-        return "Person";
-    }();
-    return name;
+    return "Person";
 }
 
 Animator& AddPersonAnimator(SceneObject& body) {
@@ -84,8 +82,8 @@ Animator& AddPersonAnimator(SceneObject& body) {
     return animator;
 }
 
-const std::string& PlayerController() {
-    static const std::string name = [] {
+const char* PlayerController() {
+    if (!AnimatorController::Find("Player"))
         AnimatorController::Add({
             .name = "Player",
             .clips = {{"Stand"},
@@ -114,19 +112,15 @@ const std::string& PlayerController() {
                     {"3", 1, "Dance", "Stand"},
                 },
         });
-        return "Player";
-    }();
-    return name;
+    return "Player";
 }
 
-const std::string& PusherController() {
-    static const std::string name = [] {
+const char* PusherController() {
+    if (!AnimatorController::Find("Pusher"))
         AnimatorController::Add({
             .name = "Pusher",
             .clips = {{"Push"}, {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Push"}},
             .rules = {{"receptionSign", 1, "Sign", "Push"}},
         });
-        return "Pusher";
-    }();
-    return name;
+    return "Pusher";
 }

@@ -1,6 +1,5 @@
 // Which pose the parameters of a person's animator lead to.
 #pragma once
-#include <string>
 
 class Animator;
 class SceneObject;
@@ -10,6 +9,6 @@ Animator& AddPersonAnimator(SceneObject& body);
 
 // Names of tables, for `Animator::SetController`; their clips are named like the poses. The player also gets
 // bored.
-const std::string& PlayerController();
+const char* PlayerController();
 // Whoever pushes a stretcher lets go of it only to sign.
-const std::string& PusherController();
+const char* PusherController();

@@ -79,7 +79,7 @@ void PetMotion::Advance(float seconds) {
     glide(playing, pose == Pose::Play);
     glide(washing, pose == Pose::Wash);
     pace += (speed - pace) * glm::min(1.0f, seconds * 12);
-    stride = std::fmod(stride + seconds * pace * 7, 2 * float(M_PI));
+    stride = std::fmod(stride + seconds * pace * 7, glm::two_pi<float>());
 }
 
 void DrawPet(const PetLook& look, const PetMotion& motion, const Matrix4& place, Model& into) {
@@ -107,31 +107,6 @@ void DrawPet(const PetLook& look, const PetMotion& motion, const Matrix4& place,
     into.Cylinder({0, 0.0f, -0.02f}, 0.125f, 0.06f, look.collar, 0.03f);
     into.at = Moved(into.at, {0, 0.05f, 0.02f});
     Head(look, m, into);
-    into.at = Matrix4(1);
-}
-
-void DrawStork(float clock, bool hasBaby, const Matrix4& place, Model& into) {
-    Matrix4 body = Moved(place, {0, 0.06f * std::sin(clock * 5), 0});
-    into.at = body;
-    into.Ball({0, 0, 0}, {0.36f, 0.34f, 0.62f}, kWhite);
-    into.Ball({0, 0.02f, -0.32f}, {0.20f, 0.10f, 0.26f}, kInk);
-    into.Ball({0, 0.18f, 0.30f}, {0.13f, 0.40f, 0.14f}, kWhite);
-    into.Ball({0, 0.38f, 0.36f}, {0.26f, 0.25f, 0.27f}, kWhite);
-    for (int side = 0; side < 2; side++) {
-        into.Ball({Side(side) * 0.08f, 0.41f, 0.465f}, {0.05f, 0.07f, 0.04f}, kEyes, 9, {1});
-        into.Ball({Side(side) * 0.07f, -0.10f, -0.38f}, {0.04f, 0.04f, 0.46f}, kOrange);
-        into.at =
-            Turned(Moved(body, {Side(side) * 0.13f, 0.08f, 0}), Side(side) * 0.7f * std::sin(clock * 9), kZ);
-        into.Ball({Side(side) * 0.27f, 0, 0}, {0.60f, 0.07f, 0.34f}, kWhite);
-        into.Ball({Side(side) * 0.50f, 0, -0.03f}, {0.28f, 0.06f, 0.26f}, kInk);
-        into.at = body;
-    }
-    into.Ball({0, 0.35f, 0.62f}, {0.08f, 0.08f, 0.42f}, kOrange);
-    if (hasBaby) {
-        into.Ball({0, 0.20f, 0.74f}, {0.05f, 0.26f, 0.05f}, kGownBlue);
-        into.Ball({0, -0.02f, 0.74f}, {0.34f, 0.30f, 0.34f}, kGownBlue);
-        into.Ball({0, 0.05f, 0.84f}, {0.20f, 0.19f, 0.20f}, kFair);
-    }
     into.at = Matrix4(1);
 }
 

@@ -1,5 +1,4 @@
-// Dogs, cats, their young, and the stork that brings a baby. Drawn like people: plain looks, parts each
-// frame.
+// Dogs, cats and their young. Drawn like people: plain looks, parts each frame.
 #pragma once
 #include <span>
 
@@ -15,7 +14,7 @@ struct PetLook {
     Color coat = 0xE0A868_rgb;
     Color patch = 0xFFF4E3_rgb;  // belly, paws, muzzle
     Color collar = 0xEC5B62_rgb;
-    float size = 1;       // young ones 0.5
+    float size = 1;
     float length = 1;     // of the body
     bool isSick = false;  // wears a collar that keeps it from its bandage
     bool isPregnant = false;
@@ -35,8 +34,6 @@ struct PetMotion {
 };
 
 void DrawPet(const PetLook& look, const PetMotion& motion, const Matrix4& place, Model& into);
-// In flight; `clock` in seconds moves its wings.
-void DrawStork(float clock, bool hasBaby, const Matrix4& place, Model& into);
 
 namespace Looks {
 extern const std::span<const PetLook> kPets;  // three dogs, three cats

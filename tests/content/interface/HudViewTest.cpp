@@ -1,5 +1,5 @@
-#include "../../engine/Stage.h"
 #include "content/interface/HudView.h"
+#include "engine/Stage.h"
 #include "engine/interface/Screen.h"
 
 TEST_CASE("with all counters and buttons the picture still has room for each, and for the thumb") {

@@ -1,6 +1,6 @@
-#include "../../engine/Stage.h"
 #include "content/hospital/Services.h"
 #include "economy/LevelUpPanel.h"
+#include "engine/Stage.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Screen.h"
 

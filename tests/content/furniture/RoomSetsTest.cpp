@@ -4,12 +4,13 @@
 
 #include "content/furniture/Machines.h"
 #include "content/furniture/RoomSets.h"
+#include "rooms/Room.h"
 
 namespace {
 
 constexpr float kBodyRadius = 0.2f;
 
-std::vector<RoomChoice> everyChoice() {
+std::vector<RoomChoice> EveryChoice() {
     std::vector<RoomChoice> choices;
     for (int kind = kFirstHumanRoomKind; kind <= kLastHumanRoomKind; kind++) {
         choices.push_back({kind, 0, 0});
@@ -20,7 +21,7 @@ std::vector<RoomChoice> everyChoice() {
 }
 
 // What a person standing there would bump into, between knee and chin.
-bool blocks(const RoomPiece& piece, Vector2 spot) {
+bool Blocks(const RoomPiece& piece, Vector2 spot) {
     Model standing;
     standing.Add(piece.model, piece.position, piece.yaw);
     for (const Part& part : standing.parts) {
@@ -37,7 +38,7 @@ bool blocks(const RoomPiece& piece, Vector2 spot) {
 TEST_CASE("every room set fits between its walls and leaves people their places") {
     std::vector<Vector2> places = {{0, -1.4f},    {0.9f, -0.6f}, {0, -2.2f},
                                    {0.8f, -2.2f}, {2.2f, -1.9f}, {-1.6f, -1.9f}};
-    for (RoomChoice choice : everyChoice()) {
+    for (RoomChoice choice : EveryChoice()) {
         CAPTURE(choice.kind);
         CAPTURE(choice.level);
         CAPTURE(choice.option);
@@ -46,7 +47,7 @@ TEST_CASE("every room set fits between its walls and leaves people their places"
             spots.insert(spots.end(), {{0.1f, 0.6f}, {2.5f, 0.6f}});
         else
             spots.push_back({1.3f, 0.6f});
-        if (choice.kind == 17) spots.insert(spots.end(), {{-1.3f, 0.6f}, {0, 2.1f}});
+        if (choice.kind == Room::MassageRoom) spots.insert(spots.end(), {{-1.3f, 0.6f}, {0, 2.1f}});
 
         for (bool doorInWest : {false, true}) {
             size_t parts = 0, objects = 0;
@@ -59,7 +60,7 @@ TEST_CASE("every room set fits between its walls and leaves people their places"
                 for (Vector2 spot : spots) {
                     CAPTURE(spot.x);
                     CAPTURE(spot.y);
-                    CHECK_FALSE(blocks(piece, {doorInWest ? -spot.x : spot.x, spot.y}));
+                    CHECK_FALSE(Blocks(piece, {doorInWest ? -spot.x : spot.x, spot.y}));
                 }
                 if (piece.role != PieceRole::Object) continue;
                 objects++;
@@ -72,7 +73,7 @@ TEST_CASE("every room set fits between its walls and leaves people their places"
 }
 
 TEST_CASE("every machine has a part that does the work") {
-    for (RoomChoice choice : everyChoice()) {
+    for (RoomChoice choice : EveryChoice()) {
         CAPTURE(choice.kind);
         bool moves = false;
         for (const RoomPiece& piece : FurnishRoom(choice).pieces)

@@ -1,4 +1,3 @@
-#include "../engine/Stage.h"
 #include "content/SceneCheck.h"
 #include "content/Scenes.h"
 #include "content/hospital/HospitalBuilder.h"
@@ -6,6 +5,7 @@
 #include "core/database/DatabaseController.h"
 #include "engine/Navigation.h"
 #include "engine/Report.h"
+#include "engine/Stage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
 

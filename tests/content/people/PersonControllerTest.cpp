@@ -1,7 +1,7 @@
-#include "Stage.h"
 #include "content/people/Figure.h"
 #include "content/people/PersonController.h"
 #include "engine/Animator.h"
+#include "engine/Stage.h"
 
 TEST_CASE("people take the pose that their day asks for") {
     struct {
