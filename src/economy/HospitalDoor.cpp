@@ -29,7 +29,7 @@ Routine HospitalDoor::OpenUp(bool isNew) {
     if (DisableObjectAfterDoorOpen.empty()) co_return;
     co_await Seconds(2);
     for (auto& thing : DisableObjectAfterDoorOpen)
-        if (thing) thing->Hide();
+        if (thing) PopOut(*thing);
     Object().Hide();
 }
 

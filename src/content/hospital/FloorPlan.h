@@ -31,6 +31,6 @@ inline constexpr Area kWestBlock{-38, -22.8f, -18, -9};
 inline constexpr Area kEastBlock{22.8f, 38, -18, -9};
 inline constexpr float kRowDepth = 6;
 
-inline constexpr Vector3 kFrontDoor{0, 0, -18}, kPlayerStart{0, 0, -8}, kPatientSpawn{0, 0, -24},
+inline constexpr Vector3 kFrontDoor{0, 0, -18}, kPlayerStart{0, 0, -10.5f}, kPatientSpawn{0, 0, -24},
     kExit{5, 0, -24}, kDesk{6.5f, 0, -10.4f};
 }  // namespace FloorPlan

@@ -1,8 +1,10 @@
 #include "content/hospital/HospitalBuilder.h"
 
 #include "content/furniture/Emblems.h"
+#include "content/furniture/Fittings.h"
 #include "content/furniture/Hall.h"
 #include "content/furniture/Outdoors.h"
+#include "content/furniture/Tools.h"
 #include "content/hospital/CabinRooms.h"
 #include "content/hospital/Doors.h"
 #include "content/hospital/Grounds.h"
@@ -77,6 +79,15 @@ constexpr CorridorPlan kCorridors[] = {
 // By `XRayRoom::RoomType`.
 constexpr Emblem kCabinEmblems[] = {FaceEmblem, DropEmblem, PulseEmblem,   SyringeEmblem, MindEmblem,
                                     BabyEmblem, GermEmblem, ScalpelEmblem, PulseEmblem};
+
+// For children who wait, where nobody walks.
+void AddPlayCorner(SceneObject& hall, Vector3 place) {
+    constexpr Scheme kScheme{kCoral, kHallFloor};
+    HospitalBuilder::AddModel(hall, "Rug", Rug({3.4f, 2.2f}, kScheme), place - Vector3(0, 0.03f, 0));
+    HospitalBuilder::AddSolid(hall, "Aquarium", Aquarium(kHallScheme), place + Vector3(-0.8f, 0, -0.8f));
+    HospitalBuilder::AddSolid(hall, "Balls", GymBalls(kScheme), place + Vector3(1, 0, 0.3f));
+    HospitalBuilder::AddSolid(hall, "Teddy", TeddyBear(kScheme), place + Vector3(0.2f, 0, 0.6f), 20);
+}
 
 std::string Numbered(std::string_view name, int number) { return std::string(name) + std::to_string(number); }
 }  // namespace
@@ -299,9 +310,11 @@ void HospitalBuilder::AddHallFurniture() {
     AddSolid(hall, "Seats", WaitingSeats(4, {kYellow, kHallFloor}), {-16, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(3, {kMint, kHallFloor}), {-6.5f, 0, -17.3f}, 180);
     AddSolid(hall, "Seats", WaitingSeats(3, {kCoral, kHallFloor}), {-11.4f, 0, -17.3f}, 180);
+    AddPlayCorner(hall, {11.4f, 0, -16.4f});
     AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
     AddSolid(hall, "Water", WaterCooler(kHallScheme), {14.4f, 0, -9.7f});
     AddSolid(hall, "Notices", NoticeBoard(kHallScheme), {-11.2f, 0, -9.6f});
+    AddModel(hall, "Rug", Rug({6, 1.5f}, kHallScheme), {16.6f, -0.03f, -16.6f});
     AddModel(hall, "Rug", Rug({3.4f, 1.5f}, {kYellow, kHallFloor}), {-16, -0.03f, -16.6f});
     AddModel(hall, "Rug", Rug({2.8f, 1.5f}, {kMint, kHallFloor}), {-6.5f, -0.03f, -16.6f});
     for (Vector3 place : {Vector3{-3.4f, 0, -9.6f},

@@ -356,8 +356,11 @@ void PadBuilder::AddDoors() {
         SceneObject* lock = gate->Child("Lock");
         auto& door = SceneObject::Make("Door", &root).Add<HospitalDoor>();
         door.EnableStage = builder.Inner(places.stage);
-        for (SceneObject* part : gate->Children())
+        for (SceneObject* part : gate->Children()) {
             if (SceneObject* boom = part->Child("Boom")) door.gates.push_back(*boom);
+            // An open gate would stand before the sign of the first room.
+            if (part != lock) door.DisableObjectAfterDoorOpen.push_back(*part);
+        }
         door.colliders = {*gate->Get<Collider>()};
         door.DoorLockParent = lock;
         door.DoorUnlockPartTransform = lock->Child("Shackle");

@@ -143,9 +143,10 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
 }
 
 void AddVisitors(int count) {
+    // Nowhere near a pad: they would hide its price.
     static const std::vector<Vector3> kPlaces = {
-        {-14, 0, -12},   {-18, 0, -14}, {-6, 0, -14}, {-2, 0, -16}, {15.5f, 0, -11},
-        {19.5f, 0, -12}, {0, 0, -6},    {0, 0, 0},    {0, 0, 6},    {-12, 0, -16},
+        {-14, 0, -12},   {-18, 0, -14},   {-5, 0, -15.6f}, {-2, 0, -16},  {15.5f, 0, -11},
+        {19.5f, 0, -12}, {-9, 0, -15.6f}, {0, 0, 3},       {-12, 0, -16},
     };
     SceneObject& visitors = SceneObject::Make("Visitors");
     for (int i = 0; i < count; i++) {

@@ -30,8 +30,10 @@ constexpr Vector3 kFirstSlot{6.5f, 0, -12.2f};
 constexpr int kSlots = 6;
 constexpr float kSlotDistance = 1.4f;  // the line goes east
 
-constexpr Vector3 kSignPlace{5.9f, 0, -11.5f}, kSignPlaceRight{7.3f, 0, -11.5f};
-constexpr Vector3 kThematicSurgeryWay{1.8f, 0, -13.2f};
+constexpr Vector3 kSignPlace{5.9f, 0, -11.5f}, kSignPlaceRight{7.3f, 0, -11.85f};
+// A little north of where they sign: so the nurse behind a stretcher turns away from the desk, not through
+// it.
+constexpr Vector3 kThematicSurgeryWay{1.8f, 0, -11.6f};
 
 SceneObject& Place(const char* name, SceneObject& parent, Vector3 place, float yaw = 0) {
     SceneObject& object = SceneObject::Make(name, &parent, place);
@@ -42,11 +44,24 @@ SceneObject& Place(const char* name, SceneObject& parent, Vector3 place, float y
 Storage& AddPile(SceneObject& parent) {
     Storage& pile = AddMoneyPile(parent, "DeskMoney", kPile);
     pile.Object().Get<MoneyStorage>()->isNextToReception = true;
+    pile.Object().Add<Detour>(0.9f);
     return pile;
+}
+
+// Only receptionists go behind the desk.
+void AddDeskGates(SceneObject& parent) {
+    for (float side : {-1.0f, 1.0f}) {
+        Model gate;
+        gate.Box({0, 0.4f, 0}, {0.08f, 0.7f, 0.8f}, kScheme.body, 0.03f);
+        gate.Box({0, 0.77f, 0}, {0.14f, 0.08f, 0.86f}, kScheme.accent, 0.03f);
+        HospitalBuilder::AddSolid(parent, "DeskGate", std::move(gate),
+                                  kDesk + Vector3(side * 1.6f, 0, 0.93f));
+    }
 }
 
 ReceptionControl& AddDesk(SceneObject& parent) {
     HospitalBuilder::AddSolid(parent, "Desk", ReceptionDesk(kScheme), kDesk);
+    AddDeskGates(parent);
     SceneObject& zone = HospitalBuilder::AddModel(parent, "DeskZone", DeskZone(kZoneSize), kZone);
     Collider::AddBox(zone, {kZoneSize, 1, kZoneSize});
     zone.Add<Detour>(kZoneSize * 0.4f);

@@ -1,4 +1,5 @@
-// Somebody who walks about, stands a while, and walks on: brings life into a hall.
+// Somebody who walks about, stands a while, and walks on: brings life into a hall. Others who stroll there
+// are left some room.
 #pragma once
 #include <vector>
 
@@ -12,4 +13,7 @@ public:
 
 private:
     Routine Stroll();
+    bool IsSomebodyThere(Vector3 place) const;
+
+    Vector3 goal{0};
 };
