@@ -39,10 +39,10 @@ private:
 
 // Towards the next corner on the way. Zero where the way ends before the place, as in front of a closed door.
 Vector3 NextStep(Vector3 here, Vector3 place) {
-    constexpr float kLastStep = 1.2f, kOnCorner = 0.1f;  // metres
+    constexpr float kLastStep = 1.5f, kOnCorner = 0.1f;  // metres
     Vector3 straight = Flat(place - here);
     // The last step to a place that others walk around is a straight one.
-    if (glm::length(straight) < kLastStep && !Navigation::Get().NearestFloor(here, 0)) return straight;
+    if (glm::length(straight) < kLastStep && !Navigation::Get().NearestFloor(place, 0)) return straight;
     static Way way;
     Navigation::Get().FindWay(here, place, way);
     for (Vector2 corner : way.corners) {
