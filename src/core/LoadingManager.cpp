@@ -37,6 +37,8 @@ void LoadingManager::OnCreated() {
         if (self) self->singSucc = true;
         Kx::MyGameTj::LoadingShow();
     });
+    // The configuration outlives this scene and tells only once that it is there: a later visit needn't wait.
+    if (RemoteConfigurationController::Instance()) LoadHospitalScene(true);
 }
 
 void LoadingManager::LoadHospitalScene(bool success) {

@@ -2,6 +2,8 @@
 #include <vector>
 
 #include "Stage.h"
+#include "content/LoadingScene.h"
+#include "content/PhoneSide.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
 #include "core/ActivationTimer.h"
@@ -33,6 +35,21 @@ struct OpenHospital : HospitalScene {
 };
 
 }  // namespace
+
+TEST_CASE("the loading scene leads on whenever it is entered") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    AddPhoneSide();
+    World& world = World::Get();
+    world.AddRecipe({0, "LoadingScene", BuildLoadingScene});
+    world.AddRecipe({1, "ThematicHospitalScene", [] {}});
+    for (int visit : {1, 2}) {
+        CAPTURE(visit);
+        world.OpenNow(*world.FindRecipe(0));
+        Stage::Wait(1);
+        CHECK(world.ActiveScene().name == "ThematicHospitalScene");
+    }
+}
 
 TEST_CASE("whoever enters a hospital for the first time has something to begin with") {
     struct {
