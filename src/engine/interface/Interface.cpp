@@ -200,6 +200,12 @@ void Interface::TakeInput() {
 }
 
 void Interface::Begin(const Input::PointerEvent& event) {
+    // When the end of a touch got lost, what it held lets go now: the player would walk on alone.
+    if (auto lost = std::ranges::find(presses, event.finger, &Press::finger); lost != presses.end()) {
+        Press ended = *lost;
+        presses.erase(lost);
+        End(ended, ended.last, true);
+    }
     Press press;
     press.finger = event.finger, press.start = press.last = event.position;
     press.since = Clock::Get().RealSeconds();
@@ -210,7 +216,6 @@ void Interface::Begin(const Input::PointerEvent& event) {
         press.list = hit->Object().GetInParents<ScrollView>();
     }
     selected = press.target;
-    std::erase_if(presses, [&](const Press& one) { return one.finger == event.finger; });
     presses.push_back(press);
     if (Widget* target = press.target.Get()) target->OnTouchDown(event.position);
 }

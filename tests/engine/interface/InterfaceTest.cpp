@@ -177,6 +177,10 @@ TEST_CASE("the joystick tells where thumb, keys or a bot point") {
         Input::Handle(event), phone.Frame();
         CHECK(stick.HandleDistance() == 0);
     }
+    SUBCASE("a thumb whose end got lost lets go as it comes down elsewhere") {
+        Input::PointerDown({200, 100}), phone.Frame();
+        CHECK(stick.HandleDistance() == 0);
+    }
     SUBCASE("keys and bots") {
         Input::PointerUp(start);
         Input::PressKey(Key('w')), Input::PressKey(Key::Left), phone.Frame();
