@@ -10,6 +10,7 @@
 #include "core/StageDefiner.h"
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
+#include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
@@ -50,6 +51,7 @@ private:
 
     void CheckServices();
     void CheckPads();
+    void CheckStations();
     void CheckRoomNames();
     void CheckStaff();
     void CheckRoom(const Room& room);
@@ -65,6 +67,7 @@ private:
 std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
+    CheckStations();
     CheckRoomNames();
     CheckStaff();
     for (const Room* room : All<Room>()) CheckRoom(*room);
@@ -100,6 +103,17 @@ void Check::CheckPads() {
         Expect(bool(pad->point), object, "has no place to pay at");
         for (Ref<SceneObject> opened : pad->OpenVisuals)
             Expect(bool(opened), object, "opens something that isn't there");
+    }
+}
+
+// Who takes things from a station stands still in front of it: nothing may push the player away from there.
+void Check::CheckStations() {
+    const Mover player;
+    for (const ItemStation* station : All<ItemStation>()) {
+        if (!station->takePoint) continue;
+        Vector3 place = station->takePoint->Position();
+        Vector3 left = Physics::Get().PushOutOfWalls(place, player.radius, player.stepHeight, player.height);
+        Expect(left == place, station->Object(), "the player can't stand at {:.1f} {:.1f}", place.x, place.z);
     }
 }
 

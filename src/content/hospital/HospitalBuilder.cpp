@@ -85,8 +85,8 @@ void AddPlayCorner(SceneObject& hall, Vector3 place) {
     constexpr Scheme kScheme{kCoral, kHallFloor};
     HospitalBuilder::AddModel(hall, "Rug", Rug({3.4f, 2.2f}, kScheme), place - Vector3(0, 0.03f, 0));
     HospitalBuilder::AddSolid(hall, "Aquarium", Aquarium(kHallScheme), place + Vector3(-0.8f, 0, -0.8f));
-    HospitalBuilder::AddSolid(hall, "Balls", GymBalls(kScheme), place + Vector3(1, 0, 0.3f));
-    HospitalBuilder::AddSolid(hall, "Teddy", TeddyBear(kScheme), place + Vector3(0.2f, 0, 0.6f), 20);
+    HospitalBuilder::AddSolid(hall, "Balls", GymBalls(kScheme), place + Vector3(1, 0, -0.2f));
+    HospitalBuilder::AddSolid(hall, "Teddy", TeddyBear(kScheme), place + Vector3(0.3f, 0, 0), 20);
 }
 
 std::string Numbered(std::string_view name, int number) { return std::string(name) + std::to_string(number); }
