@@ -1,5 +1,5 @@
+#include "../engine/SmallPicture.h"
 #include "../engine/Stage.h"
-#include "engine/Window.h"
 #include "rooms/props/EasyScale.h"
 #include "rooms/props/MaskObject.h"
 #include "rooms/props/buttRobotAnimationScript.h"
@@ -30,16 +30,8 @@ TEST_CASE_FIXTURE(Stage, "a call for help pulses each time it is shown") {
 }
 
 TEST_CASE_FIXTURE(Stage, "fog shows through a tent that masks it, and not through others") {
-    constexpr int kSize = 64;
-    std::string problem;
-    auto window = Window::Open({.width = kSize, .height = kSize, .offScreen = true}, problem);
-    if (!window) {
-        MESSAGE("nothing can be drawn here: " << problem);
-        return;
-    }
-    SceneRenderer renderer(DrawingQuality::Quick());
-    CameraView above;
-    above.position = {0, 20, 0}, above.rotation = FromEuler({90, 0, 0});
+    SmallPicture picture;
+    if (!picture.CanDraw()) return;
 
     SceneObject& fog = Put("Fog");
     fog.Add<ModelView>(Model().Ball({0, 0.5f, 0}, Vector3(2), Color::Hex(0xFF0000, 0.8f)));
@@ -48,15 +40,14 @@ TEST_CASE_FIXTURE(Stage, "fog shows through a tent that masks it, and not throug
         tent.Add<ModelView>(Model().Box({0, 3, 0}, {4, 0.1f, 4}, Color::Hex(0xFFFFFF, 0.2f)));
         if (isMasked) tent.Add<MaskObject>();
         Frame();
-        renderer.Begin(above, kSize, kSize);
+        SceneRenderer& renderer = picture.Begin();
         for (SceneObject* object : {&tent, &fog}) object->Get<ModelView>()->Draw(renderer);
-        renderer.Finish();
+        picture.Finish();
         tent.Destroy();
-        std::vector<uint8_t> pixels = window->ReadPixels();
-        const uint8_t* middle = &pixels[(kSize / 2 * kSize + kSize / 2) * 4];
-        return middle[0] - middle[2];
+        CHECK(renderer.LastFrame().drawCalls == 4);
+        SmallPicture::Pixel middle = picture.At(SmallPicture::kMiddle, SmallPicture::kMiddle);
+        return middle.red - middle.blue;
     };
     CHECK(redness(false) < 20);
     CHECK(redness(true) > 80);
-    CHECK(renderer.LastFrame().drawCalls == 4);  // no more than without
 }

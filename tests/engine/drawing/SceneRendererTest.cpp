@@ -1,37 +1,15 @@
-#include <doctest/doctest.h>
-
-#include "engine/Window.h"
-#include "engine/drawing/SceneRenderer.h"
+#include "SmallPicture.h"
 
 namespace {
+using Pixel = SmallPicture::Pixel;
 
-constexpr int kSize = 64;
-
-struct Pixel {
-    int red, green, blue;
-    bool IsReddish() const { return red > 150 && red > green + 50 && red > blue + 50; }
-    bool IsGreenish() const { return green > 150 && green > red + 50 && green > blue + 50; }
-};
-
-// A camera above the floor, looking down with north (z) at the top of the picture.
-CameraView FromAbove() {
-    CameraView view;
-    view.position = {0, 20, 0};
-    view.rotation = FromEuler({90, 0, 0});
-    return view;
-}
-
+bool IsReddish(Pixel p) { return p.red > 150 && p.red > p.green + 50 && p.red > p.blue + 50; }
+bool IsGreenish(Pixel p) { return p.green > 150 && p.green > p.red + 50 && p.green > p.blue + 50; }
 }  // namespace
 
 TEST_CASE("the picture shows each thing on its side") {
-    std::string problem;
-    auto window = Window::Open({.width = kSize, .height = kSize, .offScreen = true}, problem);
-    if (!window) {
-        MESSAGE("nothing can be drawn here: " << problem);
-        return;
-    }
-    SceneRenderer renderer(DrawingQuality::Quick());
-    REQUIRE(renderer.IsReady());
+    SmallPicture picture;
+    if (!picture.CanDraw()) return;
 
     Model model;
     model.Floor({0, -0.1f, 0}, {40, 0.2f, 40}, Color::Hex(0xFFFFFF));
@@ -42,21 +20,16 @@ TEST_CASE("the picture shows each thing on its side") {
     BakedModel baked;
     baked.Assign(model, Matrix4(1));
 
-    renderer.Begin(FromAbove(), kSize, kSize);
+    SceneRenderer& renderer = picture.Begin();
     CHECK(renderer.Sees({{-1, 0, -1}, {1, 1, 1}}));
     CHECK_FALSE(renderer.Sees({{30, 0, -1}, {32, 1, 1}}));
     renderer.Add(baked);
-    renderer.Finish();
+    picture.Finish();
 
-    std::vector<uint8_t> pixels = window->ReadPixels();
-    auto at = [&](int x, int y) {
-        const uint8_t* pixel = &pixels[(y * kSize + x) * 4];
-        return Pixel{pixel[0], pixel[1], pixel[2]};
-    };
-    int middle = kSize / 2, aside = kSize / 4;
-    CHECK(at(middle + aside, middle).IsReddish());
-    CHECK(at(middle, middle - aside).IsGreenish());
-    CHECK_FALSE(at(middle - aside, middle).IsReddish());
-    CHECK_FALSE(at(middle, middle + aside).IsReddish());
+    constexpr int kMiddle = SmallPicture::kMiddle, kAside = SmallPicture::kSize / 4;
+    CHECK(IsReddish(picture.At(kMiddle + kAside, kMiddle)));
+    CHECK(IsGreenish(picture.At(kMiddle, kMiddle - kAside)));
+    CHECK_FALSE(IsReddish(picture.At(kMiddle - kAside, kMiddle)));
+    CHECK_FALSE(IsReddish(picture.At(kMiddle, kMiddle + kAside)));
     CHECK(renderer.LastFrame().drawCalls <= 20);
 }
