@@ -107,8 +107,7 @@ void Room::LosePatient(const RoomVisit& visit) {
     HidePoints();
     if (!sideMissionEnd && SideMissionManager::Instance()) SideMissionManager::Instance()->hardExit(*this);
     sideMissionEnd = true;
-    if (!clean) return;  // it waits for being cleaned anyway
-    available = CheckRoomAvailable();
+    if (CheckRoomAvailable()) RoomObjectCleaned(true, true);
 }
 
 void Room::Forget(const Patient* patient) {
