@@ -15,7 +15,7 @@ TEST_CASE_FIXTURE(Stage,
     RegisterScenes();
     World::Get().OpenNow(*World::Get().FindRecipe("TestFloor"));
     CHECK(CheckScene(World::Get().ActiveScene()).empty());
-    Wait(400);
+    Wait(450);
     std::vector<Room*> rooms = World::Get().FindAll<Room>();
     CHECK(rooms.size() == 19);
     for (Room* room : rooms) {
