@@ -8,8 +8,8 @@
 
 struct Mesh {
     struct Vertex {
-        int8_t corner[4];
-        int8_t normal[4];
+        int16_t corner[4];
+        int16_t normal[4];
     };
     std::vector<Vertex> vertices;
     std::vector<uint16_t> indices;
