@@ -51,6 +51,7 @@ void SoundBank::StartRendering() {
             RenderedSound sound = RenderSound(recipes[i], &cancelled);
             clips[i].samples = std::move(sound.samples);
             clips[i].channels = sound.channels;
+            clips[i].rate = sound.rate;
             clips[i].isReady = !cancelled;
         }
     });

@@ -18,7 +18,7 @@ struct SoundClip {
 
     // Only the thread that makes them touches the samples before `isReady`.
     std::vector<int16_t> samples;
-    int channels = 1;
+    int channels = 1, rate = 0;
     std::atomic<bool> isReady = false;
 };
 

@@ -11,6 +11,7 @@ inline constexpr int kSampleRate = 44100;
 struct RenderedSound {
     std::vector<int16_t> samples;  // left and right take turns when there are two channels
     int channels = 1;
+    int rate = kSampleRate;
 };
 
 // Every sound comes out equally loud to the ear, so that a recipe's `loudness` alone decides what stands
