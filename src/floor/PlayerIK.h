@@ -19,6 +19,7 @@ public:
     void OnStarted() override;
     void OnAfterFrame() override { IKVoid(); }
     void OnHidden() override;
+    void OnCloned(const CloneMap& copies) override;
 
 private:
     void TweenWeights(float to);
