@@ -147,8 +147,6 @@ constinit const FigureLook kHairDyeHelper{.hair = Curly, .hairColor = kMagenta, 
 constinit const FigureLook kEmergencyHelper{.hair = Short, .hairColor = kDark, .hat = Helmet,
     .hatColor = kOrange, .top = Vest, .topColor = kOrange, .trim = kNavy, .legsColor = kNavy,
     .shoes = kInk, .extras = Stethoscope};
-constinit const FigureLook kPlayHelper{.hair = Pigtails, .hairColor = kPink, .hat = Cap,
-    .hatColor = kYellow, .top = Overalls, .topColor = kBlue, .trim = kYellow};
 constinit const FigureLook kAmbulanceNurse{.hair = Parted, .hairColor = kGinger, .hat = SurgeonCap,
     .hatColor = kOrange, .top = Scrubs, .topColor = kOrange, .trim = kWhite, .legsColor = kNavy};
 // clang-format on
