@@ -96,17 +96,6 @@ Model PadlockShackle() {
     return shackle.Box({0, 0.12f, 0}, {0.43f, 0.1f, 0.1f}, kSteel, 0.04f, kPolished);
 }
 
-Model CarBarrier(float width, bool closed) {
-    Model barrier;
-    barrier.Box({0, 0.5f, 0}, {0.4f, 1, 0.4f}, kOrange, 0.08f)
-        .Box({0, 1.03f, 0}, {0.46f, 0.1f, 0.46f}, kWhite);
-    Model arm;
-    for (int stripe = 0; stripe < 8; stripe++)
-        arm.Box({width * (stripe + 0.5f) / 8, 0, 0}, {width / 8 + 0.01f, 0.14f, 0.1f},
-                stripe % 2 ? kWhite : kRed, 0.03f);
-    return barrier.Add(arm, Placed({0, 0.85f, -0.26f}, {0, 0, closed ? 0.0f : 78.0f}));
-}
-
 Model BoardedWall(float width, float height) {
     Model wall;
     wall.Box({0, height / 2, 0}, {width, height, 0.16f}, Color::Hex(0xE8E3DC), 0.04f);

@@ -36,8 +36,6 @@ Model GateBoom(float reach);  // along x from its post, also to the west
 inline constexpr const char* kLockGold = "gold";
 Model PadlockBody();
 Model PadlockShackle();
-// The barrier of a car park; `closed` has its arm down.
-Model CarBarrier(float width, bool closed);
 // Hides a store room until it opens.
 Model BoardedWall(float width, float height = kHighWall);
 

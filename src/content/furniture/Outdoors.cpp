@@ -73,13 +73,6 @@ Model Crossing(float length, float width) {
     return crossing;
 }
 
-Model ParkingPlace(Vector2 size, Color color) {
-    Model place;
-    for (float side : {-0.5f, 0.5f})
-        place.Box({side * size.x, 0.01f, 0}, {0.12f, 0.02f, size.y}, color, 0.01f, {0});
-    return place.Box({0, 0.01f, size.y / 2}, {size.x + 0.12f, 0.02f, 0.12f}, color, 0.01f, {0});
-}
-
 Model Tree(int shape) {
     Model tree;
     tree.Cylinder({0, 0.5f, 0}, 0.15f, 1.0f, kBark, 0.05f, {0, 0, 0.7f});

@@ -7,7 +7,6 @@ Model Street(float length, float width = 6);  // with a dashed middle line
 Model Pavement(Vector2 size);                 // slabs and a kerb on the south side
 Model Lawn(Vector2 size);
 Model Crossing(float length, float width);  // white stripes, along z
-Model ParkingPlace(Vector2 size, Color color = kWhite);
 
 Model Tree(int shape = 0);  // 0 round, 1 tall, 2 blossoming
 Model Hedge(float length);  // along x

@@ -6,6 +6,5 @@
 class SceneObject;
 
 void AddGrounds(SceneObject& building);
-void AddCarParks(SceneObject& building);
 // Seats and plants along the north wall, out of the way of what comes to stand in the alcove.
 void AddLounge(SceneObject& alcove, const Scheme& scheme, DoorSide opening);

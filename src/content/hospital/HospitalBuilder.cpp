@@ -143,7 +143,6 @@ void HospitalBuilder::AddShell() {
     AddFloors();
     AddOuterWalls();
     AddGrounds(building);
-    AddCarParks(building);
     AddHallFurniture();
     AddCorridorFurniture();
 }
@@ -191,8 +190,6 @@ void HospitalBuilder::AddOuterWalls() {
     }
     for (const Area& area : kSideDoors)
         AddModel(walls, "Floor", FloorPiece(area.Size(), kHallFloor), area.Center());
-    for (float side : {-1.0f, 1.0f})
-        AddSolid(walls, "CarGate", CarBarrier(3, true), {side * 38, 0, -13.5f}, 90);
     AddModel(walls, "Entrance", EntrancePortal(kEntranceWidth, kBlue), kFrontDoor);
     AddEntranceDoor(building, kEntranceWidth);
 }
