@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "app/Console.h"
-#include "core/DeveloperMode.h"
-#include "core/GameSettings.h"
+#include "engine/DeveloperMode.h"
+#include "services/GameSettings.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/interface/Kit.h"

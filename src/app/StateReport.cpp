@@ -9,7 +9,7 @@
 
 #include "app/GameWindow.h"
 #include "app/Session.h"
-#include "core/TreatedPatientCounter.h"
+#include "services/TreatedPatientCounter.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Store.h"

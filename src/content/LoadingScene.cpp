@@ -3,7 +3,7 @@
 #include "content/FeatureFlags.h"
 #include "content/interface/DailyLoginView.h"
 #include "content/interface/LoadingView.h"
-#include "core/ActivationTimer.h"
+#include "services/ActivationTimer.h"
 #include "core/LoadingManager.h"
 #include "engine/drawing/CameraBrain.h"
 

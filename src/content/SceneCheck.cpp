@@ -7,7 +7,7 @@
 
 #include "content/furniture/RoomSets.h"
 #include "core/SaveSystem.h"
-#include "core/StageDefiner.h"
+#include "services/StageDefiner.h"
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
 #include "engine/Mover.h"

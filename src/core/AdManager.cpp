@@ -4,10 +4,12 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "porting/AD.h"
 
 void AdManager::OnCreated() {
     BecomeInstance();
     OnInitialized();
+    Kx::AD::eventPlaqueShown.Add(this, [this] { IntShowed(); });
 }
 
 void AdManager::RewardedFunction(std::function<void()> completeCallback, std::string_view adLocation) {

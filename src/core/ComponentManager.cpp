@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "economy/Ownership.h"
 #include "engine/Report.h"
 #include "engine/Store.h"

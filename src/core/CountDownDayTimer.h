@@ -1,6 +1,6 @@
 // Counts down to the next midnight of the player's own calendar: the day of the daily offers.
 #pragma once
-#include "core/SavedCountdown.h"
+#include "services/SavedCountdown.h"
 #include "engine/Event.h"
 
 class CountDownDayTimer final : public SavedCountdown {

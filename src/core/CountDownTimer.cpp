@@ -1,6 +1,6 @@
 #include "core/CountDownTimer.h"
 
-#include "core/BetterWaitForSeconds.h"
+#include "services/BetterWaitForSeconds.h"
 #include "engine/Date.h"
 #include "engine/Log.h"
 #include "engine/Store.h"

@@ -1,6 +1,6 @@
 // The countdown of an offer that lasts for some minutes, or of the shop's day. Its owner hears of the end.
 #pragma once
-#include "core/SavedCountdown.h"
+#include "services/SavedCountdown.h"
 
 class InAppPurchaseTimeControl;
 

@@ -1,14 +1,18 @@
 #include "core/CurrencyManager.h"
 
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "economy/UIManager.h"
 #include "engine/Clock.h"
 #include "engine/Input.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/PlayerBase.h"
 
 void CurrencyManager::OnCreated() {
     BecomeInstance();
     WalletBase::OnCreated();
+    PiggyBankController::OnPurchased.Add(this, [this](float gems) {
+        GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentId());
+    });
 }
 
 // ---- For developers

@@ -1,6 +1,6 @@
 #include "core/DailyGift.h"
 
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "economy/UIManager.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"

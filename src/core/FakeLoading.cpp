@@ -1,7 +1,7 @@
 #include "core/FakeLoading.h"
 
-#include "core/EventManager.h"
-#include "core/Pool.h"
+#include "services/EventManager.h"
+#include "services/Pool.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Store.h"

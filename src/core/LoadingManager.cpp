@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/World.h"

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/DeveloperMode.h"
-#include "core/EventManager.h"
-#include "core/TestGroupControl.h"
+#include "engine/DeveloperMode.h"
+#include "services/EventManager.h"
+#include "services/TestGroupControl.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"

@@ -7,12 +7,6 @@ class Ownership;
 class RoomUpgrade;
 class XRayCabin;
 
-// A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
-struct CompassList {
-    Ref<SceneObject> compass;
-    int priorityOrder = 0;
-};
-
 // A level-up blocks the player, hands out the prize, opens what is new and shows it. One runs at a time. One
 // that was cut off is made up for at the next start.
 class ProgressManager : public ProgressBase, public Single<ProgressManager> {
@@ -31,7 +25,6 @@ public:
     Ref<SceneObject> CompassTutorial_;  // its introduction
     Ref<SceneObject> compassTutorialText, compass, compassInGame;
     bool compassTutorialShow = true;  // the introduction may be closed
-    std::vector<CompassList> compassGoalList2;
     int unlockActiveExceptionIndex = -1;
 
     // ---- The room upgrade that waits for the choice of its look

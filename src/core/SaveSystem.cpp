@@ -1,6 +1,6 @@
 #include "core/SaveSystem.h"
 
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 
 void SaveSystem::OnCreated() {
     BecomeInstance();

@@ -2,7 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/sound/SoundMixer.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 
 void SettingsPanel::OnShown() {
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);

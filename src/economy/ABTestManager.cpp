@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "economy/LevelInfo.h"
 #include "economy/Ownership.h"
 #include "engine/Log.h"

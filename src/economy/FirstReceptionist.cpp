@@ -1,6 +1,6 @@
 #include "economy/FirstReceptionist.h"
 
-#include "core/SoundManager.h"
+#include "services/SoundManager.h"
 #include "economy/Ownership.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/CameraDirector.h"

@@ -5,8 +5,8 @@
 #include <limits>
 
 #include "core/ComponentManager.h"
-#include "core/EventManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Report.h"
 #include "engine/interface/Label.h"

@@ -1,6 +1,6 @@
 #include "economy/HospitalDoor.h"
 
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"

@@ -1,7 +1,7 @@
 #include "economy/LevelUpPanel.h"
 
-#include "core/EventManager.h"
-#include "core/SoundManager.h"
+#include "services/EventManager.h"
+#include "services/SoundManager.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Report.h"

@@ -1,6 +1,6 @@
 #include "economy/MagnetMoneyAnim.h"
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "mechanics/IconFlights.h"

@@ -1,8 +1,8 @@
 #include "economy/MoneyBagManager.h"
 
 #include "core/ComponentManager.h"
-#include "core/EventManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/UIManager.h"
 #include "engine/Store.h"

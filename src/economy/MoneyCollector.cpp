@@ -1,6 +1,6 @@
 #include "economy/MoneyCollector.h"
 
-#include "core/SoundManager.h"
+#include "services/SoundManager.h"
 #include "economy/TweenManager.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"

@@ -5,6 +5,7 @@
 #include "economy/UIManager.h"
 #include "engine/Tween.h"
 #include "mechanics/IconFlights.h"
+#include "mechanics/PayStation.h"
 
 namespace {
 
@@ -82,6 +83,13 @@ constexpr FlightStyle kMaterialPop{
     .icon = "AmmoMaterialUI", .shape = Pop, .pays = Currency::Material, .spread = 150, .burstSeconds = 0.6f};
 
 }  // namespace
+
+void MoneyGemUICanvas::OnCreated() {
+    if (Instance()) return;  // a second one in the scene doesn't take over
+    BecomeInstance();
+    PayStation::OnAmmunition.Add(
+        this, [this](SceneObject& pad, int count) { UIAmmoMaterialPopEffect(&pad, count, true); });
+}
 
 // ---- Money
 

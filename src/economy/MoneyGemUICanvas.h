@@ -42,9 +42,7 @@ public:
     Ref<SceneObject> MoneyIconUI;  // bounces when money has arrived
     Ref<SceneObject> headerCanvas, weaponSpawnPoint;
 
-    void OnCreated() override {
-        if (!Instance()) BecomeInstance();  // a second one in the scene doesn't take over
-    }
+    void OnCreated() override;
 
 private:
     Routine BounceMoneyIcon();

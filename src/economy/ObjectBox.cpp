@@ -1,9 +1,9 @@
 #include "economy/ObjectBox.h"
 
-#include "core/GameSettings.h"
-#include "core/MervikVibration.h"
-#include "core/ParticleManager.h"
-#include "core/Pool.h"
+#include "services/GameSettings.h"
+#include "services/MervikVibration.h"
+#include "services/ParticleManager.h"
+#include "services/Pool.h"
 #include "engine/Tween.h"
 #include "rooms/RoomManager.h"
 

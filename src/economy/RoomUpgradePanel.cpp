@@ -2,13 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "content/furniture/RoomSets.h"
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "core/ProgressManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/interface/Label.h"
-#include "engine/interface/ModelPicture.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
@@ -122,15 +120,7 @@ void RoomUpgradePanel::SetButtons(Room& room) {
     if (levels.empty()) return;
     int level = std::clamp(room.roomLevel, 0, int(levels.size()) - 1);
     Fill(levels[size_t(level)]);
-    for (int card = 0; card < kCards; card++) ShowPhoto(card, {room.roomType, level, card});
-}
-
-void RoomUpgradePanel::ShowPhoto(int card, RoomChoice look) const {
-    ModelPicture* photo = buttons[size_t(card)] ? buttons[size_t(card)]->photo.Get() : nullptr;
-    if (!photo || look.kind < kFirstHumanRoomKind) return;
-    photo->pose = {.yaw = -14, .pitch = 48, .closeness = 1.6f, .backdrop = Color::Hex(0xCFE6FF)};
-    photo->Set(fmt::format("room{}-{}-{}", look.kind, look.level, look.option),
-               [look] { return CompleteRoom(look); });
+    for (int card = 0; card < kCards; card++) ShowPhoto(card, room.roomType, level);
 }
 
 void RoomUpgradePanel::OnShown() {

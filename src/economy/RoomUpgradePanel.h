@@ -4,7 +4,6 @@
 #include "mechanics/RoomChoiceBase.h"
 
 class Room;
-struct RoomChoice;
 
 class RoomUpgradePanel final : public RoomChoiceBase {
 public:
@@ -41,7 +40,7 @@ protected:
     void AfterChoice(int index, PaidWith how) override;
 
 private:
-    void ShowPhoto(int card, RoomChoice look) const;
+    void ShowPhoto(int card, int roomKind, int level) const;
 
     static inline Ref<RoomUpgradePanel> pattern;
 };

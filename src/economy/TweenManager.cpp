@@ -3,9 +3,9 @@
 #include <cmath>
 #include <utility>
 
-#include "core/EventManager.h"
-#include "core/MervikVibration.h"
-#include "core/SoundManager.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "features/CharacterManager.h"

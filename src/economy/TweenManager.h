@@ -3,6 +3,7 @@
 #include <string>
 
 #include "mechanics/NoteFlights.h"
+#include "mechanics/RunningHospital.h"
 
 // All money earned in the medical and the beauty hospital lands here. The character's own income comes on top
 // of every note, and what landed within a second is reported as one sum.
@@ -14,9 +15,8 @@ public:
     std::string lastSpecialTaskName;
     bool vibActive = false;
 
-    // Lifts the money, lets it fly to the target and credits it there.
     void MoneyCollectAnimation(SceneObject& money, SceneObject& target, int moneyValue,
-                               Callback callback = nullptr);
+                               Callback callback = nullptr) override;
     // The same for a whole pile at a time: a little slower, and always heard.
     void MoneyCollectAnimationAllMoney(SceneObject& money, SceneObject& target, int moneyValue);
     void SpecialTaskMoneyEvent();
@@ -33,7 +33,10 @@ public:
     void UIGemEffecDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
                               float delay, bool addGem);
 
-    void OnCreated() override { BecomeInstance(); }
+    void OnCreated() override {
+        BecomeInstance();
+        Hospital().Enter(*this);
+    }
     void Describe(Report& report) const override;
 
 protected:

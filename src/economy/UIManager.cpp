@@ -1,8 +1,8 @@
 #include "economy/UIManager.h"
 
-#include "core/EventManager.h"
-#include "core/MervikVibration.h"
-#include "core/SoundManager.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/RoomUpgradePanel.h"
@@ -78,11 +78,11 @@ std::string UIManager::ValueText2(int value, std::string_view type) {
     return std::string(type) + NumberText(float(value) / 1000, "F1") + "K";
 }
 
-void UIManager::UpdateCurrencyDisplay() {
-    if (currencyTM)
+void UIManager::ShowBalance(Currency currency) {
+    if (currency == Currency::Money && currencyTM)
         currencyPunchTween =
             PolishTweener::PunchScale(currencyPunchTween, currencyTM->Object(), 0.4f, 0.3f, 1, 1);
-    HudBase::UpdateCurrencyDisplay();
+    HudBase::ShowBalance(currency);
 }
 
 void UIManager::LevelUpStarParticle() {

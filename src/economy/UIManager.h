@@ -14,7 +14,7 @@ public:
     static std::string ValueText(int value, std::string_view type);
     static std::string ValueText2(int value, std::string_view type);  // 1.0K, 1.5K
 
-    void UpdateCurrencyDisplay() override;
+    void ShowBalance(Currency currency) override;
     void LevelUpStarParticle();
 
     // ---- Prizes that fly to their counter. They only show what was credited already, but for the gems of

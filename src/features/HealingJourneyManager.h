@@ -1,19 +1,18 @@
 // The season's track of rewards.
 #pragma once
-#include <string_view>
+#include "mechanics/SeasonTrack.h"
 
-#include "engine/Component.h"
-
-class HealingJourneyManager : public Component, public Single<HealingJourneyManager> {
+class HealingJourneyManager : public SeasonTrack, public Single<HealingJourneyManager> {
 public:
-    bool activeHealingJourneyBool = false;
-    bool openPanel = false;  // its panel covers the screen
-    int currentXP = 0;
+    using Single<HealingJourneyManager>::Instance;
 
-    void OnCreated() override { BecomeInstance(); }
-    void EarnXP(int count) {}
-    // Points that come with a purchase; none between two seasons.
-    void EarnWith(std::string_view purchase, int points);
-    void AddXP(int count) {}
+    bool openPanel = false;  // its panel covers the screen
+
+    void OnCreated() override {
+        SeasonTrack::OnCreated();
+        Single<HealingJourneyManager>::BecomeInstance();
+    }
+    void EarnXP(int count) override {}
+    void AddXP(int count) override {}
     void FirstStartingHealingJourney() {}
 };

@@ -1,6 +1,6 @@
 #include "floor/CustomerIndicator.h"
 
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "core/behaviours/FollowTransform.h"
 #include "engine/Animator.h"
 #include "engine/Input.h"

@@ -2,11 +2,11 @@
 
 #include <array>
 
-#include "core/ExtensionMethods.h"
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"

@@ -2,11 +2,11 @@
 
 #include <array>
 
-#include "content/people/Figure.h"
-#include "content/people/Looks.h"
-#include "content/people/PeopleProps.h"
-#include "core/Pool.h"
-#include "core/TreatedPatientCounter.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "people/PeopleProps.h"
+#include "services/Pool.h"
+#include "services/TreatedPatientCounter.h"
 #include "core/behaviours/ExitState.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
@@ -18,7 +18,7 @@
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "floor/PlayerIK.h"
+#include "people/PlayerIK.h"
 #include "mechanics/RunningHospital.h"
 #include "staff/TipHelperManager.h"
 

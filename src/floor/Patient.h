@@ -7,8 +7,8 @@
 #include <span>
 #include <vector>
 
-#include "content/people/FigureLook.h"
-#include "content/people/FigureMotion.h"
+#include "people/FigureLook.h"
+#include "people/FigureMotion.h"
 #include "mechanics/PatientBase.h"
 
 class EmergencyBed;

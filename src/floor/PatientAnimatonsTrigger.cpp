@@ -1,6 +1,6 @@
 #include "floor/PatientAnimatonsTrigger.h"
 
-#include "content/people/Figure.h"
+#include "people/Figure.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
 #include "engine/drawing/ModelView.h"

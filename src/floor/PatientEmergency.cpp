@@ -1,8 +1,8 @@
 // Patients who come by ambulance: poisoned, wounded or wrapped up. Some can't be saved.
-#include "content/people/Figure.h"
-#include "content/people/Looks.h"
-#include "core/ParticleManager.h"
-#include "core/SoundManager.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 #include "emergency/EmergencyArea.h"
 #include "emergency/EmergencyBed.h"
 #include "engine/Animator.h"

@@ -1,8 +1,8 @@
 #include "floor/PatientSpawner.h"
 
-#include "core/ExtensionMethods.h"
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
 #include "floor/Patient.h"
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/ExtensionMethods.h"
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "floor/Patient.h"

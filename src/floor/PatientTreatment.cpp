@@ -1,8 +1,8 @@
 // What rooms, cabins and stations do to a patient.
 
-#include "content/people/Figure.h"
-#include "content/people/Looks.h"
-#include "core/ParticleManager.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "services/ParticleManager.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Random.h"

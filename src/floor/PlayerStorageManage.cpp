@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "core/ProgressManager.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"

@@ -1,8 +1,8 @@
 #include "floor/SideMissionDropPoint.h"
 
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
 #include "mechanics/HandStackBase.h"

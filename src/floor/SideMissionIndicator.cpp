@@ -1,6 +1,6 @@
 #include "floor/SideMissionIndicator.h"
 
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 
 void SideMissionIndicator::ShowCurrentSideMission() {
     if (hand) hand->Hide();

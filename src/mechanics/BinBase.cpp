@@ -1,8 +1,8 @@
 #include "mechanics/BinBase.h"
 
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"

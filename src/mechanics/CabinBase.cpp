@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "core/EventManager.h"
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
-#include "core/StageDefiner.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/StageDefiner.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"

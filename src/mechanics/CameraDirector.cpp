@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "core/ActivationTimer.h"
-#include "core/EventManager.h"
-#include "core/SoundManager.h"
+#include "services/ActivationTimer.h"
+#include "services/EventManager.h"
+#include "services/SoundManager.h"
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/CameraBrain.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"

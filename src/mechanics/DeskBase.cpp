@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/ExtensionMethods.h"
-#include "core/SoundManager.h"
+#include "services/ExtensionMethods.h"
+#include "services/SoundManager.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "mechanics/PlayerBase.h"

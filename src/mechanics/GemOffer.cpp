@@ -1,6 +1,6 @@
 #include "mechanics/GemOffer.h"
 
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "engine/Report.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"

@@ -2,7 +2,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Report.h"
-#include "features/AbilitiesManager.h"
+#include "mechanics/AbilityValues.h"
 #include "mechanics/Storage.h"
 
 void HandStackBase::OnCreated() {
@@ -19,7 +19,7 @@ void HandStackBase::OnStarted() {
 
 int HandStackBase::GetMaxCapacity() const {
     constexpr int kTwoHands = 3;
-    return kTwoHands + int(AbilitiesManager::GetAbilityValue(Ability::AbilityType::StorageCapacity));
+    return kTwoHands + int(Ability::ValueOf(Ability::AbilityType::StorageCapacity));
 }
 
 void HandStackBase::CheckStorageForIK() {

@@ -1,6 +1,6 @@
 // What the player carries in the hands.
 #pragma once
-#include "core/behaviours/PositionRotationLock.h"
+#include "services/PositionRotationLock.h"
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"

@@ -1,6 +1,6 @@
 #include "mechanics/HelperBase.h"
 
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "engine/Animator.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/MusicBox.h"

@@ -2,12 +2,12 @@
 
 #include <cmath>
 
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "engine/Report.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/UiTweens.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
@@ -25,16 +25,15 @@ void HudBase::OnStarted() {
 
 // ---- Counters
 
-static void ShowAmount(const Ref<Label>& label, int amount) {
-    if (label) label->SetText(ValueText(amount));
+void HudBase::ShowBalance(Currency currency) {
+    static constexpr Ref<Label> HudBase::* kCounters[] = {
+        nullptr,         &HudBase::currencyTM, &HudBase::gemTM,       &HudBase::tokenTM,
+        &HudBase::hearthTM, &HudBase::ticketTM,   &HudBase::eventAmmoTM,
+    };
+    if (size_t(currency) >= std::size(kCounters)) return;  // not on the HUD
+    if (const Ref<Label>& counter = this->*kCounters[size_t(currency)])
+        counter->SetText(ValueText(Hospital().Wallet().Balance(currency)));
 }
-
-void HudBase::UpdateCurrencyDisplay() { ShowAmount(currencyTM, Hospital().Wallet().totalCurrency); }
-void HudBase::UpdateGemDisplay() { ShowAmount(gemTM, Hospital().Wallet().totalGem); }
-void HudBase::UpdateTokenDisplay() { ShowAmount(tokenTM, Hospital().Wallet().totalToken); }
-void HudBase::UpdateHearthDisplay() { ShowAmount(hearthTM, Hospital().Wallet().totalHearth); }
-void HudBase::UpdateTicketDisplay() { ShowAmount(ticketTM, Hospital().Wallet().totalTickets); }
-void HudBase::UpdateEventAmmoDisplay() { ShowAmount(eventAmmoTM, Hospital().Wallet().totalEventAmmo); }
 
 // ---- Stars
 

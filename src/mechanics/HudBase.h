@@ -5,6 +5,7 @@
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
 #include "engine/Tween.h"
+#include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
 
 class GemOffer;
@@ -20,12 +21,13 @@ public:
     static inline PerRun<bool> IsPopUp;
 
     // ---- Counters
-    virtual void UpdateCurrencyDisplay();
-    void UpdateGemDisplay();
-    void UpdateTokenDisplay();
-    void UpdateHearthDisplay();
-    void UpdateTicketDisplay();
-    void UpdateEventAmmoDisplay();
+    virtual void ShowBalance(Currency currency);
+    void UpdateCurrencyDisplay() { ShowBalance(Currency::Money); }
+    void UpdateGemDisplay() { ShowBalance(Currency::Gems); }
+    void UpdateTokenDisplay() { ShowBalance(Currency::Tokens); }
+    void UpdateHearthDisplay() { ShowBalance(Currency::Hearts); }
+    void UpdateTicketDisplay() { ShowBalance(Currency::Tickets); }
+    void UpdateEventAmmoDisplay() { ShowBalance(Currency::Ammunition); }
 
     // ---- Stars: they count at once, and fly to the bar to show it
     void AddStar(float count);

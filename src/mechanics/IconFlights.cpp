@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
-#include "features/HealingJourneyManager.h"
+#include "mechanics/SeasonTrack.h"
 #include "mechanics/WalletBase.h"
 
 // ---- Ledger
@@ -17,7 +17,7 @@ namespace {
 void Pay(Currency currency, int amount) {
     if (currency != Currency::JourneyPoints) {
         if (Hospital().IsOpen()) Hospital().Wallet().Deliver(currency, amount);
-    } else if (auto* journey = HealingJourneyManager::Instance()) {
+    } else if (auto* journey = SeasonTrack::Instance()) {
         journey->AddXP(amount);
     }
 }

@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "engine/SceneObject.h"
 #include "mechanics/Currency.h"
 

@@ -1,7 +1,7 @@
 #include "mechanics/LevelUpBase.h"
 
-#include "core/EventManager.h"
-#include "core/MervikVibration.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "mechanics/HudBase.h"

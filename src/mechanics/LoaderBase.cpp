@@ -1,7 +1,7 @@
 #include "mechanics/LoaderBase.h"
 
-#include "core/EventManager.h"
-#include "core/SoundManager.h"
+#include "services/EventManager.h"
+#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/StaffBoard.h"

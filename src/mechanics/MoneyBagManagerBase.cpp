@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/EventManager.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
-#include "economy/MoneyBagRvWatchObjectSwitcher.h"
+#include "services/EventManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Random.h"

@@ -3,7 +3,7 @@
 #include <charconv>
 #include <string>
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "mechanics/Storage.h"

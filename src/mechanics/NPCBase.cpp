@@ -1,7 +1,7 @@
 #include "mechanics/NPCBase.h"
 
-#include "core/MervikVibration.h"
-#include "core/SoundManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 #include "engine/drawing/Particles.h"
 
 void NPCBase::PopParticle(bool smoke) {

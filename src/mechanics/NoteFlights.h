@@ -16,6 +16,9 @@ struct NoteWay {
 // air when the game pauses or the scene ends is credited at once, since the pile is empty already.
 class NoteFlights : public Component {
 public:
+    // Lifts the money, lets it fly to the target and credits it there.
+    virtual void MoneyCollectAnimation(SceneObject& money, SceneObject& target, int moneyValue,
+                                       Callback callback = nullptr) = 0;
     // Ends another flight of the same note.
     void Fly(SceneObject& money, SceneObject& target, int credit, NoteWay way = {},
              Callback whenLanded = nullptr);

@@ -1,7 +1,7 @@
 #include "mechanics/OfferPanel.h"
 
-#include "core/EventManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 #include "engine/Report.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"

@@ -3,16 +3,14 @@
 #include <algorithm>
 #include <limits>
 
-#include "core/EventManager.h"
-#include "core/MervikVibration.h"
-#include "core/ProgressManager.h"
-#include "core/SoundManager.h"
-#include "economy/MoneyGemUICanvas.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "features/HealingJourneyManager.h"
+#include "mechanics/SeasonTrack.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PaymentPoint.h"
@@ -231,21 +229,20 @@ void PayStation::CloseOffer() {
 // ---- What comes with it
 
 void PayStation::JoinCompass(int order) {
-    auto* progress = ProgressManager::Instance();
-    if (!progress || !compassPlace) return;
+    if (!compassPlace) return;
     LeaveCompass();
-    progress->compassGoalList2.push_back({Object(), order});
+    Hospital().Progress().compassGoalList2.push_back({Object(), order});
 }
 
 void PayStation::LeaveCompass() {
-    if (auto* progress = ProgressManager::Instance(); progress && compassPlace)
-        std::erase_if(progress->compassGoalList2, [this](auto& goal) { return goal.compass == &Object(); });
+    if (!compassPlace) return;
+    std::erase_if(Hospital().Progress().compassGoalList2,
+                  [this](const CompassList& goal) { return goal.compass == &Object(); });
 }
 
 void PayStation::GrantAmmunition() {
     if (bulletPrize <= 0) return;
-    if (auto* flights = MoneyGemUICanvas::Instance())
-        flights->UIAmmoMaterialPopEffect(&Object(), bulletPrize, true);
+    OnAmmunition(Object(), bulletPrize);
     EventManager::IncomeTransactionEvent("WeaponAmmo", bulletPrize,
                                          Hospital().Wallet().totalEventAmmoMaterial + bulletPrize,
                                          "GhostHunting", Source());
@@ -254,7 +251,7 @@ void PayStation::GrantAmmunition() {
 // ---- Badges
 
 void PayStation::HealtyJourneyActive() {
-    auto* journey = HealingJourneyManager::Instance();
+    auto* journey = SeasonTrack::Instance();
     if (journey && journey->activeHealingJourneyBool && JourneyBadge()[0])
         Point().ShowJourneyBadge(true, JourneyBadge());
 }

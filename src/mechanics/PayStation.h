@@ -7,11 +7,11 @@
 #include <string>
 #include <string_view>
 
-#include "core/EventManager.h"
-#include "core/database/DatabaseEntryProvider.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseEntryProvider.h"
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 
 class GemOffer;
 class PaymentPoint;
@@ -47,6 +47,9 @@ struct PaySettings {
 
 class PayStation : public Component, public Quillon::Extensions::Database::IDatabaseEntry, public OpenOffer {
 public:
+    // Ammunition comes with a purchase; it is paid as it flies from the pad to its counter.
+    static inline Event<SceneObject&, int> OnAmmunition;
+
     int totalPrice = 0, PayedMoney = 0, NeededMoney = 0;
     int transitionAmount = 0;  // taken during this visit
     bool owned = false, withAd = false, is_paying = false;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/ParticleManager.h"
-#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "services/ParticleManager.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Tween.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"

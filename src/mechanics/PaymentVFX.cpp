@@ -1,6 +1,6 @@
 #include "mechanics/PaymentVFX.h"
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"

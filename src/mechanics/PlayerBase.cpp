@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/EventManager.h"
-#include "core/database/DatabaseController.h"
-#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
 #include "engine/Input.h"
@@ -16,8 +16,8 @@
 #include "engine/Store.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Joystick.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
-#include "features/AbilitiesManager.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "mechanics/AbilityValues.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
 
@@ -50,7 +50,7 @@ void PlayerBase::PlayerBusy(bool active) {
 }
 
 float PlayerBase::GetBonusAbilitySpeed() const {
-    float percent = AbilitiesManager::GetAbilityValue(Ability::AbilityType::MovementSpeed);
+    float percent = Ability::ValueOf(Ability::AbilityType::MovementSpeed);
     return percent == 0 ? 1.01f : 1 + percent / 100;
 }
 
@@ -68,7 +68,7 @@ void PlayerBase::StartRide() {
 }
 
 void PlayerBase::SetCleanRadius() {
-    float percent = AbilitiesManager::GetAbilityValue(Ability::AbilityType::CleaningWorkRadius);
+    float percent = Ability::ValueOf(Ability::AbilityType::CleaningWorkRadius);
     if (cleanCollider) cleanCollider->radius = cleanColliderRadius * (1 + percent / 100);
 }
 

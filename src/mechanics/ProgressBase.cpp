@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"

@@ -13,6 +13,12 @@ struct LevelUnlocks {
     std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
 };
 
+// A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
+struct CompassList {
+    Ref<SceneObject> compass;
+    int priorityOrder = 0;
+};
+
 // Buying things earns stars, and enough stars end a level. Stars are counted over the whole hospital: a
 // level's need is the total at which it ends.
 class ProgressBase : public Component {
@@ -35,6 +41,8 @@ public:
     std::vector<int> levelPrizes2;  // money, while prices are tested
     std::vector<LevelUnlocks> levelUnlocks;
     std::vector<Ref<SceneObject>> ReceptionObjects;  // only the present level's furniture is shown
+
+    std::vector<CompassList> compassGoalList2;
 
     int BoosterSpawnPointIndex = 0, MoneySpawnPointIndex = 0;
     int receptionistCount = 0;  // places at the desk, 1 to 3

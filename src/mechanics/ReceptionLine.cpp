@@ -2,15 +2,14 @@
 
 #include <algorithm>
 
-#include "core/ExtensionMethods.h"
-#include "core/SoundManager.h"
-#include "economy/TweenManager.h"
+#include "services/ExtensionMethods.h"
+#include "services/SoundManager.h"
 #include "engine/Report.h"
-#include "extensions/PassiveIncome/PassiveIncomeController.h"
-#include "features/AbilitiesManager.h"
+#include "mechanics/AbilityValues.h"
 #include "mechanics/DeskBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/MoneyStorage.h"
+#include "mechanics/NoteFlights.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
@@ -18,7 +17,7 @@
 
 void ReceptionLine::OnCreated() {
     if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
-    PassiveIncomeController::OnRewardNeedsToSpawn.Add(*this, [this](int amount) {
+    OnIncomeFromElsewhere.Add(*this, [this](int amount) {
         if (PaysPassiveIncome()) SpawnIncomeMoney(amount);
     });
 }
@@ -31,7 +30,7 @@ Routine ReceptionLine::Open() {
 }
 
 float ReceptionLine::GetAbilitiesIncomeSkill() {
-    return 1 + AbilitiesManager::GetAbilityValue(Ability::AbilityType::Income) / 100;
+    return 1 + Ability::ValueOf(Ability::AbilityType::Income) / 100;
 }
 
 int ReceptionLine::Workers() const { return Desk() ? Desk()->Workers() : 1; }
@@ -90,7 +89,7 @@ void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag
     if (moneyStorage->playerIN &&
         glm::distance(moneyStorage->Object().Position(), player.Position()) > kAtThePile)
         moneyStorage->playerIN = false;
-    auto* flights = TweenManager::Instance();
+    NoteFlights* flights = Hospital().Notes();
     if (moneyStorage->playerIN && flights)
         flights->MoneyCollectAnimation(*note, player, NoteValue(*note));
     else

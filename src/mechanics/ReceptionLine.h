@@ -2,6 +2,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/Event.h"
 #include "engine/SceneObject.h"
 
 class DeskBase;
@@ -19,6 +20,8 @@ struct LineSettings {
 // comes, and who fits which room, is the business of the classes below it.
 class ReceptionLine : public Component {
 public:
+    // What the other hospitals earned lies down at the desk.
+    static inline Event<int> OnIncomeFromElsewhere;
     static constexpr float kTakingSeconds = 1.13f;  // for one patient, with one receptionist
 
     int index = 1;                    // a full line looks again after (index mod 10) + 0.1 seconds

@@ -2,14 +2,13 @@
 
 #include <cmath>
 
-#include "core/ExtensionMethods.h"
-#include "core/MervikVibration.h"
-#include "core/SoundManager.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/interface/Label.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/HealingJourneyManager.h"
+#include "mechanics/SeasonTrack.h"
 #include "mechanics/HudBase.h"
 
 namespace {
@@ -92,7 +91,7 @@ void RoomChoiceBase::SelectVisual(int index, PaidWith how) {
     if (buttons[size_t(index)]) Hospital().Hud().AddStar(buttons[size_t(index)]->starValueReal);
     ApplyLook(index);
     EndUpgrade();
-    if (auto* journey = HealingJourneyManager::Instance())
+    if (auto* journey = SeasonTrack::Instance())
         journey->EarnWith("RoomUpgrade", JourneyPoints(index));
     AfterChoice(index, how);
     Object().Destroy();
@@ -107,7 +106,7 @@ void RoomChoiceCard::Set(const RoomCardValues& values) {
     if (starTM) starTM->SetText("+" + std::to_string(starValueUI));
     if (moneyTM) moneyTM->SetText("x" + std::to_string(values.roomPrice));
     Mark(false);
-    auto* journey = HealingJourneyManager::Instance();
+    auto* journey = SeasonTrack::Instance();
     if (!HealingJourneyText) return;
     HealingJourneyText->SetText("+" + std::to_string(JourneyPoints(index_)));
     if (SceneObject* badge = HealingJourneyText->Object().Parent())

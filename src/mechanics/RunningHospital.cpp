@@ -3,6 +3,7 @@
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/NoteFlights.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/SaveBase.h"
@@ -14,8 +15,6 @@ RunningHospital& Hospital() {
 }
 
 bool RunningHospital::IsOpen() const { return bool(save); }
-int RunningHospital::Index() const { return index; }
-std::string RunningHospital::Key(std::string_view name) const { return std::to_string(index).append(name); }
 
 SaveBase& RunningHospital::Save() const { return *save; }
 WalletBase& RunningHospital::Wallet() const { return *wallet; }
@@ -24,6 +23,7 @@ HudBase& RunningHospital::Hud() const { return *hud; }
 CameraDirector& RunningHospital::Camera() const { return *camera; }
 PlayerBase& RunningHospital::Player() const { return *player; }
 HandStackBase& RunningHospital::Hand() const { return *hand; }
+NoteFlights* RunningHospital::Notes() const { return notes.Get(); }
 
 void RunningHospital::Enter(SaveBase& one) { save = one; }
 void RunningHospital::Enter(WalletBase& one) { wallet = one; }
@@ -32,3 +32,4 @@ void RunningHospital::Enter(HudBase& one) { hud = one; }
 void RunningHospital::Enter(CameraDirector& one) { camera = one; }
 void RunningHospital::Enter(PlayerBase& one) { player = one; }
 void RunningHospital::Enter(HandStackBase& one) { hand = one; }
+void RunningHospital::Enter(NoteFlights& one) { notes = one; }

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <limits>
 
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "mechanics/WalletBase.h"
 
 namespace {
@@ -28,24 +28,13 @@ void SaveBase::FirstTimeValues() const {
 
 // ---- Balances
 
-namespace {
-constexpr struct {
-    const char* key;
-    int WalletBase::* total;
-} kBalances[] = {{},  // none
-                 {"money", &WalletBase::totalCurrency},
-                 {"gem", &WalletBase::totalGem},
-                 {"token", &WalletBase::totalToken},
-                 {"hearth", &WalletBase::totalHearth},
-                 {"ticket", &WalletBase::totalTickets},
-                 {"eventAmmo", &WalletBase::totalEventAmmo},
-                 {"eventAmmoMaterial", &WalletBase::totalEventAmmoMaterial}};
-}  // namespace
+static constexpr const char* kBalanceKeys[] = {"",       "money",     "gem",          "token", "hearth",
+                                               "ticket", "eventAmmo", "eventAmmoMaterial"};
 
 void SaveBase::SaveBalance(Currency currency) const {
     const WalletBase& wallet = Hospital().Wallet();
-    const auto& [key, total] = kBalances[size_t(currency)];
-    int64_t owned = int64_t(wallet.*total) + wallet.Promised(currency);
+    const char* key = kBalanceKeys[size_t(currency)];
+    int64_t owned = int64_t(wallet.Balance(currency)) + wallet.Promised(currency);
     int balance = int(std::min<int64_t>(owned, std::numeric_limits<int>::max()));
     currency == Currency::Money ? Store().SetInt(Key(key), balance) : Store().SetInt(key, balance);
 }

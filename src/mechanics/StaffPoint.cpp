@@ -1,6 +1,5 @@
 #include "mechanics/StaffPoint.h"
 
-#include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/SaveBase.h"
 #include "porting/AD.h"
@@ -18,7 +17,7 @@ void StaffPoint::Complete(bool fromMoney) {
     Hospital().Save().SaveHelperUpgrade(prefKey, true);
     Object().Hide();
     Unlock();
-    PiggyBankController::Add(PiggySpot());
+    OnStaffRaised(PiggySpot());
     LeaveCompass();
     if (fromMoney) Kx::AD::OpenPlaque("level_win");
 }

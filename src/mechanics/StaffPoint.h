@@ -6,6 +6,8 @@ class StaffWalker;
 
 class StaffPoint : public UpgradePoint {
 public:
+    static inline Event<std::string_view> OnStaffRaised;  // told what the piggy bank calls it
+
     void UpgradeHelper(bool fromMoney) { Finish(fromMoney); }
 
     void OnCreated() override { prefKey = MakeKey(); }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "content/people/Figure.h"
-#include "core/StageDefiner.h"
+#include "people/Figure.h"
+#include "services/StageDefiner.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Report.h"
@@ -11,7 +11,7 @@
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "engine/drawing/VirtualCamera.h"
-#include "floor/PlayerIK.h"
+#include "people/PlayerIK.h"
 #include "mechanics/CameraDirector.h"
 
 // ---- Levels

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "content/people/FigureLook.h"
+#include "people/FigureLook.h"
 #include "engine/SceneObject.h"
 
 class Animator;

@@ -4,8 +4,8 @@
 
 #include <algorithm>
 
-#include "core/MervikVibration.h"
-#include "core/Pool.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
 #include "engine/Parts.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"

@@ -1,7 +1,7 @@
 #include "mechanics/TaskFillPolish.h"
 
-#include "core/ExtensionMethods.h"
-#include "core/ParticleManager.h"
+#include "services/ExtensionMethods.h"
+#include "services/ParticleManager.h"
 #include "engine/Report.h"
 
 void TaskFillPolish::Cache() {

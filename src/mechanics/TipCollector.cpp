@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/ParticleManager.h"
+#include "services/ParticleManager.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <functional>
 
-#include "core/EventManager.h"
-#include "core/ParticleManager.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/EventManager.h"
+#include "services/ParticleManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"

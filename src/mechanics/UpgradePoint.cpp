@@ -2,12 +2,11 @@
 
 #include <algorithm>
 
-#include "core/StageDefiner.h"
-#include "core/TestGroupControl.h"
-#include "core/database/DatabaseController.h"
-#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "services/StageDefiner.h"
+#include "services/TestGroupControl.h"
+#include "services/database/DatabaseController.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Report.h"
-#include "features/DepartmentPanelControl.h"
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SaveBase.h"
@@ -64,7 +63,7 @@ void UpgradePoint::CheckOwnership() {
         CheckReq();
         return;
     }
-    if (!outOfDepartment) DepartmentPanelControl::buyStartStageID(stageID);
+    if (!outOfDepartment) OnRestored(stageID);
     outOfDepartment = true;
     LeaveCompass();
     Unlock();

@@ -8,6 +8,9 @@
 // It shows itself once everything that it depends on is bought.
 class UpgradePoint : public PayStation {
 public:
+    // One that was bought before this start; told its stage.
+    static inline Event<int> OnRestored;
+
     // ---- Set by the scene
     int index = 0;
     int upgradeLevel = 1;                           // that is reached with it

@@ -1,6 +1,6 @@
 #include "mechanics/WalkingCustomer.h"
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"

@@ -3,14 +3,8 @@
 #include <algorithm>
 #include <limits>
 
-#include "core/EventManager.h"
-#include "economy/MoneyGemUICanvas.h"
+#include "services/EventManager.h"
 #include "engine/Report.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/AbilitiesManager.h"
-#include "ghosthunt/GhostManager.h"
-#include "ghosthunt/LotteryManager.h"
-#include "ghosthunt/LotteryShopManager.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/SaveBase.h"
 
@@ -25,7 +19,6 @@ int WalletBase::Sum(int balance, int value, bool isHeldAtZero) {
 void WalletBase::OnCreated() {
     Hospital().Enter(*this);
     LoadBalances();
-    PiggyBankController::OnPurchased.Add(this, [this](float gems) { GrantGemsOnPigPurchased(gems); });
 }
 
 void WalletBase::LoadBalances() {
@@ -48,14 +41,8 @@ void WalletBase::LoadBalances() {
 }
 
 void WalletBase::OnStarted() {
-    HudBase& hud = Hospital().Hud();
-    hud.UpdateCurrencyDisplay();
-    hud.UpdateGemDisplay();
-    hud.UpdateTokenDisplay();
-    hud.UpdateHearthDisplay();
-    hud.UpdateTicketDisplay();
-    hud.UpdateEventAmmoDisplay();
-    if (auto* ghosts = GhostManager::Instance()) ghosts->UpdateAmmoMaterialProgress();
+    for (int currency = int(Currency::Money); currency < int(Currency::JourneyPoints); currency++)
+        Hospital().Hud().ShowBalance(Currency(currency));
 }
 
 void WalletBase::Describe(Report& report) const {
@@ -65,47 +52,30 @@ void WalletBase::Describe(Report& report) const {
 
 // ---- Changes
 
-void WalletBase::UpdateCurrency(int value) {
-    totalCurrency = Sum(totalCurrency, value, IsHeldAtZero());
-    Hospital().Hud().UpdateCurrencyDisplay();
-    Hospital().Save().SaveMoney();
+int& WalletBase::Total(Currency currency) {
+    static constexpr int WalletBase::* kTotals[] = {
+        nullptr,
+        &WalletBase::totalCurrency,
+        &WalletBase::totalGem,
+        &WalletBase::totalToken,
+        &WalletBase::totalHearth,
+        &WalletBase::totalTickets,
+        &WalletBase::totalEventAmmo,
+        &WalletBase::totalEventAmmoMaterial,
+    };
+    return this->*kTotals[size_t(currency)];
 }
 
-void WalletBase::UpdateGem(int value) {
-    totalGem = Sum(totalGem, value, IsHeldAtZero());
-    Hospital().Hud().UpdateGemDisplay();
-    Hospital().Save().SaveGem();
-}
+int WalletBase::Balance(Currency currency) const { return const_cast<WalletBase*>(this)->Total(currency); }
 
-void WalletBase::UpdateToken(int value) {
-    totalToken = Sum(totalToken, value);
-    Hospital().Hud().UpdateTokenDisplay();
-    Hospital().Save().SaveToken();
-    if (auto* abilities = AbilitiesManager::Instance()) abilities->CheckForNotification();
-}
-
-void WalletBase::UpdateHearth(int value) {
-    totalHearth = Sum(totalHearth, value);
-    Hospital().Hud().UpdateHearthDisplay();
-    Hospital().Save().SaveHearth();
-    auto* shop = LotteryShopManager::Instance();
-    if (shop && shop->Object().IsShown()) shop->SetButtonsSufficient();
-}
-
-void WalletBase::UpdateTickets(int value) {
-    totalTickets = Sum(totalTickets, value);
-    Hospital().Hud().UpdateTicketDisplay();
-    Hospital().Save().SaveTicket();
-    if (auto* lottery = LotteryManager::Instance()) {
-        lottery->SetSpinPriceText();
-        lottery->LotteryNotifActive();
-    }
-}
-
-void WalletBase::UpdateEventAmmo(int value) {
-    totalEventAmmo = Sum(totalEventAmmo, value);
-    Hospital().Hud().UpdateEventAmmoDisplay();
-    Hospital().Save().SaveEventAmmo();
+void WalletBase::Change(Currency currency, int value) {
+    if (currency == Currency::Material) return UpdateEventAmmoMaterial(value, {});
+    bool mayBeOwed = currency == Currency::Money || currency == Currency::Gems;
+    int& total = Total(currency);
+    total = Sum(total, value, !mayBeOwed || IsHeldAtZero());
+    Hospital().Hud().ShowBalance(currency);
+    Hospital().Save().SaveBalance(currency);
+    OnBalanceChanged(currency);
 }
 
 void WalletBase::UpdateEventAmmoMaterial(int value, std::string_view source) {
@@ -121,14 +91,9 @@ void WalletBase::UpdateEventAmmoMaterial(int value, std::string_view source) {
 
 void WalletBase::MakeAmmo() {
     UpdateEventAmmo(1);
-    auto* ghosts = GhostManager::Instance();
-    if (auto* icons = MoneyGemUICanvas::Instance(); icons && ghosts)
-        icons->UIWeaponEffectPopSmall(ghosts->weaponScaleTransform.Get(), 1, false);
     EventManager::IncomeTransactionEvent("Weapon", 1, totalEventAmmo, "GhostHunting",
                                          "WeaponAmmoProgression");
-    if (!ghosts) return;
-    ghosts->UpdateAmmoMaterialProgress();
-    ghosts->WeaponScalePop();
+    OnAmmoMade();
 }
 
 void WalletBase::Promise(Currency currency, int value) {
@@ -140,29 +105,11 @@ void WalletBase::Promise(Currency currency, int value) {
 void WalletBase::Deliver(Currency currency, int value) {
     int& open = promised[size_t(currency)];
     open = Sum(open, -value);
-    switch (currency) {
-        case Currency::Money:
-            return UpdateCurrency(value);
-        case Currency::Gems:
-            return UpdateGem(value);
-        case Currency::Tokens:
-            return UpdateToken(value);
-        case Currency::Hearts:
-            return UpdateHearth(value);
-        case Currency::Tickets:
-            return UpdateTickets(value);
-        case Currency::Ammunition:
-            return UpdateEventAmmo(value);
-        case Currency::Material:
-            return UpdateEventAmmoMaterial(value, {});
-        default:
-            return;
-    }
+    if (currency != Currency::None) Change(currency, value);
 }
 
-void WalletBase::GrantGemsOnPigPurchased(float gemsAmount) {
+void WalletBase::GrantGemsOnPigPurchased(float gemsAmount, std::string_view bankId) {
     int gems = int(gemsAmount);
     UpdateGem(gems);
-    EventManager::IncomeTransactionEvent("Gem", gems, totalGem, "PiggyBank",
-                                         PiggyBankController::CurrentId());
+    EventManager::IncomeTransactionEvent("Gem", gems, totalGem, "PiggyBank", bankId);
 }

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/Component.h"
+#include "engine/Event.h"
 #include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
 
@@ -14,18 +15,24 @@ public:
     static constexpr int kOrder = -500;
     static constexpr int kMaterialOfOneAmmo = 20;
 
+    static inline Event<Currency> OnBalanceChanged;
+    static inline Event<> OnAmmoMade;
+
     int totalCurrency = 0;  // money of this hospital; the others are shared by all three
     int totalGem = 0, totalToken = 0, totalHearth = 0, totalTickets = 0;
     int totalEventAmmo = 0, totalEventAmmoMaterial = 0;
 
-    void UpdateCurrency(int value);
-    void UpdateGem(int value);
-    void UpdateToken(int value);
-    void UpdateHearth(int value);
-    void UpdateTickets(int value);
-    void UpdateEventAmmo(int value);
+    void UpdateCurrency(int value) { Change(Currency::Money, value); }
+    void UpdateGem(int value) { Change(Currency::Gems, value); }
+    void UpdateToken(int value) { Change(Currency::Tokens, value); }
+    void UpdateHearth(int value) { Change(Currency::Hearts, value); }
+    void UpdateTickets(int value) { Change(Currency::Tickets, value); }
+    void UpdateEventAmmo(int value) { Change(Currency::Ammunition, value); }
     // Every 20 pieces become one shot. `source` says where they came from; none: it isn't reported.
     void UpdateEventAmmoMaterial(int value, std::string_view source);
+
+    void Change(Currency currency, int value);
+    int Balance(Currency currency) const;
 
     // What flies to the player is theirs from the start: it is stored with the balance at once, so that no
     // killed game loses it, and counts on the HUD when it lands.
@@ -34,7 +41,7 @@ public:
     int Promised(Currency currency) const { return promised[size_t(currency)]; }
 
     bool CheckCanBuy(int value) const { return totalCurrency >= value; }
-    void GrantGemsOnPigPurchased(float gemsAmount);
+    void GrantGemsOnPigPurchased(float gemsAmount, std::string_view bankId);
 
     void OnCreated() override;
     void OnStarted() override;
@@ -48,6 +55,7 @@ protected:
 
 private:
     void LoadBalances();
+    int& Total(Currency currency);
     void MakeAmmo();
 
     std::array<int, size_t(Currency::JourneyPoints)> promised{};

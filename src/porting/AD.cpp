@@ -1,6 +1,5 @@
 #include "porting/AD.h"
 
-#include "core/AdManager.h"
 #include "engine/Log.h"
 #include "porting/GameTest.h"
 #include "sdk/ToolManager.h"
@@ -103,7 +102,7 @@ void AD::OpenPlaque(std::string adName, PlayedCallback onPlayed, Callback onFail
         if (result == Qz::ADResult::NotReady) Call(onNotReady);
         if (result == Qz::ADResult::Failed) Call(onFailed);
         if (result == Qz::ADResult::Success) {
-            if (auto* manager = AdManager::Instance()) manager->IntShowed();
+            eventPlaqueShown();
             if (onPlayed) onPlayed(param && param->GetIsPlayAgain());
         }
         Call(onCompleted);

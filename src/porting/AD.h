@@ -26,6 +26,7 @@ public:
     static inline PerRun<bool> isVideoShowing, showingPlaque;
     static inline PerRun<bool> waitTenSecond;  // a video has ended just now
     static inline PerRun<int> ecpm;            // of the last video that paid out
+    static inline Event<> eventPlaqueShown;
     static inline Listeners eventVideReady, eventVideoPlayed, eventVideoFailed;
 
 private:

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "porting/GameConfigs.h"

@@ -1,6 +1,6 @@
 #include "porting/MyExitGameManager.h"
 
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Log.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"

@@ -1,7 +1,7 @@
 #include "rooms/Bedside.h"
 
-#include "content/people/Figure.h"
-#include "core/ParticleManager.h"
+#include "people/Figure.h"
+#include "services/ParticleManager.h"
 #include "engine/Animator.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"

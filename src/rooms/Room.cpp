@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "core/StageDefiner.h"
+#include "services/StageDefiner.h"
 #include "economy/ObjectMaterialChanger.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/Patient.h"

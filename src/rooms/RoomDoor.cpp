@@ -1,6 +1,6 @@
 #include "rooms/RoomDoor.h"
 
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"

@@ -1,6 +1,6 @@
 #include "rooms/RoomDoorConverter.h"
 
-#include "core/BetterWaitForSeconds.h"
+#include "services/BetterWaitForSeconds.h"
 #include "rooms/Room.h"
 
 Routine RoomDoorConverter::waitSet() {

@@ -1,10 +1,10 @@
 // What the player sees while a room gets better.
 #include <algorithm>
 
-#include "core/MervikVibration.h"
-#include "core/ParticleManager.h"
-#include "core/Pool.h"
-#include "core/SoundManager.h"
+#include "services/MervikVibration.h"
+#include "services/ParticleManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 #include "economy/ObjectBox.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"

@@ -1,7 +1,7 @@
 // A piece of a treatment room that patients leave dirty. The room takes the next patient when all of them are
 // clean again.
 #pragma once
-#include "core/SoundEffects.h"
+#include "services/SoundEffects.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"

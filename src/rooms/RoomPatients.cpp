@@ -1,6 +1,6 @@
 // A patient's day in a treatment room: in, onto the bed, treated, up, and on to wherever comes next.
-#include "core/ParticleManager.h"
-#include "core/SoundManager.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Random.h"

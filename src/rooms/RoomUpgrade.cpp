@@ -1,7 +1,7 @@
 #include "rooms/RoomUpgrade.h"
 
 #include "core/ProgressManager.h"
-#include "core/SoundManager.h"
+#include "services/SoundManager.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/DailyQuests.h"

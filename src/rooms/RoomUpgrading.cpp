@@ -1,6 +1,6 @@
 // How a room rises a level: builders come, the player sees three choices, and the one taken stays.
-#include "core/EventManager.h"
-#include "core/MervikVibration.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "engine/Animator.h"

@@ -2,8 +2,8 @@
 // only while somebody works; what follows on it runs on by itself.
 #include <cmath>
 
-#include "content/people/Figure.h"
-#include "core/Pool.h"
+#include "people/Figure.h"
+#include "services/Pool.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"

@@ -2,8 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "core/ParticleManager.h"
-#include "core/SoundManager.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Store.h"
@@ -12,7 +12,7 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "floor/PlayerIK.h"
+#include "people/PlayerIK.h"
 #include "guidance/SurgeryTutorial.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Bedside.h"

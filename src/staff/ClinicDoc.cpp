@@ -1,7 +1,7 @@
 #include "staff/ClinicDoc.h"
 
 #include "engine/Animator.h"
-#include "floor/PlayerIK.h"
+#include "people/PlayerIK.h"
 
 static const ClipOperation reachOut("IKopen", &ClinicDoc::IKopen), letGo("IKclose", &ClinicDoc::IKclose);
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "content/people/Figure.h"
+#include "people/Figure.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/NavAgent.h"
@@ -11,7 +11,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "floor/Patient.h"
-#include "floor/PlayerIK.h"
+#include "people/PlayerIK.h"
 #include "mechanics/MusicBox.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"

@@ -1,6 +1,6 @@
 #include "staff/HelperUpgrade.h"
 
-#include "core/SoundManager.h"
+#include "services/SoundManager.h"
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "staff/FirstHelperUpgrade.h"

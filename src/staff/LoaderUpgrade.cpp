@@ -1,6 +1,6 @@
 #include "staff/LoaderUpgrade.h"
 
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "features/DailyQuests.h"
 #include "staff/Loader.h"
 

@@ -1,6 +1,6 @@
 #include "staff/NurseIK.h"
 
-#include "content/people/Figure.h"
+#include "people/Figure.h"
 #include "engine/Tween.h"
 
 void NurseIK::OnStarted() { figure = Object().GetBelow<Figure>(true); }

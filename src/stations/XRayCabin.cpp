@@ -1,7 +1,7 @@
 #include "stations/XRayCabin.h"
 
-#include "core/Pool.h"
-#include "core/SoundManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/Tween.h"
 #include "features/DailyQuests.h"

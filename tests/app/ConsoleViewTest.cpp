@@ -1,7 +1,7 @@
 #include "Stage.h"
 #include "app/Console.h"
 #include "app/ConsoleView.h"
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 
 TEST_CASE_FIXTURE(Stage, "the console answers to developers only") {

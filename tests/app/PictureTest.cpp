@@ -2,7 +2,7 @@
 #include "app/GameWindow.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "engine/drawing/FillSprite.h"
 
 // Phones draw slowly.

@@ -2,7 +2,7 @@
 #include "app/Walker.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "engine/Input.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"

@@ -7,7 +7,7 @@
 #include "Stage.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "economy/Ownership.h"
 #include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"

@@ -1,7 +1,7 @@
 #include "Stage.h"
 #include "content/hospital/Services.h"
 #include "core/ComponentManager.h"
-#include "core/EventManager.h"
+#include "services/EventManager.h"
 #include "economy/Ownership.h"
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"

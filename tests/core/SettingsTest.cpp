@@ -1,8 +1,8 @@
 #include "Stage.h"
-#include "core/GameSettings.h"
-#include "core/MervikVibration.h"
+#include "services/GameSettings.h"
+#include "services/MervikVibration.h"
 #include "core/SettingsPanel.h"
-#include "core/SoundManager.h"
+#include "services/SoundManager.h"
 #include "sdk/ScriptedPhone.h"
 
 namespace {

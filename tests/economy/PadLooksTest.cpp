@@ -1,6 +1,6 @@
 #include "../mechanics/Shop.h"
-#include "core/Pool.h"
-#include "core/remoteconfig/RemoteConfigurationController.h"
+#include "services/Pool.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "economy/MagnetMoneyAnim.h"
 #include "economy/Ownership.h"
 #include "mechanics/IconFlights.h"

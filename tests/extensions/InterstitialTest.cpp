@@ -2,7 +2,7 @@
 #include "engine/Input.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/UiRect.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 #include "extensions/InterstitialsAndBanners/PopUpCloser.h"
 
 using Adverts = InterstitialsAndBannerController;

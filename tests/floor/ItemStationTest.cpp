@@ -1,7 +1,7 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"

@@ -1,4 +1,4 @@
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Random.h"
 #include "engine/World.h"

@@ -29,8 +29,8 @@ struct TestOffer : GemOffer {
 // Dies, when it is told to, in the middle of a payment: the purse is lighter and the pad doesn't know yet.
 struct FragileHud : HudBase {
     static inline bool isDeadly = false;
-    void UpdateCurrencyDisplay() override {
-        if (isDeadly) kill(getpid(), SIGKILL);
+    void ShowBalance(Currency currency) override {
+        if (isDeadly && currency == Currency::Money) kill(getpid(), SIGKILL);
     }
     GemOffer* SpawnCompleteWithGem(Vector3, std::string_view) override {
         if (completeWithGem) completeWithGem->Object().Show();

@@ -1,5 +1,5 @@
 #include "content/hospital/Services.h"
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "engine/interface/Label.h"

@@ -1,4 +1,4 @@
-#include "core/DeveloperMode.h"
+#include "engine/DeveloperMode.h"
 #include "engine/WebClient.h"
 #include "engine/formats/Packing.h"
 #include "engine/testing/TestAssets.h"

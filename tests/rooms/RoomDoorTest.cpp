@@ -1,6 +1,6 @@
 #include "RoomFixture.h"
 #include "content/hospital/Staff.h"
-#include "core/StageDefiner.h"
+#include "services/StageDefiner.h"
 #include "rooms/RoomDoor.h"
 #include "rooms/RoomDoorConverter.h"
 #include "staff/Helper.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "../engine/Stage.h"
 #include "content/hospital/PatientTemplate.h"
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"
 #include "mechanics/RunningHospital.h"

@@ -1,6 +1,6 @@
 #include "../engine/Stage.h"
-#include "core/Pool.h"
-#include "core/database/DatabaseController.h"
+#include "services/Pool.h"
+#include "services/database/DatabaseController.h"
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"

@@ -1,7 +1,7 @@
 // What patients and furniture do together while a doctor works, with the real furniture.
 #include "RoomFixture.h"
 #include "content/hospital/RoomFactory.h"
-#include "content/people/Figure.h"
+#include "people/Figure.h"
 #include "engine/drawing/ModelView.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #pragma once
 #include <string>
 
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "engine/SceneObject.h"
 #include "engine/testing/TestAssets.h"
 

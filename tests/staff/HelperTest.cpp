@@ -1,5 +1,5 @@
 #include "../engine/Stage.h"
-#include "core/StageDefiner.h"
+#include "services/StageDefiner.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "rooms/Room.h"

@@ -1,5 +1,5 @@
 #include "../engine/Stage.h"
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "floor/ItemStation.h"

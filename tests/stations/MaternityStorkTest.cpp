@@ -1,7 +1,7 @@
 #include "content/hospital/PatientTemplate.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
 #include "floor/Patient.h"

@@ -3,7 +3,7 @@
 #include "content/furniture/Emblems.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/PatientTemplate.h"
-#include "core/ExtensionMethods.h"
+#include "services/ExtensionMethods.h"
 #include "core/behaviours/IndicatorButton.h"
 #include "core/behaviours/LookAtCamera.h"
 #include "engine/Physics.h"

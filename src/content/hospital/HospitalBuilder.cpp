@@ -11,7 +11,7 @@
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/StoreRooms.h"
 #include "content/hospital/TakesPlaceOf.h"
-#include "core/StageDefiner.h"
+#include "services/StageDefiner.h"
 #include "core/behaviours/ShineMaterialAnimation.h"
 #include "engine/Physics.h"
 #include "engine/World.h"

@@ -4,7 +4,7 @@
 #include "content/hospital/Staff.h"
 #include "core/ComponentManager.h"
 #include "core/ProgressManager.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
 #include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"

@@ -4,7 +4,7 @@
 #include "content/furniture/Items.h"
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalBuilder.h"
-#include "core/ExtensionMethods.h"
+#include "services/ExtensionMethods.h"
 #include "core/behaviours/OpenWhenCollide.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"

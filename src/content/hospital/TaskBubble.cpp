@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/ExtensionMethods.h"
+#include "services/ExtensionMethods.h"
 #include "engine/Clock.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/interface/Canvas.h"

@@ -1,7 +1,7 @@
 #include "content/interface/PrizeFlights.h"
 
 #include "content/interface/CanvasOrder.h"
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/UIManager.h"
 #include "mechanics/IconFlights.h"

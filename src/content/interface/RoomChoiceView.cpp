@@ -1,4 +1,7 @@
 // Three cards with photos of the looks that a room can get. The room itself stays in sight above them.
+#include <fmt/format.h>
+
+#include "content/furniture/RoomSets.h"
 #include "content/interface/CanvasOrder.h"
 #include "content/interface/Celebration.h"
 #include "economy/RoomUpgradeButton.h"
@@ -107,4 +110,12 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     panel.cardArea = cards;
     root.Show();
     return panel;
+}
+
+void RoomUpgradePanel::ShowPhoto(int card, int roomKind, int level) const {
+    ModelPicture* photo = buttons[size_t(card)] ? buttons[size_t(card)]->photo.Get() : nullptr;
+    if (!photo || roomKind < kFirstHumanRoomKind) return;
+    photo->pose = {.yaw = -14, .pitch = 48, .closeness = 1.6f, .backdrop = Color::Hex(0xCFE6FF)};
+    photo->Set(fmt::format("room{}-{}-{}", roomKind, level, card),
+               [look = RoomChoice{roomKind, level, card}] { return CompleteRoom(look); });
 }

@@ -1,10 +1,10 @@
 #include "content/interface/SettingsView.h"
 
 #include "content/interface/CanvasOrder.h"
-#include "core/GameSettings.h"
+#include "services/GameSettings.h"
 #include "core/PrivacyPolicySettings.h"
 #include "core/SettingsPanel.h"
-#include "core/remoteconfig/RemoteConfigurationRemoteVersionLabel.h"
+#include "services/remoteconfig/RemoteConfigurationRemoteVersionLabel.h"
 #include "engine/interface/Toggle.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationRemoteVersionLabel;

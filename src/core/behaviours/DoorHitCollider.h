@@ -1,6 +1,6 @@
 // A swing door that somebody runs into: it gives way, and the player feels it.
 #pragma once
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"

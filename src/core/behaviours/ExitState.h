@@ -2,7 +2,7 @@
 #pragma once
 #include <cmath>
 
-#include "core/behaviours/StateChoice.h"
+#include "people/StateChoice.h"
 
 class ExitState final : public Component, public StateChoice {
 public:

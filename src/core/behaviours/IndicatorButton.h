@@ -1,6 +1,6 @@
 // A sign that shows where a waiting customer is needed: tapping it lets the camera go there.
 #pragma once
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "engine/Log.h"
 #include "floor/CustomerIndicator.h"
 

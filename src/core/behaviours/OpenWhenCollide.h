@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "core/MervikVibration.h"
+#include "services/MervikVibration.h"
 #include "engine/Parts.h"
 #include "engine/Physics.h"
 

@@ -1,6 +1,6 @@
 // Shows a moment late, when everything around it has found its place.
 #pragma once
-#include "core/BetterWaitForSeconds.h"
+#include "services/BetterWaitForSeconds.h"
 #include "engine/SceneObject.h"
 
 class ScaleAfterTime final : public Component {

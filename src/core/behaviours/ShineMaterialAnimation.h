@@ -3,7 +3,7 @@
 #include <cmath>
 #include <string>
 
-#include "core/BetterWaitForSeconds.h"
+#include "services/BetterWaitForSeconds.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Tween.h"

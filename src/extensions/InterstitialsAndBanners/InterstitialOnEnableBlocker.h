@@ -1,7 +1,7 @@
 // No advert while its object is shown.
 #pragma once
 #include "engine/Component.h"
-#include "extensions/InterstitialsAndBanners/InterstitialsAndBannerController.h"
+#include "services/InterstitialsAndBannerController.h"
 
 namespace Quillon::Extensions::InterstitialsAndBanners {
 

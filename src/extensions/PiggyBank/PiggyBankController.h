@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/Event.h"
+#include "services/InterstitialsAndBannerController.h"
 
 namespace Quillon::Extensions::PiggyBank {
 
@@ -20,6 +21,16 @@ public:
     static inline Event<std::string> OnPopupOpened;
     static inline Event<> OnPopupClosed;
     static inline Event<float, std::string> OnProgressed;
+
+    static void PopupOpened(const std::string& bankId) {
+        InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
+        OnPopupOpened(bankId);
+    }
+    static void PopupClosed() {
+        InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByScreen,
+                                                         EInterstitialLocation::NoInterstitialCall);
+        OnPopupClosed();
+    }
 
     static void SessionStart() {}
     static void Begin() {}

@@ -1,6 +1,6 @@
 #include "rooms/props/DentalRemoveOperation.h"
 
-#include "core/BetterWaitForSeconds.h"
+#include "services/BetterWaitForSeconds.h"
 #include "floor/Patient.h"
 #include "rooms/Room.h"
 

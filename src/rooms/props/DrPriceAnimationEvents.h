@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
-#include "floor/PlayerIK.h"
+#include "people/PlayerIK.h"
 
 class DrPriceAnimationEvents : public Component {
 public:

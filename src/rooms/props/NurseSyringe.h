@@ -1,6 +1,6 @@
 // A syringe that appears in time, is pressed and disappears.
 #pragma once
-#include "core/BetterWaitForSeconds.h"
+#include "services/BetterWaitForSeconds.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"

@@ -1,6 +1,6 @@
 #include "stations/machines/BloodDrawer.h"
 
-#include "core/Pool.h"
+#include "services/Pool.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/Patient.h"

@@ -2,7 +2,7 @@
 #include "content/Scenes.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomFactory.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "engine/Navigation.h"
 #include "engine/Report.h"
 #include "engine/Stage.h"

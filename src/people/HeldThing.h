@@ -1,0 +1,11 @@
+// Something in a person's right hand, upright whatever the hand does: a mop, a sign.
+#pragma once
+#include "people/Figure.h"
+
+class HeldThing final : public Component {
+public:
+    Ref<Figure> figure;
+
+    void OnAfterFrame() override;
+    void OnCloned(const CloneMap& copies) override { copies.Relink(figure); }
+};

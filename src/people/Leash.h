@@ -1,0 +1,20 @@
+// A leash from the owner's right hand to the pet's collar. While it is shown the hand holds on to it, and the
+// pet keeps to its owner's side, where its place should be: about a metre to the right.
+#pragma once
+#include "people/Figure.h"
+#include "people/PetFigure.h"
+
+class Leash final : public Drawable {
+public:
+    Leash(Figure& owner, PetFigure& pet) : owner(owner), pet(pet) {}
+
+    void OnHidden() override;
+    void OnAfterFrame() override;
+    void OnCloned(const CloneMap& copies) override { copies.Relink(owner), copies.Relink(pet); }
+    void Draw(SceneRenderer& renderer) override;
+
+private:
+    Ref<Figure> owner;
+    Ref<PetFigure> pet;
+    float grip = 0;  // how far the hand has taken it
+};

@@ -1,0 +1,15 @@
+// A pile on somebody's hands follows them a little late, and each new thing on it makes their knees give.
+#pragma once
+#include "people/Figure.h"
+
+class SwayingLoad final : public Component {
+public:
+    explicit SwayingLoad(Figure& bearer) : bearer(bearer) {}
+
+    void OnAfterFrame() override;
+    void OnCloned(const CloneMap& copies) override { copies.Relink(bearer); }
+
+private:
+    Ref<Figure> bearer;
+    int count = 0;
+};

@@ -1,0 +1,61 @@
+#include "services/SavedCountdown.h"
+
+#include "engine/Clock.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Text.h"
+#include "engine/WallClock.h"
+
+void SavedCountdown::StartCooldown() {
+    if (isCooldownActive) return;
+    isCooldownActive = true;
+    cooldownTimer = WholeSeconds();
+    SaveCooldown();
+}
+
+void SavedCountdown::OnFrame() {
+    if (!isCooldownActive || onlyStartCheck) return;
+    cooldownTimer -= float(Clock::Get().FrameSeconds());
+    if (IsOver()) CompleteCooldown();
+}
+
+// ---- Stored
+
+void SavedCountdown::EnableSaving() {
+    CallLater(1, [this] { saveIsEnable = true; });
+}
+
+void SavedCountdown::SaveCooldown() const {
+    // With nothing left there is nothing to go on with: the next load would only end it again.
+    if (!saveIsEnable || cooldownTimer <= 0) return;
+    Store().SetFloat(TimeKey(), cooldownTimer);
+    Store().SetInt(MomentKey(), int(WallClock::UnixSeconds()));
+}
+
+bool SavedCountdown::IsSaved() const { return Store().Has(TimeKey()); }
+float SavedCountdown::SavedSeconds() const { return Store().GetFloat(TimeKey()); }
+int64_t SavedCountdown::SecondsSinceSave() const {
+    return WallClock::UnixSeconds() - Store().GetInt(MomentKey());
+}
+
+void SavedCountdown::DeleteSaved() const {
+    Store().Delete(TimeKey());
+    Store().Delete(MomentKey());
+}
+
+// ---- Shown
+
+std::string SavedCountdown::TimeText(int lastMinutes) const {
+    TimeParts left = CutTime(cooldownTimer);
+    return left.wholeMinutes <= lastMinutes ? Format("{0:00}分 {1:00}秒", left.minutes, left.seconds)
+                                            : Format("{0:00}时 {1:00}分", left.wholeHours, left.minutes);
+}
+
+void SavedCountdown::ShowOnLabels(std::string_view text) {
+    for (Ref<Label>& label : timerTexts)
+        if (label) label->SetText(text);
+}
+
+void SavedCountdown::Describe(Report& report) const {
+    report("name", cooldownName)("active", isCooldownActive)("left", cooldownTimer);
+}

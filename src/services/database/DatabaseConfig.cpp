@@ -1,0 +1,142 @@
+#include "services/database/DatabaseConfig.h"
+
+#include <algorithm>
+
+#include "engine/AssetFile.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+
+namespace Quillon::Extensions::Database {
+
+std::span<const AssetField> DataSetConfig::Fields() {
+    static constexpr AssetField fields[] = {Field<&DataSetConfig::id>, Field<&DataSetConfig::_dataAsset>,
+                                            Field<&DataSetConfig::_separatorType>,
+                                            Field<&DataSetConfig::_serializedKeys>};
+    return fields;
+}
+
+char DataSetConfig::GetCurrentSplitSymbol() const {
+    switch (_separatorType) {
+        case EDataSetSeparatorType::Tsv:
+            return '\t';
+        case EDataSetSeparatorType::Semicolon:
+            return ';';
+        default:
+            return ',';
+    }
+}
+
+void DataSetConfig::InitializeDatabase() {
+    if (auto text = ReadAsset(_dataAsset))
+        Parse(*text);
+    else
+        Log::Error("{}: can't be read; the game plays with its defaults", _dataAsset);
+}
+
+void DataSetConfig::Parse(std::string_view text) {
+    Entries.clear();
+    entryLines.clear();
+    Data.clear();
+    if (text.ends_with('\n')) text.remove_suffix(1);
+
+    int number = 0;
+    std::vector<int> columns;
+    Split(text, '\n', [&](std::string_view line) {
+        if (line.ends_with('\r')) line.remove_suffix(1);
+        if (number++ == 0)
+            columns = DetectSerializedColumnsIds(line);
+        else
+            CreateDatabase(line, number, columns);
+    });
+    ReportBrokenNumbers();
+}
+
+const std::string* DataSetConfig::Cell(std::string_view entry, std::string_view key) const {
+    auto row = FindIn(Data, entry);
+    return row ? FindIn(*row, key) : nullptr;
+}
+
+// A column whose cells are mostly numbers means numbers. Whoever asks for another cell gets 0.
+void DataSetConfig::ReportBrokenNumbers() const {
+    for (const std::string& key : _serializedKeys) {
+        size_t numbers = 0;
+        std::vector<size_t> others;
+        for (size_t i = 0; i < Entries.size(); i++) {
+            const std::string* cell = Cell(Entries[i], key);
+            if (!cell || cell->empty()) continue;
+            if (ParseFloat(*cell, Grouping::Accepted))
+                numbers++;
+            else
+                others.push_back(i);
+        }
+        if (numbers <= others.size()) continue;
+        for (size_t i : others)
+            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no number", _dataAsset, entryLines[i],
+                       *Cell(Entries[i], key), key);
+    }
+}
+
+// The column of each expected key; 0, where the ids stand, for one that the table lacks.
+std::vector<int> DataSetConfig::DetectSerializedColumnsIds(std::string_view header) const {
+    std::vector<int> columns(_serializedKeys.size(), 0);
+    int column = 0;
+    Split(header, GetCurrentSplitSymbol(), [&](std::string_view cell) {
+        auto key = std::find(_serializedKeys.begin(), _serializedKeys.end(), cell);
+        if (column++ == 0 || key == _serializedKeys.end()) return;
+        int& place = columns[size_t(key - _serializedKeys.begin())];
+        if (place == 0)
+            place = column - 1;
+        else
+            Log::Error("{}:1: the column \"{}\" stands there twice; the first one counts", _dataAsset, cell);
+    });
+    for (size_t i = 0; i < columns.size(); i++)
+        if (columns[i] == 0)
+            Log::Error("{}:1: the column \"{}\" is missing; the game plays with its defaults", _dataAsset,
+                       _serializedKeys[i]);
+    return columns;
+}
+
+void DataSetConfig::CreateDatabase(std::string_view line, int number, const std::vector<int>& columns) {
+    auto leaveOut = [&](std::string_view reason) {
+        Log::Error("{}:{}: {}; the line is left out", _dataAsset, number, reason);
+    };
+    if (Trim(line).empty()) return leaveOut("an empty line");
+    std::vector<std::string_view> cells;
+    Split(line, GetCurrentSplitSymbol(), [&cells](std::string_view cell) { cells.push_back(cell); });
+    if (!columns.empty() && *std::max_element(columns.begin(), columns.end()) >= int(cells.size()))
+        return leaveOut("too few cells");
+    auto [row, isNew] = Data.try_emplace(std::string(cells[0]));
+    if (!isNew) return leaveOut("its id stands further up already");
+
+    Entries.emplace_back(cells[0]);
+    entryLines.push_back(number);
+    for (size_t i = 0; i < columns.size(); i++) {
+        const std::string& key = _serializedKeys[i];
+        if (columns[i] == 0)
+            Log::Error(
+                "Database Error: Expected serialized key ({}) not present in the Data Asset. "
+                "Please update the expected keys accordingly to your data.",
+                key);
+        else
+            row->second.emplace(key, cells[size_t(columns[i])]);
+    }
+}
+
+std::span<const AssetField> DatabaseConfig::Fields() {
+    static constexpr AssetField fields[] = {Field<&DatabaseConfig::mainDataSetId>};
+    return fields;
+}
+
+DatabaseConfig DatabaseConfig::Load() {
+    AssetFile file("config/DatabaseConfig.txt");
+    DatabaseConfig config;
+    file.Load(config);
+    config.allDataSets = file.LoadList<DataSetConfig>("DataSet");
+    return config;
+}
+
+void DatabaseConfig::Initialize() {
+    for (DataSetConfig& dataSet : allDataSets) dataSet.InitializeDatabase();
+}
+
+}  // namespace Quillon::Extensions::Database

@@ -1,0 +1,138 @@
+#include "Stage.h"
+#include "services/database/DataCheck.h"
+#include "services/database/DatabaseController.h"
+#include "services/database/DatabaseEntryProvider.h"
+#include "engine/testing/TestAssets.h"
+
+using namespace Quillon::Extensions::Database;
+
+namespace {
+// Tables written by the test in place of the game's own.
+struct OwnTables : Stage {
+    DataSetConfig Table(std::string id, std::vector<std::string> keys, std::string_view text) {
+        DataSetConfig table;
+        table.id = id;
+        table._dataAsset = id + std::to_string(files++) + ".csv";
+        table._serializedKeys = std::move(keys);
+        assets.Write(table._dataAsset, text);
+        return table;
+    }
+    static void Open(std::vector<DataSetConfig> tables) {
+        DatabaseConfig config;
+        config.mainDataSetId = "Main";
+        config.allDataSets = std::move(tables);
+        SceneObject::Make("Database").Add<DatabaseController>(std::move(config));
+    }
+
+    TestAssets assets;
+    int files = 0;
+};
+
+struct Price final : Component, IDatabaseEntry {
+    int price = 7;
+    void LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) override {
+        price = DatabaseController::GetInt(databaseId, entryId, "cost");
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(OwnTables, "a cell reads as what it holds, else as nothing") {
+    Open({Table("Main", {"a", "b"},
+                "id,b,other,a,late\r\nbed,2.5,x, 12 ,9,9,9\r\ndoor,TRUE,x,abc,\r\nsink,1,x,,\r\n")});
+    struct {
+        const char *entry, *key;
+        int whole;
+        float decimal;
+        bool flag;
+        std::optional<std::string_view> text;
+    } cells[] = {
+        {"bed", "a", 12, 12, false, " 12 "}, {"bed", "b", 0, 2.5, false, "2.5"},
+        {"door", "a", 0, 0, false, "abc"},   {"door", "b", 0, 0, true, "TRUE"},
+        {"sink", "b", 1, 1, false, "1"},     {"sink", "a", 0, 0, false, ""},
+        {"bed", "other", 0, 0, false, {}},   {"lamp", "a", 0, 0, false, {}},
+    };
+    for (auto& c : cells) {
+        CAPTURE(c.entry);
+        CAPTURE(c.key);
+        for (auto dataSet : {"", "Main"}) {
+            CHECK(DatabaseController::GetInt(dataSet, c.entry, c.key) == c.whole);
+            CHECK(DatabaseController::GetFloat(dataSet, c.entry, c.key) == c.decimal);
+            CHECK(DatabaseController::GetBool(dataSet, c.entry, c.key) == c.flag);
+            CHECK(DatabaseController::GetString(dataSet, c.entry, c.key) == c.text);
+        }
+    }
+    CHECK(Log::Contains(":3: \"TRUE\" in the column \"b\" is no number"));
+    CHECK(Log::ErrorCount() == 1);
+}
+
+TEST_CASE_FIXTURE(OwnTables, "the game plays on with a table that has mistakes") {
+    struct {
+        const char *text, *complaint;
+        int first, last;
+    } cases[] = {
+        {"id,a\nx,1\n\ny,2", ":3: an empty line", 1, 2},
+        {"id,a\nx,1\nx,5\ny,2", ":3: its id", 1, 2},
+        {"id,b,a\nx,0,1\nz,3\ny,0,2", ":3: too few cells", 1, 2},
+        {"id,a,a\nx,1,8\ny,2,9", ":1: the column \"a\"", 1, 2},
+        {"id,a \nx,1\ny,2", ":1: the column \"a\" is missing", 0, 0},
+        {"id,a \nx,1\ny,2", "Expected serialized key (a) not present", 0, 0},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.text);
+        World::Get().Restart();
+        Open({Table("Main", {"a"}, c.text)});
+        CHECK(Log::Contains(c.complaint));
+        CHECK(DatabaseController::GetInt("x", "a") == c.first);
+        CHECK(DatabaseController::GetInt("y", "a") == c.last);
+    }
+}
+
+TEST_CASE_FIXTURE(OwnTables, "the first controller and the first table of an id serve the whole run") {
+    Open({Table("Main", {"a"}, "id,a\nx,1"), Table("Main", {"a"}, "id,a\nx,2")});
+    Open({Table("Main", {"a"}, "id,a\nx,3")});
+    Frame();
+    World::Get().OpenNow({1, "Hospital", [] {}});
+    CHECK(DatabaseController::GetInt("x", "a") == 1);
+    CHECK(World::Get().FindAll<DatabaseController>().size() == 1);
+}
+
+TEST_CASE_FIXTURE(OwnTables, "a pad learns its price before it begins") {
+    Open({Table("Main", {"cost"}, "id,cost\nRoom2,20"), Table("Vet", {"cost"}, "id,cost\nRoom2,50")});
+    auto put = [](const char* dataSet) {
+        SceneObject& pad = Put("Pad");
+        pad.Hide();
+        Price& price = pad.Add<Price>();
+        auto& provider = pad.Add<DatabaseEntryProvider>();
+        provider._customDataSetId = dataSet;
+        provider._entryId = "Room2";
+        pad.Show();
+        return price.price;
+    };
+    CHECK(put("") == 20);
+    CHECK(put("Vet") == 50);
+    Put("Nobody").Add<DatabaseEntryProvider>();
+    CHECK(Log::Contains("[Database] Could not provide properties for entry: "));
+}
+
+TEST_CASE("the game's own tables are in order") {
+    Stage stage;
+    CHECK(CheckData() == 0);
+    for (const LogLine& line : Log::Lines()) MESSAGE(line.text);
+    DatabaseController::Open();
+    CHECK(DatabaseController::GetInt("Room2", "cost_buy") == 20);
+}
+
+TEST_CASE_FIXTURE(OwnTables, "the check finds what a designer got wrong") {
+    DataSetConfig prices =
+        Table("Main", {"cost_buy", "after"}, "id,cost_buy,after\nRoom2,20,\nRoom3,,Room2\nRoom4,4O,Room3");
+    prices.InitializeDatabase();
+    DatabaseConfig config;
+    config.allDataSets = {prices};
+    CheckData(config);
+    CHECK(Log::Contains(":3: \"Room3\" has no price"));
+    CHECK(Log::Contains("The table \"Times\" is missing"));
+    prices.Parse("id,cost_buy,after\nRoom2,20,\nRoom3,30,\nRoom4,4O,");
+    config.allDataSets = {prices};
+    CheckData(config);
+    CHECK(Log::Contains(":4: \"4O\" in the column \"cost_buy\" is no number"));
+}
