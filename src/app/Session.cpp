@@ -12,6 +12,7 @@
 #include "app/Console.h"
 #include "app/ConsoleView.h"
 #include "app/Diary.h"
+#include "app/FramePace.h"
 #include "app/GameWindow.h"
 #include "content/AssetCheck.h"
 #include "content/PhoneSide.h"
@@ -145,6 +146,7 @@ bool Session::OpenWindow(bool isOffScreen) {
     std::string problem;
     window = GameWindow::Open({.width = int(Screen::pixels.x),
                                .height = int(Screen::pixels.y),
+                               .fitsScreen = !isOffScreen && options.width == 0,
                                .fullscreen = options.isFullscreen,
                                .offScreen = isOffScreen},
                               problem);
@@ -203,15 +205,13 @@ void Session::RunHeadless() {
 void Session::RunInWindow() {
     using Moments = std::chrono::steady_clock;
     using Seconds = std::chrono::duration<double>;
-    constexpr Seconds kUnheld(0.004);  // no display is that quick
+    FramePace pace;
     auto before = Moments::now();
     while (!IsOver() && window->TakeEvents()) {
         if (sound) sound->SetPaused(window->IsInBackground());
         auto now = Moments::now();
         World::Get().Frame(Seconds(now - before).count());
         before = now;
-        // Usually the display holds the pace. Where it doesn't, more frames would only heat the machine.
-        Seconds taken = Moments::now() - now;
-        if (taken < kUnheld) std::this_thread::sleep_for(Seconds(kFrameSeconds) - taken);
+        std::this_thread::sleep_for(pace.RestAfterFrame(Moments::now().time_since_epoch()));
     }
 }

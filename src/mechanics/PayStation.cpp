@@ -25,6 +25,7 @@
 namespace {
 constexpr float kStandSeconds = 0.25f;
 constexpr double kTickSeconds = 0.01, kPauseSeconds = 0.25, kHapticSeconds = 0.1;
+constexpr double kTicksASecond = 60;
 constexpr int kFirstRate = 2, kTicksAtOneRate = 30;
 
 int Grown(int rate, int64_t factor) {
@@ -117,15 +118,19 @@ Routine PayStation::NewPayment() {
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedBySpending);
 
     int rate = kFirstRate, ticks = 0;
+    double due = 0;
     while (MayGoOn()) {
         if (Hospital().Progress().payingContinue()) {
             StopStream();
             co_await Seconds(kPauseSeconds);
             continue;
         }
+        double before = Clock::Get().GameSeconds();
         co_await Seconds(kTickSeconds);
         if (!canPay || ProgressBase::cannotPay || !MayGoOn()) continue;
-        if (NeededMoney != 0) Tick(rate, ++ticks);
+        // One a frame. A long frame makes up for the ticks that passed in it, or slow phones would pay slowly.
+        due += (Clock::Get().GameSeconds() - before) * kTicksASecond;
+        for (; due >= 0.5 && NeededMoney != 0 && MayGoOn(); due--) Tick(rate, ++ticks);
         if (PayedMoney < totalPrice) continue;
 
         // What was paid before a restart had its advert then.
