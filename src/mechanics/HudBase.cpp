@@ -103,15 +103,15 @@ void HudBase::SpawnNeededLevel(Vector3 position, std::string_view level, std::st
     neededPanel->SetPosition(Above(position));
     neededPanel->Show();
     auto show = [](const Ref<Label>& label, std::string text) {
-        if (label) label->SetText(text);
+        if (!label) return;
+        label->SetText(text);
+        label->Object().SetActive(!text.empty());  // leaves no gap
     };
     show(starTM, std::string(level));
     std::string needed = "达到等级 " + std::string(level) + " 解锁";
     show(neededLevelTM, ER ? "" : onlyExtra ? std::string(extra) : needed);
     show(beautyInfoTM, ER || onlyExtra ? "" : std::string(extra));
-    if (!ERText) return;
-    ERText->Object().SetActive(ER);
-    if (ER) ERText->SetText(extra);
+    show(ERText, ER ? std::string(extra) : "");
 }
 
 void HudBase::DisableNeededLevel() {

@@ -66,7 +66,9 @@ std::optional<PriceWithNameAndObject> PayStation::OpenPrice() const {
 // ---- The player comes, stands, goes
 
 void PayStation::OnZoneEnter(Collider& other) {
-    if (!IsPlayer(other) || owned || justUnlockTrue) return;
+    if (!IsPlayer(other) || owned) return;
+    Point().LiftFace(true);
+    if (justUnlockTrue) return;
     playerIn = true;
     BusyMark busy = Settings().busy;
     if (busy == BusyMark::Entering || busy == BusyMark::EnteringAndStanding)
@@ -91,7 +93,9 @@ void PayStation::OnZoneStay(Collider& other) {
 }
 
 void PayStation::OnZoneLeave(Collider& other) {
-    if (IsPlayer(other)) OnHidden();
+    if (!IsPlayer(other)) return;
+    Point().LiftFace(false);
+    OnHidden();
 }
 
 // Also when the pad is hidden under the player's feet: no leave is heard then.
@@ -128,7 +132,7 @@ Routine PayStation::NewPayment() {
         double before = Clock::Get().GameSeconds();
         co_await Seconds(kTickSeconds);
         if (!canPay || ProgressBase::cannotPay || !MayGoOn()) continue;
-        // One a frame. A long frame makes up for the ticks that passed in it, or slow phones would pay slowly.
+        // One a frame. A long frame makes up for what it missed, or slow phones would pay slowly.
         due += (Clock::Get().GameSeconds() - before) * kTicksASecond;
         for (; due >= 0.5 && NeededMoney != 0 && MayGoOn(); due--) Tick(rate, ++ticks);
         if (PayedMoney < totalPrice) continue;

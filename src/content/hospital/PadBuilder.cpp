@@ -287,17 +287,19 @@ void PadBuilder::AddPrice(SceneObject& pad) const {
 }
 
 PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
+    constexpr float kBeforePad = 0.5f;  // players who come from the south stop to read it
     bool isWide = size.x > kPadSize.x;
     SceneObject& object = SceneObject::Make("PaymentPoint", &pad);
     auto& point = object.Add<PaymentPoint>();
     point._variantDefault = HospitalBuilder::AddModel(object, "Default", Pad(kPadSize));
     point._variantWide = HospitalBuilder::AddModel(object, "Wide", Pad(kZonePadSize));
     (isWide ? point._variantDefault : point._variantWide)->Hide();
-    point.paymentCollider = Collider::AddBox(object, {size.x, 1, size.y});
+    point.paymentCollider =
+        Collider::AddBox(object, {size.x, 1, size.y + kBeforePad}, {0, 0, -kBeforePad / 2});
 
     SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
     canvas.Get<Canvas>()->isOnFloor = true;
-    point.face = canvas;
+    point.face = *canvas.Get<Canvas>();
     // On a wide pad the icon stands beside the text: above it is the gate.
     float side = isWide ? 22.0f : 0.0f;
     point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, -12) : Vector2(0, 40));

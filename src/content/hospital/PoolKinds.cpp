@@ -111,8 +111,9 @@ SceneObject& BankNote() {
 
 // Says over a pad what its purchase is good for.
 SceneObject& BuyInfo() {
+    constexpr float kOverPrice = 142;
     SceneObject& canvas = MakeWorldCanvas("BuyInfo", nullptr, {0, 0, 0});
-    Image& sign = MakeRect("Sign", &canvas, {310, 74}).Add<Image>();
+    Image& sign = MakeRect("Sign", &canvas, {310, 74}, {0, kOverPrice}).Add<Image>();
     sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 26, sign.shadow = 12, sign.tail = 26;
     Kit::AddText(sign.Object(), "Text", "", 27, Kit::kText, {290, 44});
     sign.Object().Add<ScaleUpOnEnable>();

@@ -49,14 +49,17 @@ void AddExchange(UIManager& hud) {
 void AddNeededLevel(UIManager& hud) {
     SceneObject& canvas = MakeWorldCanvas("Needed level", nullptr, {0, 0, 0});
     canvas.Hide();
-    Image& sign = MakeRect("Sign", &canvas, {330, 112}).Add<Image>();
+    constexpr float kOverLock = 210;  // where its tail points; the player stands below
+    Image& sign = MakeRect("Sign", &canvas, {310, 88}, {0, kOverLock}).Add<Image>();
     sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 30, sign.shadow = 14, sign.tail = 34;
     SceneObject& object = sign.Object();
     Kit::AddIcon(object, "Star", "star", 86, {2, 6}, {0, 0.5f});
     hud.starTM = Kit::AddCaption(object, "Level", "", 32, {60, 44}, {2, 4}, {0, 0.5f});
-    hud.neededLevelTM = Kit::AddText(object, "Text", "", 26, Kit::kText, {250, 40}, {24, 16});
-    hud.beautyInfoTM = Kit::AddText(object, "Extra", "", 22, Kit::kFaintText, {250, 34}, {24, -22});
-    hud.ERText = Kit::AddText(object, "Alone", "", 26, Kit::kText, {250, 70}, {24, 0});
+    SceneObject& texts = MakeRect("Texts", &object, {250, 88}, {24, 0});
+    AddLayout(texts, Layout::Kind::Column, {0, 0}).isCentered = true;
+    hud.neededLevelTM = Kit::AddText(texts, "Text", "", 26, Kit::kText, {250, 40});
+    hud.beautyInfoTM = Kit::AddText(texts, "Extra", "", 22, Kit::kFaintText, {250, 34});
+    hud.ERText = Kit::AddText(texts, "Alone", "", 26, Kit::kText, {250, 70});
     object.Add<ScaleUpOnEnable>();
     hud.neededPanel = canvas;
 }
