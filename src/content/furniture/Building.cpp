@@ -119,7 +119,7 @@ Model EntrancePortal(float doorWidth, Color color) {
     // Low and in front of the door, or it would hide who stands inside.
     portal.Box({0, 2.06f, -0.5f}, {half * 2 + 0.9f, 0.26f, 0.84f}, color, 0.12f);
     portal.Box({0, 2.2f, -0.5f}, {half * 2 + 0.6f, 0.06f, 0.56f}, kWhite, 0.03f);
-    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.4f, -0.64f}, 0.95f));
+    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.5f, -0.64f}, 0.95f));
     portal.Box({0, 0.012f, -1.1f}, {doorWidth, 0.03f, 1.3f}, Mix(color, kDark, 0.2f), 0.015f);
     return portal;
 }
