@@ -135,7 +135,7 @@ Routine PayStation::NewPayment() {
         // One a frame. A long frame makes up for what it missed, or slow phones would pay slowly.
         due += (Clock::Get().GameSeconds() - before) * kTicksASecond;
         for (; due >= 0.5 && NeededMoney != 0 && MayGoOn(); due--) Tick(rate, ++ticks);
-        if (PayedMoney < totalPrice) continue;
+        if (NeededMoney != 0) continue;
 
         // What was paid before a restart had its advert then.
         Finish(transitionAmount > 0);

@@ -1,7 +1,7 @@
-#include "engine/Window.h"
-
 #include <SDL2/SDL.h>
 #include <doctest/doctest.h>
+
+#include "engine/Window.h"
 
 TEST_CASE("a window that is bigger than the screen gets smaller, in the same shape") {
     std::string problem;
