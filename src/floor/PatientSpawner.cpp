@@ -153,7 +153,8 @@ void PatientSpawner::Send(Room& room, Patient& patient) {
 }
 
 void PatientSpawner::SpawnMoney(Vector3 position, int value) {
-    if (moneyStorage->is_StorageMax) return OweToPlayer(value);
+    OweToPlayer(value);
+    if (moneyStorage->is_StorageMax) return;
     Desk()->CheckSound(false);
     PutOutNote(position, value);
 }

@@ -315,16 +315,13 @@ void PatientSpawnerV2::Pay() {
     price = 0;
 }
 
-// In notes of ten, one after the other. What finds no room on the pile is owed.
+// In notes of ten, one after the other. What finds no room on the pile stays owed.
 Routine PatientSpawnerV2::SpawnMoneyCR(Vector3 position, int value) {
     constexpr int kNote = 10;
+    for (int left = value; left > 0; left -= kNote) OweToPlayer(std::min(left, kNote));
     co_await PhysicsStep();
     for (int left = value; left > 0; left -= kNote) {
-        int note = std::min(left, kNote);
-        if (!moneyStorage->is_StorageMax)
-            SpawnMoney(position, note);
-        else
-            OweToPlayer(note);
+        if (!moneyStorage->is_StorageMax) SpawnMoney(position, std::min(left, kNote));
         if (Desk() && Desk()->playerIn) MervikVibration::VibrateLight();
         co_await PhysicsStep();
     }

@@ -82,7 +82,8 @@ void ReceptionLine::MoveUp(WalkingCustomer& patient, int slot, float hurry, bool
 
 void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag) {
     constexpr float kAtThePile = 4;  // metres
-    Ref<SceneObject> note = TakeNote(int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
+    Ref<SceneObject> note = moneyStorage->moneyStorage->TakeOwed(
+        int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
     if (!note) return;
     if (Desk() && Desk()->playerIn) SoundManager::Play(SoundEffects::ReceptionPayment);
 
@@ -98,8 +99,7 @@ void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag
 }
 
 void ReceptionLine::OweToPlayer(int value) {
-    if (moneyStorage->moneyStorage)
-        moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(value));
+    moneyStorage->moneyStorage->Owe(int(GetAbilitiesIncomeSkill() * float(value)));
 }
 
 void ReceptionLine::Describe(Report& report) const {

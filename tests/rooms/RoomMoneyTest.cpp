@@ -19,6 +19,7 @@ struct PaidRoom : Stage {
         money = object.Add<RoomMoney>();
         money->moneyPoints = {Put("MoneyPoint")};
         patient = Put("Patient");
+        Frame();
     }
     Ref<Room> room;
     Ref<RoomMoney> money;
