@@ -14,11 +14,6 @@ namespace {
 constexpr std::string_view kKind = "Money";
 constexpr float kThick = 2.1f;  // twice a note, and a little air
 
-// The place that owes the note to the player.
-struct Debtor final : Component {
-    Ref<OwedMoney> place;
-};
-
 void MakePlain(SceneObject& note) {
     KillTweens(note);
     note.SetName(kKind);

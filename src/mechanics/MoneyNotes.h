@@ -12,6 +12,11 @@ class Storage;
 // on, wherever they lie.
 inline constexpr std::string_view kBagIncome = "moneyBagIncome";
 
+// Every note bears it: the place that owes its worth to the player.
+struct Debtor final : Component {
+    Ref<OwedMoney> place;
+};
+
 struct NoteLook {
     bool thick = false;  // twice the money
     std::string_view tag = "Untagged";

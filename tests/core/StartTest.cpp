@@ -218,6 +218,7 @@ TEST_CASE("the daily login greets from a day after the first start on") {
         CAPTURE(c.story);
         Stage stage;
         auto start = [](int64_t moment) -> SceneObject& {
+            World::Get().Restart();
             WallClock::Set(moment);
             SceneObject& panel = Stage::Put("DailyLogin");
             panel.Hide();
@@ -242,11 +243,25 @@ TEST_CASE("each day has one gift") {
         int gems;
     } cases[] = {{"the first", "05/01/2026 23:50:00", 8},
                  {"again on the same day", "05/01/2026 23:59:59", 8},
-                 {"after midnight", "05/02/2026 00:00:00", 11}};
+                 {"after midnight", "05/02/2026 00:00:00", 11},
+                 {"the clock was set back", "05/01/2026 12:00:00", 11},
+                 {"and forth", "05/02/2026 12:00:00", 11},
+                 {"the next day", "05/03/2026 08:00:00", 14}};
     for (auto& c : cases) {
         CAPTURE(c.story);
         WallClock::Set(SecondsOf(*ParseDate(c.moment)));
         gift.Take();
         CHECK(open.wallet.totalGem == c.gems);
+        CHECK(gift.IsTaken());
+    }
+    CHECK(gift.SecondsLeft() == 16 * 3600);
+}
+
+TEST_CASE("the loading scene is visited again and again, and there is one daily login") {
+    Stage stage;
+    for (int visit = 0; visit < 3; visit++) {
+        World::Get().OpenNow({0, "Loading", BuildLoadingScene});
+        Stage::Frame();
+        CHECK(World::Get().FindAll<DailyGift>(true).size() == 1);
     }
 }

@@ -15,6 +15,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Kit.h"
+#include "mechanics/MoneyNotes.h"
 
 namespace {
 
@@ -105,6 +106,7 @@ SceneObject& BankNote() {
     SceneObject& note = SceneObject::Make("Money");
     note.SetLayer(Layer::Money);
     note.Add<ModelView>(MoneyNote());
+    note.Add<Debtor>();
     Collider::AddBox(note, {0.5f, 0.3f, 0.3f}, {0, 0.15f, 0});
     return note;
 }
