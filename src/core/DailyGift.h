@@ -13,9 +13,9 @@ public:
     int gems = 3;
 
     // ---- Its parts
-    Ref<SceneObject> take;                             // the button
+    Ref<SceneObject> take;                              // the button
     std::vector<Ref<SceneObject>> waiting, afterwards;  // shown before and after it was taken
-    Ref<Label> timeLeft;                               // until the next one
+    Ref<Label> timeLeft;                                // until the next one
 
     bool IsTaken() const { return SecondsLeft() > 0; }
     int64_t SecondsLeft() const;

@@ -1,5 +1,3 @@
-#include "mechanics/OwedMoney.h"
-
 #include "content/hospital/MoneyPile.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
@@ -9,6 +7,7 @@
 #include "engine/Stage.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/MoneyStorage.h"
+#include "mechanics/OwedMoney.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/RoomMoney.h"
@@ -70,11 +69,15 @@ TEST_CASE("money on the floor lies there again at the next start, and is paid on
         Ward ward;
         if (start == 0) CHECK(ward.Lying() == 10 * ward.pile->maxCapacity + kTip);
         ward.BringPlayer();
-        // Each time the game is killed a little later.
+        // Each time the game is killed, or another scene opened, a little later.
         for (int frame = 0; frame < start * 3; frame++) {
             Stage::Frame();
             REQUIRE(Ward::Kept() == before + kPile + kTip);
         }
+        if (start % 2 == 0) continue;
+        World::Get().OpenNow({1, "Another scene", [] {}});
+        Stage::Frame();
+        REQUIRE(Ward::Kept() == before + kPile + kTip);
     }
     CHECK(Store().GetInt("0money") == before + kPile + kTip);
     CHECK(Ward().Lying() == 0);
