@@ -5,6 +5,8 @@
 #include "core/ParticleManager.h"
 #include "core/Pool.h"
 #include "engine/Tween.h"
+#include "mechanics/CameraDirector.h"
+#include "rooms/RoomCamera.h"
 #include "rooms/RoomManager.h"
 
 void ObjectBox::OnCreated() {
@@ -34,7 +36,14 @@ void ObjectBox::SendParcelBack() {
     if (done && Pool::Instance()) Pool::Instance()->SendBack(done);
 }
 
+void ObjectBox::CallCamera() {
+    if (cameraPoint && Hospital().IsOpen())
+        Hospital().Camera().ShowObjectUntilUpgradeDone(RoomCamera::BesideCards(gap), specialRotation,
+                                                       Object(), cameraParentShow);
+}
+
 Routine ObjectBox::Unpack() {
+    CallCamera();
     Pool* pool = Pool::Instance();
     parcel = pool ? pool->Get("ObjectBox") : nullptr;
     if (!parcel) co_return;

@@ -18,10 +18,11 @@
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/HealingJourneyManager.h"
+#include "guidance/TutorialManager.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/PolishTweener.h"
+#include "mechanics/ScreenHold.h"
 #include "porting/MyTipManager.h"
 #include "staff/TipHelperManager.h"
 
@@ -52,21 +53,20 @@ void UIManager::OnFrame() {
         if (plus) plus->SetActive(hasShop);
 }
 
-// A profile that has finished the game is greeted once.
+// A profile that has finished the game is greeted once. Then the player goes on as before.
 Routine UIManager::EndOfGame() {
-    if (!Store().Has("endGame") || Store().Has("endGameStart")) co_return;
+    if (!gemPanel || !Store().Has("endGame") || Store().Has("endGameStart")) co_return;
     Store().SetInt("endGameStart", 1);
-    for (const Ref<SceneObject>& canvas : {mainCanvas, dailyQuestCanvas})
-        if (canvas) canvas->Hide();
+    ScreenHold hold({.player = true, .hud = true});
     if (circleOut) circleOut->Show();
     if (starImage && !startImage.empty())
         starImage->icon =
             startImage[size_t(std::clamp(Store().GetInt("endGame"), 0, int(startImage.size()) - 1))];
     co_await Seconds(0.5);
-    if (!gemPanel) co_return;
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->first = false;
     gemPanel->Show();
-    if (SceneObject* card = gemPanel->Child(0)) PopIn(*card, 0.3);
-    Hospital().Player().MoveBlock(true);
+    co_await Until([this] { return !gemPanel->IsShown(); });
+    if (circleOut) circleOut->Hide();
 }
 
 // ---- Numbers and stars

@@ -92,7 +92,7 @@ Routine PatientSpawner::StartTaking() {
     count++;
     if (!desk.sameRoom) AssignGoRoom();
     Ref<Room> room = desk.goRoom;
-    if (!room || room->roomFull || patientList.empty()) {
+    if (!room || !room->HasPlace() || patientList.empty()) {
         desk.goRoom = nullptr;
         desk.sameRoom = false;
         co_return;
@@ -108,7 +108,8 @@ Routine PatientSpawner::StartTaking() {
     }
     bool wasSameRoom = desk.sameRoom;
     co_await Seconds(fillTime);
-    if (desk.sameRoom != wasSameRoom || !room || patientList.empty()) co_return;  // the room was taken
+    if (desk.sameRoom != wasSameRoom || !room || !room->HasPlace() || patientList.empty())
+        co_return;  // the room was taken
 
     Send(*room, static_cast<Patient&>(*patientList.front()));
     Leave(*patientList.front());

@@ -10,6 +10,7 @@
 #include "core/CurrencyManager.h"
 #include "core/DailyGift.h"
 #include "core/EventManager.h"
+#include "core/LoadingManager.h"
 #include "core/ProgressManager.h"
 #include "core/SaveSystem.h"
 #include "core/database/DatabaseController.h"
@@ -49,6 +50,23 @@ TEST_CASE("the loading scene leads on whenever it is entered") {
         Stage::Wait(1);
         CHECK(world.ActiveScene().name == "ThematicHospitalScene");
     }
+}
+
+TEST_CASE("a hospital that can load other scenes stays open itself") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    AddPhoneSide();
+    World& world = World::Get();
+    auto build = [] { Stage::Put("Loader").Add<LoadingManager>(); };
+    world.AddRecipe({0, "LoadingScene", BuildLoadingScene});
+    world.AddRecipe({1, "ThematicHospitalScene", build});
+    world.AddRecipe({3, "BeautyHospitalScene", build});
+    world.OpenNow(*world.FindRecipe(0));
+    Stage::Wait(1);
+    REQUIRE(world.ActiveScene().name == "ThematicHospitalScene");  // the one played last
+    LoadingManager::Instance()->LoadLevel("BeautyHospitalScene");
+    Stage::Wait(1);
+    CHECK(world.ActiveScene().name == "BeautyHospitalScene");
 }
 
 TEST_CASE("whoever enters a hospital for the first time has something to begin with") {

@@ -36,7 +36,7 @@ Offer AddOffer(const char* name, const char* title, const char* icon) {
     OfferView face =
         OfferView::Make(MakeCanvas(name, CanvasOrder::kFloorOffer), panelName.c_str(), title, icon);
     face.panel.root.Hide();
-    auto& panel = SceneObject::Make(name).Add<OfferPanel>();
+    auto& panel = face.panel.root.Add<OfferPanel>();
     panel.Wear(face);
     return {face, panel};
 }

@@ -1,6 +1,7 @@
 #include "content/interface/HudPanels.h"
 
 #include "content/interface/CanvasOrder.h"
+#include "content/interface/Celebration.h"
 #include "economy/CompleteWithGem.h"
 #include "economy/GemExchange.h"
 #include "economy/ScaleUpOnEnable.h"
@@ -82,12 +83,34 @@ void AddTipSign(UIManager& hud) {
     hud.TipCollectorPrize = usual.label, hud.TipCollectorPrizeTutorial = first.label;
 }
 
+// ---- All is built
+
+void AddEndOfGame(UIManager& hud) {
+    SceneObject& safe = MakeCanvas("End of game", CanvasOrder::kCelebration);
+    SceneObject& feast = MakeRect("Feast", &safe, {0, 0});
+    feast.Hide();
+    feast.Get<UiRect>()->Fill();
+    AddStageLight(feast, Color::Hex(0x2B4FB0, 0.82f), Color::Hex(0x141C48, 0.9f));
+    AddConfetti(feast, "Confetti");
+
+    Kit::Panel panel = Kit::MakePanel(safe, "End of game panel", "恭喜!", 560, Kit::Tone::Orange);
+    panel.root.Hide();
+    SceneObject& stage = MakeRect("Prize", &panel.content, {500, 260});
+    Kit::AddRays(stage, "Rays", 320);
+    hud.starImage = Kit::AddIcon(stage, "Star", "star", 190);
+    hud.startImage = {"star", "trophy", "crown"};
+    Kit::AddText(panel.content, "Text", "你的医院全部建成啦！", 30, Kit::kText, {480, 44});
+    Kit::AddButton(panel.buttons, "GoOn", "继续").button.SetClick(hud, [&hud] { hud.gemPanel->Hide(); });
+    hud.circleOut = feast, hud.gemPanel = panel.root;
+}
+
 }  // namespace
 
 void AddHudPanels(const HudView& view, UIManager& hud) {
     AddExchange(hud);
     AddNeededLevel(hud);
     AddTipSign(hud);
+    AddEndOfGame(hud);
     hud.completeWithGem = CompleteWithGem::Make();
     hud.header = view.header;
     hud.moneyPlusSign = view.money.plus.Object(), hud.gemPlusSign = view.gems.plus.Object();
