@@ -4,6 +4,7 @@
 
 #include "core/DeveloperMode.h"
 #include "core/EventManager.h"
+#include "core/FakeLoading.h"
 #include "core/TestGroupControl.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
@@ -54,17 +55,23 @@ void ProgressManager::AddStar(float value) {
     auto* indicator = CustomerIndicator::Instance();
     if (indicator && currentStar >= targetStar - kAnnouncedStars && currentLevel < maxLevel - 1)
         indicator->StartCustomerIndicator(currentLevel + 1);
-    if (currentStar >= targetStar && !isLevelingUp) Run(LevelUpAll());
+    LevelUpIfDue();
     Hospital().Hud().RefreshStars();
     Hospital().Save().SaveStar(currentStar, NeedOf(currentLevel - 1));
 }
 
 // ---- The next level
 
+bool ProgressManager::IsLevelUpDue() const { return currentStar >= targetStar && currentLevel < maxLevel; }
+
+void ProgressManager::LevelUpIfDue() {
+    if (IsLevelUpDue() && !isLevelingUp) Run(LevelUpAll());
+}
+
 // Stars that come in during a level-up may be enough for one more.
 Routine ProgressManager::LevelUpAll() {
     isLevelingUp = true;
-    while (currentStar >= targetStar && currentLevel < LastLevel()) {
+    while (IsLevelUpDue()) {
         Store().SetInt(CacheKey(), currentLevel + 1);
         co_await LevelUp();
     }
@@ -180,6 +187,10 @@ Routine ProgressManager::Restore() {
     co_await Seconds(3);
     if (StateID == kBeautyHospital && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
     PiggyBankController::SessionStart();
+    // The last game may have ended between two levels that were due.
+    Ref<FakeLoading> picture = World::Get().FindFirst<FakeLoading>();
+    co_await Until([picture] { return !picture || !picture->IsActive(); });
+    LevelUpIfDue();
 }
 
 // What single purchases opened for good.
