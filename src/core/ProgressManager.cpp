@@ -13,6 +13,7 @@
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/World.h"
+#include "engine/drawing/ModelView.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
@@ -160,6 +161,32 @@ void ProgressManager::OpenBeds() {
     SetShown(bed2ownership, true);
     SetShown(bed3Lock, currentLevel == 2);
     if (currentLevel > 2) SetShown(bed3ownership, true);
+}
+
+// ---- Colours
+
+namespace {
+void Recolor(const std::vector<SharedMaterial>& materials, const std::vector<Color>& colors) {
+    for (size_t i = 0; i < std::min(materials.size(), colors.size()); i++) materials[i]->color = colors[i];
+}
+}  // namespace
+
+void ProgressManager::DisplayStageColors(int stage) {
+    size_t entry = size_t(stage == -1 ? cheatIndex : stage) + 1;
+    if (StateID == kMedicalHospital || entry >= levelUnlocks.size()) return;
+    const LevelUnlocks& look = levelUnlocks[entry];
+    for (size_t i = 0; i < floorMesh.size(); i++)
+        if (!isBeauty)
+            floorMesh[i]->SetSharedMaterial(floorPart, look.floorMaterial);
+        else if (i < look.floorMaterials.size())
+            floorMesh[i]->SetSharedMaterial(floorPart, look.floorMaterials[i]);
+    if (isBeauty)
+        for (auto& rug : rugMeshes)
+            for (size_t i = 0; i < std::min(std::size(rugParts), look.rugMaterials.size()); i++)
+                rug->SetSharedMaterial(rugParts[i], look.rugMaterials[i]);
+    if (doorMaterial) doorMaterial->color = look.doorColor;
+    Recolor(wallBodyMaterials, look.wallBodyColors);
+    Recolor(wallLowerMaterials, look.wallLowerColors);
 }
 
 // ---- The start of the scene

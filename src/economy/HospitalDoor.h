@@ -10,8 +10,8 @@ class Particles;
 
 class HospitalDoor final : public Component {
 public:
-    Ref<SceneObject> EnableStage;           // shown: the department is open
-    std::vector<Ref<SceneObject>> gates;    // leaves that swing open once the lock is off
+    Ref<SceneObject> EnableStage;            // shown: the department is open
+    std::vector<Ref<SceneObject>> gates;     // leaves that swing open once the lock is off
     std::vector<Ref<Animator>> gatesBeauty;  // leaves that open by themselves, and take the lock along
     std::vector<Ref<Collider>> colliders;
     std::vector<Ref<Particles>> confetties;
