@@ -109,7 +109,7 @@ void Ownership::OnShown() {
     JoinCompass(compassPriorityOrder);
     if (doJustUnlock) BeDeafForASecond();
     if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
-        loaderUpgradeReq->OnBought.Add(this, [this] { Object().Show(); });
+        loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();
     }
 }
@@ -156,7 +156,7 @@ void Ownership::Unlock(bool withStart) {
         if (thing) thing->Show();
     for (auto& thing : CloseVisuals)
         if (thing) thing->Hide();
-    if (!withStart) point->PlayComplete();
+    point->PlayComplete();
     point->Object().Hide();
     CloseUnlockInfo();
     LeaveCompass();

@@ -183,6 +183,7 @@ void UIManager::TipCollectorInfoOpen(Vector3 position, bool Tutorial) {
     std::string prize = std::to_string(collectors->PromisedMoney());
     for (const Ref<Label>& label : {TipCollectorPrize, TipCollectorPrizeTutorial})
         if (label) label->SetText(prize);
+    CancelCall(tipInfoCloses);
     TipCollectorInfo->SetPosition(Above(position));
     TipCollectorInfo->Show();
     if (TutorialPanel) TutorialPanel->SetActive(Tutorial);
@@ -198,10 +199,11 @@ Routine UIManager::LateTipCollectorInfoOpen(Vector3 position, float time) {
 
 void UIManager::TipCollectorInfoClose(bool popUp) {
     if (!TipCollectorInfo) return;
+    CancelCall(tipInfoCloses);
     if (!popUp) return TipCollectorInfo->Hide();
     for (const Ref<SceneObject>& panel : {NormalPanel, TutorialPanel})
         if (panel) PopOut(*panel, 0.4);
-    CallLater(0.4, [this] {
+    tipInfoCloses = CallLater(0.4, [this] {
         if (TipCollectorInfo) TipCollectorInfo->Hide();
     });
 }

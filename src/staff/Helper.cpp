@@ -39,6 +39,12 @@ Routine Helper::StartUp() {
 
 void Helper::JoinBoard() {
     if (auto* board = HelperManager::Instance()) board->allHelpers.push_back(*this);
+    if (!isUnlockAnimShowed) CallLater(2, [this] { EndLookAround(); });
+}
+
+void Helper::EndLookAround() {
+    isUnlockAnimShowed = true;
+    Store().SetInt(FirstWalkKey(), 1);
 }
 
 // Those of every set that a room can have; only the points of the present one are ever shown.
@@ -124,9 +130,9 @@ void Helper::EndJob() {
 // ---- Working
 
 Routine Helper::SetOut() {
-    if (!std::exchange(isUnlockAnimShowed, true)) {
+    if (!isUnlockAnimShowed) {
         co_await Seconds(isDoctor ? 3 : 2);
-        Store().SetInt(FirstWalkKey(), 1);
+        EndLookAround();
     }
     PlayMusic(true);
     if (musicBox) musicBox->Close();

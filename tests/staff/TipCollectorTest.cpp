@@ -2,6 +2,7 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "economy/UIManager.h"
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/PlayerBase.h"
@@ -10,6 +11,7 @@
 #include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
 #include "sdk/ScriptedPhone.h"
+#include "staff/TipHelperManager.h"
 
 namespace {
 struct TipRoom : RoomBase {
@@ -123,6 +125,23 @@ TEST_CASE("a hired collector is back at the next start, for the rest of his time
         if (start > 0) CHECK(ward.tips->currentTimer > left - 20);
         left = ward.tips->currentTimer;
     }
+}
+
+TEST_CASE("who comes back at once still reads what the collector would fetch") {
+    Stage stage;
+    AddServices(0);
+    Stage::Put("Collectors").Add<TipHelperManager>();
+    UIManager& hud = *UIManager::Instance();
+    hud.TipCollectorInfoOpen({0, 0, 0}, false);
+    Stage::Wait(1);
+    hud.TipCollectorInfoClose(true);
+    Stage::Wait(0.2);
+    hud.TipCollectorInfoOpen({0, 0, 0}, false);
+    Stage::Wait(1);
+    CHECK(hud.NormalPanel->IsShown());
+    hud.TipCollectorInfoClose(true);
+    Stage::Wait(1);
+    CHECK_FALSE(hud.TipCollectorInfo->IsShown());
 }
 
 TEST_CASE("time that is won adds up to three minutes") {

@@ -10,7 +10,9 @@ namespace {
 void wallRun(Model& model, float start, float end, const WallLook& look) {
     float length = end - start, middle = (start + end) / 2;
     if (length < 0.01f) return;
+    model.material = kWallPaint;
     model.Box({middle, look.height / 2, 0}, {length, look.height, kWallThickness}, look.paint, 0.05f);
+    model.material = kWallTrim;
     model.Box({middle, look.height + 0.03f, 0}, {length, 0.12f, kWallThickness + 0.06f}, look.cap, 0.05f);
     model.Box({middle, 0.09f, 0}, {length, 0.18f, kWallThickness + 0.05f}, look.cap, 0.03f);
 }
@@ -33,7 +35,9 @@ Model Wall(Vector3 from, Vector3 to, WallLook look, const std::vector<WallOpenin
 }
 
 Model FloorPiece(Vector2 size, Color color) {
-    return Model().Floor({0, -0.1f, 0}, {size.x, 0.2f, size.y}, color);
+    Model floor;
+    floor.material = kFloorPaint;
+    return floor.Floor({0, -0.1f, 0}, {size.x, 0.2f, size.y}, color);
 }
 
 Model Threshold(float width, Color color) {

@@ -350,25 +350,10 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
 
 void PadBuilder::AddDoors() {
     for (const StagePads& places : plan.stages) {
-        SceneObject& root = builder.StageRoot(places.stage);
-        SceneObject* gate = root.Child("Gate");
+        SceneObject* object = builder.StageRoot(places.stage).Child("Door");
         auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(places.stage)));
-        if (!gate || !zone) continue;
-        SceneObject& burst = SceneObject::Make("Confetti", &root, gate->Position() + Vector3(0, 1, 0));
-        SceneObject* lock = gate->Child("Lock");
-        auto& door = SceneObject::Make("Door", &root).Add<HospitalDoor>();
-        door.EnableStage = builder.Inner(places.stage);
-        for (SceneObject* part : gate->Children()) {
-            if (SceneObject* boom = part->Child("Boom")) door.gates.push_back(*boom);
-            // An open gate would stand before the sign of the first room.
-            if (part != lock) door.DisableObjectAfterDoorOpen.push_back(*part);
-        }
-        door.colliders = {*gate->Get<Collider>()};
-        door.DoorLockParent = lock;
-        door.DoorUnlockPartTransform = lock->Child("Shackle");
-        door.LockDissapearVFX =
-            SceneObject::Make("Puff", gate, lock->LocalPosition()).Add<Particles>("smoke");
-        door.confetties = {burst.Add<Particles>("confetti")};
-        zone->StageDoor = door;
+        if (!object || !zone) continue;
+        zone->StageDoor = object->Get<HospitalDoor>();
+        zone->StageDoor->EnableStage = builder.Inner(places.stage);
     }
 }
