@@ -14,7 +14,7 @@ SceneObject& MakeDailyLogin(SceneObject& home) {
     panel.root.Add<InterstitialOnEnableBlocker>();
     auto& gift = panel.root.Add<DailyGift>();
 
-    Kit::AddText(panel.content, "Text", "欢迎回来！今天也有礼物。", 30, Kit::kText, {460, 44});
+    Kit::AddText(panel.content, "Text", "欢迎回来！今天的礼物到啦！", 30, Kit::kText, {460, 44});
     SceneObject& prize = MakeRect("Prize", &panel.content, {460, 190});
     Kit::AddRays(prize, "Rays", 300);
     Kit::AddIcon(prize, "Gem", "gem", 128, {0, 14});
@@ -23,7 +23,7 @@ SceneObject& MakeDailyLogin(SceneObject& home) {
     Kit::ButtonParts take = Kit::AddButton(panel.buttons, "TakePrize", "领取");
     take.button.SetClick(gift, [&gift] { gift.Take(); });
     SceneObject& tomorrow = MakeRect("Tomorrow", &panel.buttons, {440, 80});
-    Kit::AddText(tomorrow, "Text", "下一份礼物:", 28, Kit::kText, {200, 44}, {-100, 0});
+    Kit::AddText(tomorrow, "Text", "下份礼物还要等", 28, Kit::kText, {200, 44}, {-100, 0});
     auto& timer = tomorrow.Add<CountDownDayTimer>();
     timer.cooldownName = "DailyLogin";
     timer.timerTexts = {Kit::AddText(tomorrow, "Time", "", 32, Kit::kGoodText, {220, 44}, {100, 0})};
