@@ -109,6 +109,13 @@ void ButtonParts::SetTone(Tone tone) const {
     label.style.outlineColor = Color::Hex(ColorsOf(tone).outline);
 }
 
+void ShowAffordable(Label& price, bool isAffordable) {
+    Tone tone = isAffordable ? Tone::Green : Tone::Grey;
+    price.style.color = isAffordable ? Color{} : kTooLittle;
+    price.style.outlineColor = Color::Hex(ColorsOf(tone).outline);
+    if (auto* body = price.Object().Parent()->Get<Image>()) Style(*body, tone, body->radius);
+}
+
 ButtonParts AddButton(SceneObject& parent, const char* name, std::string_view text, Tone tone,
                       std::string_view icon, Vector2 size, Vector2 place, Vector2 anchor) {
     SceneObject& object = MakeRect(name, &parent, size, place, anchor);
@@ -237,7 +244,7 @@ Counter AddCounter(SceneObject& parent, const char* name, std::string_view icon,
     pill.shadow = 10;
     SceneObject& object = pill.Object();
     Image& picture = AddIcon(object, "Icon", icon, 50, {20, 0}, {0, 0.5f});
-    Label& label = AddCaption(object, "Text", "0", 25, {width - 88, 40}, {3, 0});
+    Label& label = AddCaption(object, "Text", "0", 25, {width - 98, 40}, {3, 0});
     label.style.outline = 1.6f;
 
     SceneObject& plus = MakeRect("Plus", &object, {width + 12, 80});
