@@ -17,11 +17,11 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/HealingJourneyManager.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/PolishTweener.h"
+#include "mechanics/ScreenHold.h"
 #include "porting/MyTipManager.h"
 #include "staff/TipHelperManager.h"
 
@@ -168,10 +168,7 @@ void UIManager::MoveScroll(bool gem) {
     if (gem) Kx::MyTipManager::ShowTip("钻石不足");
 }
 
-bool UIManager::PanelsContol() const {
-    auto* journey = HealingJourneyManager::Instance();
-    return journey && journey->openPanel;
-}
+bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }
 
 void UIManager::ResetScene() { World::Get().Load(0); }
 

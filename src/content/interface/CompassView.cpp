@@ -4,11 +4,13 @@
 #include "core/ProgressManager.h"
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
+#include "mechanics/ScreenHold.h"
 
 namespace {
 void AddIntroduction(ProgressManager& progress) {
     Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", CanvasOrder::kCompassIntroduction),
                                       "Compass panel", "指南针");
+    HoldUp(panel.root, {ScreenNeed::MayPay});
     panel.root.Hide();
     SceneObject& stage = MakeRect("Stage", &panel.content, {500, 230});
     Kit::AddRays(stage, "Rays", 340);

@@ -182,6 +182,7 @@ void AddWays(SceneObject& card, LevelUpPanel& panel) {
 
     Kit::ButtonParts plain = Kit::AddButton(card, "TakePrize", "领取", Kit::Tone::Grey, {}, {200, 70});
     panel.noThanks = plain.Object();
+    panel.Object().Get<PanelMark>()->wayOut = plain.button;
     plain.button.onClick.Add(panel, [&panel] { panel.CollectPrices(); });
 }
 

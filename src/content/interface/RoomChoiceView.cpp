@@ -9,6 +9,7 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/ScreenHold.h"
 #include "rooms/Room.h"
 
 namespace {
@@ -83,7 +84,7 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     root.Hide();
     auto& panel = root.Add<RoomUpgradePanel>();
     panel.offer = root.Add<OfferPanel>();
-    root.Add<PanelMark>();
+    HoldUp(root, {ScreenNeed::RoomChoiceGone});
 
     // The room stays bright, to be seen in each of its looks.
     constexpr Color kNoShade = Color::Hex(0x101B3C, 0);
@@ -107,6 +108,7 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     SceneObject& row = MakeRect("Row", &cards, {700, kCard.y}, {0, -24});
     AddLayout(row, Layout::Kind::Row, {12, 0}).isCentered = true;
     for (int i = 0; i < kCards; i++) panel.buttons[size_t(i)] = AddCard(row, i, panel);
+    root.Get<PanelMark>()->easyWay = panel.buttons[0]->Object().Child("Choose")->Get<Button>();
     panel.cardArea = cards;
     root.Show();
     return panel;

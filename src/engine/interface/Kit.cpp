@@ -151,7 +151,7 @@ ButtonParts AddRoundButton(SceneObject& parent, const char* name, std::string_vi
 Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, float width, Tone tone) {
     SceneObject& root = MakeRect(name, &canvas, {0, 0});
     root.Get<UiRect>()->Fill();
-    root.Add<PanelMark>();
+    auto& mark = root.Add<PanelMark>();
     Image& dim = AddImage(root, "Dim", {0, 0}, {0, 0}, {0.5f, 0.5f}, Color::Hex(0x101B3C, 0.42f), 0);
     dim.Rect().Fill({-400, -400});  // beyond the safe area, to every edge
     dim.catchesTouch = true;
@@ -180,6 +180,7 @@ Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, f
 
     ButtonParts close = AddRoundButton(card.Object(), "Close", "cross", Tone::Red, 62, {-12, -14}, {1, 1});
     close.button.Rect().isFree = true;
+    mark.wayOut = close.button;
     Ref<SceneObject> whole = root;
     Ref<Pop> pop = card.Object().Get<Pop>();
     close.button.onClick.Add(close.button, [whole, pop] {
