@@ -31,7 +31,6 @@ public:
         std::vector<RoomCardValues> roomLevelValues;  // one for each card
     };
 
-
     void DisplayVisual(int index);
     void SelectFree(int index);
     void buttonBGClose();  // no card is marked

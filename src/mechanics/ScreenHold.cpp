@@ -26,7 +26,7 @@ bool IsMet(ScreenNeed need) {
             return hospital.Camera().IsFree();
         case ScreenNeed::HudShown:
             return !hospital.Hud().mainCanvas || hospital.Hud().mainCanvas->IsShown();
-        default:
+        default:  // only panels hold it up
             return true;
     }
 }

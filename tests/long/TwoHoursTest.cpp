@@ -8,8 +8,8 @@
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
 #include "long/WatchedHospital.h"
-#include "mechanics/WalletBase.h"
 #include "mechanics/ScreenHold.h"
+#include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 

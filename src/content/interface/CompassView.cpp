@@ -16,8 +16,7 @@ void AddIntroduction(ProgressManager& progress) {
     Kit::AddRays(stage, "Rays", 340);
     progress.compass = Kit::AddIcon(stage, "Picture", "compass", 170).Object();
     progress.compassTutorialText =
-        Kit::AddText(panel.content, "Text", "点一下，带你去看下个目标！", 26, Kit::kText, {400, 60})
-            .Object();
+        Kit::AddText(panel.content, "Text", "点一下，带你去看下个目标！", 26, Kit::kText, {400, 60}).Object();
     Kit::ButtonParts understood = Kit::AddButton(panel.buttons, "Understood", "知道了");
     for (Button* button : {&understood.button, &panel.close})
         button->SetClick(progress, [&progress] { progress.CloseCompassTutorial(); });
