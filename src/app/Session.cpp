@@ -80,7 +80,7 @@ int Session::Run() {
     Qz::DesktopPhone::onExit = World::Get().endProgram = [this] { End(0); };
     AddTools();
     if (!OpenScene() || !StartScript()) return 1;
-    if (hasLostProfile) Kx::MyTipManager::ShowTip("存档已损坏，重新开始");
+    if (hasLostProfile) Kx::MyTipManager::ShowTip("存档损坏，重新开始");
     if (options.isHeadless)
         RunHeadless();
     else

@@ -17,13 +17,12 @@
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
-#include "features/DepartmentPanelControl.h"
-#include "features/VIPManager.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/SaveBase.h"
+#include "mechanics/ScreenHold.h"
 
 namespace {
 constexpr float kAnnouncedStars = 7;  // so many before the next level its first customer comes
@@ -233,12 +232,7 @@ void ProgressManager::ShowKeptMarks() {
 // ---- Paying
 
 bool ProgressManager::payingContinue() const {
-    auto* departments = DepartmentPanelControl::Instance();
-    auto* vip = VIPManager::Instance();
-    auto* characters = CharacterManager::Instance();
-    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || IsShown(CompassTutorial_) ||
-           (departments && IsShown(departments->departmentPanel)) || (vip && IsShown(vip->VIPCanvas)) ||
-           (characters && IsShown(characters->CharacterCanvas));
+    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || !IsMet(ScreenNeed::MayPay);
 }
 
 // ---- Compass

@@ -15,9 +15,9 @@ CompleteWithGem& CompleteWithGem::Make() {
     constexpr float kBelowPlayer = -60;  // who, the pad and its price stay in sight
     auto& offer = canvas.Add<CompleteWithGem>();
     auto& caption = Kit::AddCaption(canvas, "Caption", "完成购买", 30, {320, 40}, {0, kBelowPlayer});
-    Kit::ButtonParts gems = Kit::AddButton(canvas, "CompleteForGems", "3", Kit::Tone::Blue, "gem", {150, 84},
+    Kit::ButtonParts gems = Kit::AddButton(canvas, "CompleteForGems", "3", Kit::Tone::Green, "gem", {150, 84},
                                            {-82, kBelowPlayer - 68});
-    Kit::ButtonParts video = Kit::AddButton(canvas, "CompleteForVideo", "免费", Kit::Tone::Orange, "video",
+    Kit::ButtonParts video = Kit::AddButton(canvas, "CompleteForVideo", "免费", Kit::Tone::Purple, "video",
                                             {150, 84}, {82, kBelowPlayer - 68});
     auto &forGems = gems.Object().Add<ButtonCollider>(), &forVideo = video.Object().Add<ButtonCollider>();
     forGems._completeWithGem = forVideo._completeWithGem = offer;

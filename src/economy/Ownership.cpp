@@ -46,7 +46,7 @@ constexpr Kind kKinds[] = {
     {"Room", "bed", 2, Worth::Room, 2, false},
     {"Helper", "nurse", 4, Worth::Staff, 0, false},
     {"Receptionist", "bell", 4, Worth::Staff, 0, false},
-    {"XRAY", "lightning", 3, Worth::Cabin, 5, false},
+    {"XRAY", "scan", 3, Worth::Cabin, 5, false},
     {"StarField", "lock", 1, Worth::Zone, 3, true},
     {"Ambulance", "heart", 3, Worth::Station, 0, false},
     {"Loader", "person", 4, Worth::Staff, 0, false},

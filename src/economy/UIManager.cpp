@@ -17,7 +17,6 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/HealingJourneyManager.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
@@ -168,10 +167,7 @@ void UIManager::MoveScroll(bool gem) {
     if (gem) Kx::MyTipManager::ShowTip("钻石不足");
 }
 
-bool UIManager::PanelsContol() const {
-    auto* journey = HealingJourneyManager::Instance();
-    return journey && journey->openPanel;
-}
+bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }
 
 void UIManager::ResetScene() { World::Get().Load(0); }
 

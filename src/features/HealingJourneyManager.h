@@ -7,7 +7,6 @@
 class HealingJourneyManager : public Component, public Single<HealingJourneyManager> {
 public:
     bool activeHealingJourneyBool = false;
-    bool openPanel = false;  // its panel covers the screen
     int currentXP = 0;
 
     void OnCreated() override { BecomeInstance(); }

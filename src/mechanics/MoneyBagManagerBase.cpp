@@ -181,7 +181,7 @@ void MoneyBagManagerBase::ShowWays() {
     if (MoneyBagsParent) MoneyBagsParent->RefreshView(selectBag, hasVideo);
     if (!face) return;
     face->SetPrize("+" + ValueText(CashAmount()));
-    face->explanation.SetText(hasVideo || !hasGems ? "观看视频即可领取" : "今天的视频已看完，换更大的礼包");
+    face->explanation.SetText(hasVideo || !hasGems ? "看个视频，免费拿走！" : "视频看完啦，用钻石换更大的吧！");
     face->Show(!hasGems ? Video : hasVideo ? GemsAndVideo : Gems);
 }
 

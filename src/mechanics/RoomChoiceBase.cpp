@@ -31,7 +31,6 @@ int RoomCardValues::bonusStarUI() const {
 // ---- The panel
 
 void RoomChoiceBase::OnShown() {
-    open = *this;
     Hospital().Hud().CanvasesActivity(false);
     Run(DealCards());
     if (!offer) return;

@@ -223,8 +223,8 @@ SceneObject& MakeTipCollector() {
 }
 
 void AddTipCollector(const HudView& hud, Vector3 place) {
-    Offer offer = AddOffer("Tip collector", "收钱员", "cash");
-    offer.face.explanation.SetText("他会帮你收集所有房间里的小费");
+    Offer offer = AddOffer("Tip collector", "小费管家", "cash");
+    offer.face.explanation.SetText("他会把每个房间的小费都收回来！");
     auto& tips = SceneObject::Make("TipHelperManager").Add<TipHelperManager>();
     tips.offer = offer.panel;
     tips.face.emplace(offer.face);

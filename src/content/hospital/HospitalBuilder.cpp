@@ -76,7 +76,7 @@ constexpr CorridorPlan kCorridors[] = {
 };
 
 // By `XRayRoom::RoomType`.
-constexpr Emblem kCabinEmblems[] = {FaceEmblem, DropEmblem, PulseEmblem,   SyringeEmblem, MindEmblem,
+constexpr Emblem kCabinEmblems[] = {XRayEmblem, DropEmblem, ScannerEmblem, SyringeEmblem, MindEmblem,
                                     BabyEmblem, GermEmblem, ScalpelEmblem, PulseEmblem};
 
 // For children who wait, where nobody walks.

@@ -41,10 +41,10 @@ constexpr PadKind kPadKinds[] = {
     {"Room", Ownership::Type::Room},
     {"SpecialRoom", Ownership::Type::XRAY},
     {"StarField", Ownership::Type::StarField, "EXPAND"},
-    {"Helper", Ownership::Type::Helper, "NURSE", "护士打扫病房"},
-    {"Doctor", Ownership::Type::Doctor, "", "医生治疗病人"},
-    {"Receptionist", Ownership::Type::Receptionist, "", "前台接待病人"},
-    {"Loader", Ownership::Type::Loader, "STAFF", "搬运工运送物资"},
+    {"Helper", Ownership::Type::Helper, "NURSE", "护士帮你打扫房间"},
+    {"Doctor", Ownership::Type::Doctor, "", "医生帮你做治疗"},
+    {"Receptionist", Ownership::Type::Receptionist, "", "前台帮你接待来客"},
+    {"Loader", Ownership::Type::Loader, "STAFF", "搬运工帮你补货"},
 };
 
 // Whom an upgrade is for: the kind of pad that they came with.
@@ -61,9 +61,9 @@ const char* HiredWith(std::string_view upgrade) {
 // What the pads of cabin rooms show, by `XRayRoom::RoomType`.
 constexpr struct {
     const char *name, *icon;
-} kCabinFaces[] = {{"XRAY", "lightning"}, {"BLOODTEST", "tube"},   {"MRI", "rays"},
-                   {"DRIP", "syringe"},   {"PSYCHIATRY", "cloud"}, {"ULTRASONIC", "heart"},
-                   {"PANDEMIC", "pill"},  {"SURGERY", "bed"},      {"INTENSIVECARE", "plus"}};
+} kCabinFaces[] = {{"XRAY", "scan"},     {"BLOODTEST", "tube"},   {"MRI", "scanner"},
+                   {"DRIP", "syringe"},  {"PSYCHIATRY", "cloud"}, {"ULTRASONIC", "baby"},
+                   {"PANDEMIC", "pill"}, {"SURGERY", "bed"},      {"INTENSIVECARE", "plus"}};
 
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;

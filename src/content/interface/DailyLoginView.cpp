@@ -2,6 +2,7 @@
 
 #include "core/DailyGift.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/PanelMark.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::InterstitialOnEnableBlocker;
@@ -26,6 +27,7 @@ SceneObject& MakeDailyLogin(SceneObject& home) {
 
     Kit::ButtonParts take = Kit::AddButton(panel.buttons, "TakePrize", "领取");
     take.button.SetClick(gift, [&gift] { gift.Take(); });
+    panel.root.Get<PanelMark>()->easyWay = take.button;
     SceneObject& tomorrow = MakeRect("Tomorrow", &panel.buttons, {440, 80});
     Kit::AddText(tomorrow, "Text", "下份礼物还要等", 28, Kit::kText, {220, 44}, {-100, 0});
     gift.timeLeft = Kit::AddText(tomorrow, "Time", "", 32, Kit::kGoodText, {220, 44}, {110, 0});

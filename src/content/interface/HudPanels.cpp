@@ -21,7 +21,6 @@ void AddOffer(SceneObject& row, const ExchangeOffer& terms, int number) {
     std::string name = "Exchange " + std::to_string(number);
     Kit::Card card = Kit::AddCard(row, name.c_str(), terms.icon, "", {182, 280});
     card.button.Set(std::to_string(terms.gems), "gem");
-    card.button.label.style.outline = 5;  // red when unaffordable, on green
     card.text.style.size = 30, card.text.style.color = Kit::kText;
     card.object.Hide();
     auto& offer = card.object.Add<GemExchange>();
@@ -117,6 +116,8 @@ void AddHudPanels(const HudView& view, UIManager& hud) {
     hud.weaponPlusSign = view.ammunition.plus.Object();
     view.money.plus.onClick.Add(hud, [&hud] { hud.GemExchangePanelActive(true); });
     view.gems.plus.onClick.Add(hud, [&hud] { hud.ShopPanelActive(true); });
+    // Until there is a shop.
+    hud.gemPlusSign->Hide(), hud.weaponPlusSign->Hide();
     view.tokens.plus.Object().Hide();  // nobody sells them
     view.tokens.label.Rect().SetPlace({18, 0});
 }

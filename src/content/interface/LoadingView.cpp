@@ -142,7 +142,7 @@ Image& AddWriting(SceneObject& canvas) {
 
     Kit::Bar bar = Kit::AddBar(canvas, "Loading bar", {520, 40});
     bar.object.Get<UiRect>()->Anchor({0.5f, 0}).SetPlace({0, 84});
-    Kit::AddCaption(canvas, "Loading text", "正在打开医院…", 32, {600, 44}, {0, 134}, {0.5f, 0});
+    Kit::AddCaption(canvas, "Loading text", "医院马上开门…", 32, {600, 44}, {0, 134}, {0.5f, 0});
     return bar.fill;
 }
 }  // namespace
