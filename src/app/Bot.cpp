@@ -5,7 +5,7 @@
 #include "engine/Navigation.h"
 #include "engine/Random.h"
 #include "engine/World.h"
-#include "engine/interface/Interface.h"
+#include "engine/interface/PanelMark.h"
 #include "floor/ItemStation.h"
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
@@ -147,10 +147,6 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
 constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, SupplyCabins, CollectMoney,
                                     TreatPatient, CleanRoom,  ServeDesk};
 
-// Takes what a panel offers for nothing, and turns the rest down; the first card is as good as any.
-void AnswerPanels() {
-    for (const char* button : {"TakePrize", "Choose", "Close"}) Interface::PressButton(button);
-}
 }  // namespace
 
 void Bot::OnFrame() {
@@ -159,7 +155,7 @@ void Bot::OnFrame() {
 }
 
 void Bot::ChoosePlace() {
-    AnswerPanels();
+    if (const PanelMark* panel = PanelMark::Uppermost()) panel->TakeEasyWay();
     constexpr double kLookAround = 0.5, kLongestStroll = 15, kLongestErrand = 20;  // seconds
     PlayerBase* player = Walker::Player();
     if (!player) return;

@@ -16,6 +16,7 @@
 #include "app/Walker.h"
 #include "content/interface/PanelCatalogue.h"
 #include "engine/Clock.h"
+#include "engine/Input.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
@@ -65,6 +66,7 @@ const std::vector<Console::Command>& Console::Commands() {
         {"expect", "expect CONDITION", 1, kAny, &Console::Expect},
         {"walk", "walk NAME, or walk X Z", 1, 2, &Console::Walk},
         {"tap", "tap NAME", 1, kAny, &Console::Tap},
+        {"back", "back", 0, 0, &Console::PressBack},
         {"state", "state", 0, 0, &Console::State},
         {"diary", "diary", 0, 0, &Console::ShowDiary},
         {"show", "show NAME", 1, kAny, &Console::ShowObject},
@@ -209,6 +211,13 @@ Routine Console::Tap(Words words) {
     }
     // By number: a tap may add components.
     for (size_t i = 0; i < object->Components().size(); i++) object->Components()[i]->OnTap();
+}
+
+// The phone's back key.
+Routine Console::PressBack(Words) {
+    Input::PressKey(Key::Escape);
+    Input::ReleaseKey(Key::Escape);
+    co_await NextFrame();
 }
 
 Routine Console::State(Words) {

@@ -42,6 +42,7 @@ private:
     Routine Expect(Words words);
     Routine Walk(Words words);
     Routine Tap(Words words);
+    Routine PressBack(Words words);
     Routine State(Words words);
     Routine ShowDiary(Words words);
     Routine ShowObject(Words words);

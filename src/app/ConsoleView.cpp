@@ -4,10 +4,10 @@
 
 #include "app/Console.h"
 #include "engine/DeveloperMode.h"
-#include "services/GameSettings.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/interface/Kit.h"
+#include "services/GameSettings.h"
 
 namespace {
 constexpr int kInFront = 1000;

@@ -12,16 +12,15 @@
 #include "app/Console.h"
 #include "app/ConsoleView.h"
 #include "app/Diary.h"
+#include "app/FramePace.h"
 #include "app/GameWindow.h"
 #include "content/AssetCheck.h"
 #include "content/PhoneSide.h"
 #include "content/SceneCheck.h"
 #include "content/Scenes.h"
-#include "engine/DeveloperMode.h"
 #include "core/FakeLoading.h"
-#include "services/database/DataCheck.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Clock.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Files.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
@@ -36,6 +35,8 @@
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
 #include "sdk/desktop/DesktopPhone.h"
+#include "services/database/DataCheck.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -79,7 +80,7 @@ int Session::Run() {
     Qz::DesktopPhone::onExit = World::Get().endProgram = [this] { End(0); };
     AddTools();
     if (!OpenScene() || !StartScript()) return 1;
-    if (hasLostProfile) Kx::MyTipManager::ShowTip("存档已损坏，重新开始");
+    if (hasLostProfile) Kx::MyTipManager::ShowTip("存档损坏，重新开始");
     if (options.isHeadless)
         RunHeadless();
     else
@@ -145,6 +146,7 @@ bool Session::OpenWindow(bool isOffScreen) {
     std::string problem;
     window = GameWindow::Open({.width = int(Screen::pixels.x),
                                .height = int(Screen::pixels.y),
+                               .fitsScreen = !isOffScreen && options.width == 0,
                                .fullscreen = options.isFullscreen,
                                .offScreen = isOffScreen},
                               problem);
@@ -203,15 +205,13 @@ void Session::RunHeadless() {
 void Session::RunInWindow() {
     using Moments = std::chrono::steady_clock;
     using Seconds = std::chrono::duration<double>;
-    constexpr Seconds kUnheld(0.004);  // no display is that quick
+    FramePace pace;
     auto before = Moments::now();
     while (!IsOver() && window->TakeEvents()) {
         if (sound) sound->SetPaused(window->IsInBackground());
         auto now = Moments::now();
         World::Get().Frame(Seconds(now - before).count());
         before = now;
-        // Usually the display holds the pace. Where it doesn't, more frames would only heat the machine.
-        Seconds taken = Moments::now() - now;
-        if (taken < kUnheld) std::this_thread::sleep_for(Seconds(kFrameSeconds) - taken);
+        std::this_thread::sleep_for(pace.RestAfterFrame(Moments::now().time_since_epoch()));
     }
 }

@@ -17,7 +17,7 @@ public:
     // The present moment. A run without a window draws only for this.
     bool SavePicture(const std::string& file);
     const GameWindow* Window() const { return window.get(); }  // none until something is drawn
-    void End(int code) { exitCode = code, isOver = true; }  // after this frame
+    void End(int code) { exitCode = code, isOver = true; }     // after this frame
 
 private:
     int CheckContent();

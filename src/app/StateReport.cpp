@@ -9,7 +9,6 @@
 
 #include "app/GameWindow.h"
 #include "app/Session.h"
-#include "services/TreatedPatientCounter.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
@@ -24,6 +23,7 @@
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
+#include "services/TreatedPatientCounter.h"
 
 using Quillon::Utility::TreatedPatientCounter;
 

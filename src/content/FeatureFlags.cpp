@@ -1,10 +1,10 @@
 #include "content/FeatureFlags.h"
 
 #include "engine/DeveloperMode.h"
+#include "services/InterstitialsAndBannerController.h"
 #include "services/TestGroupControl.h"
 #include "services/remoteconfig/RemoteConfigAssetsController.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
-#include "services/InterstitialsAndBannerController.h"
 
 using Quillon::Extensions::RemoteConfigAssets::RemoteConfigAssetsController;
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;

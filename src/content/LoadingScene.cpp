@@ -3,9 +3,9 @@
 #include "content/FeatureFlags.h"
 #include "content/interface/DailyLoginView.h"
 #include "content/interface/LoadingView.h"
-#include "services/ActivationTimer.h"
 #include "core/LoadingManager.h"
 #include "engine/drawing/CameraBrain.h"
+#include "services/ActivationTimer.h"
 
 void BuildLoadingScene() {
     SceneObject::Make("Camera").Add<CameraBrain>();

@@ -35,7 +35,7 @@ void AddTips() {
     manager.tipText = Kit::AddCaption(tip, "Text", "", 32, {300, 60});
     manager.tipGo = tip;
     ProfileFile::savingWorks.Add(
-        manager, [](bool works) { Kx::MyTipManager::ShowTip(works ? "进度已保存" : "空间不足，无法存档"); });
+        manager, [](bool works) { Kx::MyTipManager::ShowTip(works ? "进度已保存" : "空间不足，无法保存"); });
 }
 
 // Buttons for testers, on the panel that the back key opens.

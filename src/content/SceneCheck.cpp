@@ -7,7 +7,6 @@
 
 #include "content/furniture/RoomSets.h"
 #include "core/SaveSystem.h"
-#include "services/StageDefiner.h"
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
 #include "engine/Mover.h"
@@ -16,12 +15,15 @@
 #include "floor/ItemStation.h"
 #include "floor/ReceptionControl.h"
 #include "mechanics/HelperBase.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/OwedMoney.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/StageDefiner.h"
 #include "stations/XRayRoom.h"
 
 namespace {
@@ -52,6 +54,7 @@ private:
     void CheckServices();
     void CheckPads();
     void CheckStations();
+    void CheckPiles();
     void CheckRoomNames();
     void CheckStaff();
     void CheckRoom(const Room& room);
@@ -68,6 +71,7 @@ std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
     CheckStations();
+    CheckPiles();
     CheckRoomNames();
     CheckStaff();
     for (const Room* room : All<Room>()) CheckRoom(*room);
@@ -114,6 +118,16 @@ void Check::CheckStations() {
         Vector3 place = station->takePoint->Position();
         Vector3 left = Physics::Get().PushOutOfWalls(place, player.radius, player.stepHeight, player.height);
         Expect(left == place, station->Object(), "the player can't stand at {:.1f} {:.1f}", place.x, place.z);
+    }
+}
+
+// What a pile owes is stored by its name.
+void Check::CheckPiles() {
+    std::map<std::string, const SceneObject*> known;
+    for (const MoneyStorage* pile : All<MoneyStorage>()) {
+        const SceneObject& object = pile->Object();
+        auto [other, isNew] = known.emplace(OwedMoney::NameOf(object), &object);
+        Expect(isNew, object, "keeps its money under the name of {}", other->second->Path());
     }
 }
 

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "services/database/DatabaseController.h"
 #include "economy/Ownership.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "mechanics/RunningHospital.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 

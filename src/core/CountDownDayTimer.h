@@ -1,7 +1,7 @@
 // Counts down to the next midnight of the player's own calendar: the day of the daily offers.
 #pragma once
-#include "services/SavedCountdown.h"
 #include "engine/Event.h"
+#include "services/SavedCountdown.h"
 
 class CountDownDayTimer final : public SavedCountdown {
 public:

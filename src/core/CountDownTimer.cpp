@@ -1,12 +1,12 @@
 #include "core/CountDownTimer.h"
 
-#include "services/BetterWaitForSeconds.h"
 #include "engine/Date.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
+#include "services/BetterWaitForSeconds.h"
 
 namespace {
 constexpr int64_t kLongestAbsence = kDaySeconds + 60;

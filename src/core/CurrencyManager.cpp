@@ -1,8 +1,8 @@
 #include "core/CurrencyManager.h"
 
-#include "engine/DeveloperMode.h"
 #include "economy/UIManager.h"
 #include "engine/Clock.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/PlayerBase.h"
@@ -10,9 +10,8 @@
 void CurrencyManager::OnCreated() {
     BecomeInstance();
     WalletBase::OnCreated();
-    PiggyBankController::OnPurchased.Add(this, [this](float gems) {
-        GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentId());
-    });
+    PiggyBankController::OnPurchased.Add(
+        this, [this](float gems) { GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentId()); });
 }
 
 // ---- For developers

@@ -1,11 +1,15 @@
 #include "core/DailyGift.h"
 
-#include "services/EventManager.h"
+#include <algorithm>
+
 #include "economy/UIManager.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"
+#include "engine/Text.h"
 #include "engine/WallClock.h"
+#include "engine/interface/Label.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
 
 namespace {
 constexpr const char* kDayKey = "DailyLoginDay";
@@ -13,7 +17,11 @@ constexpr const char* kDayKey = "DailyLoginDay";
 int Today() { return int(SecondsOf(WallClock::LocalNow()) / kDaySeconds); }
 }  // namespace
 
-bool DailyGift::IsTaken() const { return Store().GetInt(kDayKey) == Today(); }
+int64_t DailyGift::SecondsLeft() const {
+    if (!Store().Has(kDayKey)) return 0;
+    int64_t next = (int64_t(Store().GetInt(kDayKey)) + 1) * kDaySeconds;
+    return std::max<int64_t>(WallClock::FromLocal(DateOf(next)) - WallClock::UnixSeconds(), 0);
+}
 
 void DailyGift::Take() {
     if (IsTaken() || !Hospital().IsOpen()) return;
@@ -25,7 +33,26 @@ void DailyGift::Take() {
     Refresh();
 }
 
+// ---- Shown
+
+void DailyGift::OnShown() {
+    Refresh();
+    Run(KeepTime());
+}
+
+Routine DailyGift::KeepTime() {
+    for (;;) {
+        co_await Seconds(1);
+        Refresh();
+    }
+}
+
 void DailyGift::Refresh() {
-    SetShown(take, !IsTaken());
-    SetShown(tomorrow, IsTaken());
+    int64_t seconds = SecondsLeft();
+    for (const Ref<SceneObject>& part : waiting) SetShown(part, seconds == 0);
+    for (const Ref<SceneObject>& part : afterwards) SetShown(part, seconds > 0);
+    TimeParts left = CutTime(double(seconds));
+    if (timeLeft)
+        timeLeft->SetText(left.wholeHours > 0 ? Format("{0:00}时 {1:00}分", left.wholeHours, left.minutes)
+                                              : Format("{0:00}分 {1:00}秒", left.minutes, left.seconds));
 }

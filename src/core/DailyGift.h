@@ -1,21 +1,29 @@
 // What the daily login brings.
 #pragma once
+#include <vector>
+
 #include "engine/SceneObject.h"
 
-// Once on each day of the player's own calendar, however often the game is opened.
+class Label;
+
+// Once on each day of the player's own calendar, however often the game is opened. A clock that is set back
+// brings no day a second time: the next gift comes on the day after the latest one.
 class DailyGift final : public Component {
 public:
     int gems = 3;
 
     // ---- Its parts
-    Ref<SceneObject> take;      // the button; gone once the gift was taken
-    Ref<SceneObject> tomorrow;  // the time until the next one, in its place
+    Ref<SceneObject> take;                              // the button
+    std::vector<Ref<SceneObject>> waiting, afterwards;  // shown before and after it was taken
+    Ref<Label> timeLeft;                                // until the next one
 
-    bool IsTaken() const;
+    bool IsTaken() const { return SecondsLeft() > 0; }
+    int64_t SecondsLeft() const;
     void Take();
 
-    void OnShown() override { Refresh(); }
+    void OnShown() override;
 
 private:
+    Routine KeepTime();
     void Refresh();
 };

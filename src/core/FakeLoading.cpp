@@ -1,7 +1,5 @@
 #include "core/FakeLoading.h"
 
-#include "services/EventManager.h"
-#include "services/Pool.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
@@ -11,6 +9,8 @@
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
+#include "services/EventManager.h"
+#include "services/Pool.h"
 
 namespace {
 constexpr double kFillSeconds = 6;

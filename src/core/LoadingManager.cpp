@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/World.h"
@@ -11,12 +10,13 @@
 #include "porting/GameTest.h"
 #include "porting/MyGameTj.h"
 #include "sdk/CoreManager.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 namespace {
 constexpr const char* kHospitalScenes[] = {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"};
-constexpr int kMapScene = 2;           // here the player chooses where to go
+constexpr int kLoadingScene = 0;       // everywhere else the player has chosen already
 constexpr float kShareOfStart = 0.4f;  // of the bar; the rest fills in the hospital
 
 // A restored profile may name a hospital that this game doesn't have.
@@ -43,9 +43,7 @@ void LoadingManager::OnCreated() {
 
 void LoadingManager::LoadHospitalScene(bool success) {
     Log::ErrorTrace("LoadHospitalScene=>>>>>{}", success ? "True" : "False");
-    const char* name = SceneOf(Store().GetInt("stateID"));
-    const std::string& active = World::Get().ActiveScene().name;
-    if (active != name && World::Get().ActiveScene().index != kMapScene) LoadLevel(name);
+    if (World::Get().ActiveScene().index == kLoadingScene) LoadLevel(SceneOf(Store().GetInt("stateID")));
     Log::WarningTrace("{}",
                       success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
 }

@@ -8,8 +8,8 @@
 
 class Image;
 
-// At the start of a run it waits for the configuration, then opens the hospital that was played last. Other
-// scenes have one of their own to load the map.
+// In the loading scene it waits for the configuration, then opens the hospital that was played last. Other
+// scenes have one of their own, which loads only what it is asked for.
 class LoadingManager : public Component, public Single<LoadingManager> {
 public:
     static constexpr int kOrder = -1001;  // before the configuration tells that it is there

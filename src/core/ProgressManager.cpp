@@ -2,26 +2,27 @@
 
 #include <algorithm>
 
-#include "engine/DeveloperMode.h"
-#include "services/EventManager.h"
-#include "services/TestGroupControl.h"
+#include "core/FakeLoading.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/World.h"
+#include "engine/drawing/ModelView.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
-#include "features/DepartmentPanelControl.h"
-#include "features/VIPManager.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/SaveBase.h"
+#include "mechanics/ScreenHold.h"
+#include "services/EventManager.h"
+#include "services/TestGroupControl.h"
 
 namespace {
 constexpr float kAnnouncedStars = 7;  // so many before the next level its first customer comes
@@ -54,17 +55,23 @@ void ProgressManager::AddStar(float value) {
     auto* indicator = CustomerIndicator::Instance();
     if (indicator && currentStar >= targetStar - kAnnouncedStars && currentLevel < maxLevel - 1)
         indicator->StartCustomerIndicator(currentLevel + 1);
-    if (currentStar >= targetStar && !isLevelingUp) Run(LevelUpAll());
+    LevelUpIfDue();
     Hospital().Hud().RefreshStars();
     Hospital().Save().SaveStar(currentStar, NeedOf(currentLevel - 1));
 }
 
 // ---- The next level
 
+bool ProgressManager::IsLevelUpDue() const { return currentStar >= targetStar && currentLevel < maxLevel; }
+
+void ProgressManager::LevelUpIfDue() {
+    if (IsLevelUpDue() && !isLevelingUp) Run(LevelUpAll());
+}
+
 // Stars that come in during a level-up may be enough for one more.
 Routine ProgressManager::LevelUpAll() {
     isLevelingUp = true;
-    while (currentStar >= targetStar && currentLevel < LastLevel()) {
+    while (IsLevelUpDue()) {
         Store().SetInt(CacheKey(), currentLevel + 1);
         co_await LevelUp();
     }
@@ -155,6 +162,32 @@ void ProgressManager::OpenBeds() {
     if (currentLevel > 2) SetShown(bed3ownership, true);
 }
 
+// ---- Colours
+
+namespace {
+void Recolor(const std::vector<SharedMaterial>& materials, const std::vector<Color>& colors) {
+    for (size_t i = 0; i < std::min(materials.size(), colors.size()); i++) materials[i]->color = colors[i];
+}
+}  // namespace
+
+void ProgressManager::DisplayStageColors(int stage) {
+    size_t entry = size_t(stage == -1 ? cheatIndex : stage) + 1;
+    if (StateID == kMedicalHospital || entry >= levelUnlocks.size()) return;
+    const LevelUnlocks& look = levelUnlocks[entry];
+    for (size_t i = 0; i < floorMesh.size(); i++)
+        if (!isBeauty)
+            floorMesh[i]->SetSharedMaterial(floorPart, look.floorMaterial);
+        else if (i < look.floorMaterials.size())
+            floorMesh[i]->SetSharedMaterial(floorPart, look.floorMaterials[i]);
+    if (isBeauty)
+        for (auto& rug : rugMeshes)
+            for (size_t i = 0; i < std::min(std::size(rugParts), look.rugMaterials.size()); i++)
+                rug->SetSharedMaterial(rugParts[i], look.rugMaterials[i]);
+    if (doorMaterial) doorMaterial->color = look.doorColor;
+    Recolor(wallBodyMaterials, look.wallBodyColors);
+    Recolor(wallLowerMaterials, look.wallLowerColors);
+}
+
 // ---- The start of the scene
 
 Routine ProgressManager::Restore() {
@@ -180,6 +213,10 @@ Routine ProgressManager::Restore() {
     co_await Seconds(3);
     if (StateID == kBeautyHospital && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
     PiggyBankController::SessionStart();
+    // The last game may have ended between two levels that were due.
+    Ref<FakeLoading> picture = World::Get().FindFirst<FakeLoading>();
+    co_await Until([picture] { return !picture || !picture->IsActive(); });
+    LevelUpIfDue();
 }
 
 // What single purchases opened for good.
@@ -195,12 +232,7 @@ void ProgressManager::ShowKeptMarks() {
 // ---- Paying
 
 bool ProgressManager::payingContinue() const {
-    auto* departments = DepartmentPanelControl::Instance();
-    auto* vip = VIPManager::Instance();
-    auto* characters = CharacterManager::Instance();
-    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || IsShown(CompassTutorial_) ||
-           (departments && IsShown(departments->departmentPanel)) || (vip && IsShown(vip->VIPCanvas)) ||
-           (characters && IsShown(characters->CharacterCanvas));
+    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || !IsMet(ScreenNeed::MayPay);
 }
 
 // ---- Compass

@@ -3,6 +3,7 @@
 #include "mechanics/ProgressBase.h"
 
 class LevelUpPanel;
+class ModelView;
 class Ownership;
 class RoomUpgrade;
 class XRayCabin;
@@ -16,6 +17,14 @@ public:
     Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent, SecondXrayStrongeDisabledWall;
     Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint, batteryTakeArea;
     std::vector<Ref<XRayCabin>> cabins;  // that the second store room supplies
+
+    // ---- What takes on the colours of each level, except in the medical hospital
+    bool isBeauty = false;  // each floor has colours of its own, and rugs change too
+    std::vector<Ref<ModelView>> floorMesh, rugMeshes;
+    std::string floorPart, rugParts[2];  // names of their materials
+    SharedMaterial doorMaterial;
+    std::vector<SharedMaterial> wallBodyMaterials, wallLowerMaterials;
+    int cheatIndex = 0;  // the level whose colours -1 stands for
 
     // ---- Tutorials that came due during a level-up and wait for its end
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;
@@ -36,6 +45,7 @@ public:
     Ref<LevelUpPanel> panelLevelUp;
 
     void AddStar(float value) override;
+    void DisplayStageColors(int stage) override;
     bool payingContinue() const override;
     int GetLevelForEmergency() const { return 1; }
     int LastLevel() const override { return StateID == kBeautyHospital ? 10 : 7; }
@@ -54,6 +64,8 @@ public:
     void OnFrame() override;
 
 private:
+    bool IsLevelUpDue() const;
+    void LevelUpIfDue();
     Routine LevelUpAll();
     Routine LevelUp();
     void EnterNextLevel();

@@ -1,18 +1,18 @@
 // What follows from a purchase, and the compass that points to the next one.
 #include "core/ProgressManager.h"
-#include "services/SoundManager.h"
 #include "economy/Ownership.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "features/DailyQuests.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "rooms/RoomUpgrade.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/SoundManager.h"
 #include "stations/XRayRoom.h"
 
 namespace {

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/DeveloperMode.h"
 #include "economy/LevelInfo.h"
 #include "economy/Ownership.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/World.h"

@@ -1,9 +1,9 @@
 #include "economy/FirstReceptionist.h"
 
-#include "services/SoundManager.h"
 #include "economy/Ownership.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/CameraDirector.h"
+#include "services/SoundManager.h"
 
 void FirstReceptionist::OnStarted() {
     if (receptionistOwnership) receptionistOwnership->OnBoughtOwnership.Add(this, [this] { Run(Welcome()); });

@@ -5,15 +5,15 @@
 #include <limits>
 
 #include "core/ComponentManager.h"
-#include "services/EventManager.h"
-#include "services/database/DatabaseController.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Report.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/Kit.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/WalletBase.h"
 #include "porting/MyTipManager.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -36,7 +36,7 @@ void GemExchange::CheckExchangeAmount() {
 
 void GemExchange::CheckCanBuy() {
     canBuy = Hospital().Wallet().totalGem >= newPrize;
-    if (priceTM) priceTM->style.color = canBuy ? Color{} : Color::Hex(0xFF6666);
+    if (priceTM) Kit::ShowAffordable(*priceTM, canBuy);
 }
 
 void GemExchange::MakeExchange() {

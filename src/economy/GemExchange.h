@@ -18,6 +18,7 @@ public:
     void MakeExchange();
     void CheckExchangeAmount();
     void CheckCanBuy();
+    void OnPhysicsStep() override { CheckCanBuy(); }  // the offers beside it take from the same gems
 
     void OnShown() override;
     void OnStarted() override;

@@ -1,9 +1,10 @@
 #include "economy/HospitalDoor.h"
 
-#include "services/MervikVibration.h"
+#include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
+#include "services/MervikVibration.h"
 
 namespace {
 constexpr float kOpenAngle = 88;
@@ -19,9 +20,16 @@ Routine HospitalDoor::Restore() {
 
 Routine HospitalDoor::OpenUp(bool isNew) {
     if (EnableStage) EnableStage->Show();
-    co_await Seconds(0.5);
-    co_await ThrowOffLock();
-    SwingLeaves(isNew);
+    if (gatesBeauty.empty()) {
+        co_await Seconds(0.5);
+        co_await ThrowOffLock();
+        SwingLeaves(isNew);
+    } else {
+        co_await Seconds(1);
+        for (auto& leaf : gatesBeauty)
+            if (leaf) leaf->Fire("openDoor");
+        ClearTheWay(isNew);
+    }
     if (isNew && UnlockSR) {
         LocalMoveTo(*UnlockSR, Axis::Y, 5, 2).With(Ease::Linear);
         ScaleTo(*UnlockSR, 0, 1).With(Ease::Linear);
@@ -48,15 +56,20 @@ void HospitalDoor::SwingLeaves(bool isNew) {
     for (auto& leaf : gates) {
         if (!leaf) continue;
         LocalRotateTo(*leaf, FromEuler({0, leaf->LocalEuler().y + side * kOpenAngle, 0}), 0.5)
-            .With(Ease::OutBack);
+            .With(Ease::OutBack)
+            .Then([this, isNew] {
+                ClearTheWay(isNew);
+                MervikVibration::VibrateSuccess();
+            });
         side = -side;
     }
+}
+
+void HospitalDoor::ClearTheWay(bool isNew) {
     for (auto& collider : colliders)
         if (collider) collider->SetOn(false);
-    if (!isNew) return;
     for (auto& confetti : confetties)
-        if (confetti) confetti->Play();
-    MervikVibration::VibrateSuccess();
+        if (isNew && confetti) confetti->Play();
 }
 
 void HospitalDoor::ShakeLockOfDoor() {

@@ -4,13 +4,15 @@
 
 #include "engine/SceneObject.h"
 
+class Animator;
 class Collider;
 class Particles;
 
 class HospitalDoor final : public Component {
 public:
-    Ref<SceneObject> EnableStage;         // shown: the department is open
-    std::vector<Ref<SceneObject>> gates;  // leaves that swing open
+    Ref<SceneObject> EnableStage;            // shown: the department is open
+    std::vector<Ref<SceneObject>> gates;     // leaves that swing open once the lock is off
+    std::vector<Ref<Animator>> gatesBeauty;  // leaves that open by themselves, and take the lock along
     std::vector<Ref<Collider>> colliders;
     std::vector<Ref<Particles>> confetties;
     std::vector<Ref<SceneObject>> DisableObjectAfterDoorOpen;
@@ -27,4 +29,5 @@ private:
     Routine OpenUp(bool isNew);
     Routine ThrowOffLock();
     void SwingLeaves(bool isNew);
+    void ClearTheWay(bool isNew);
 };

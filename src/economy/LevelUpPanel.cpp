@@ -1,7 +1,5 @@
 #include "economy/LevelUpPanel.h"
 
-#include "services/EventManager.h"
-#include "services/SoundManager.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Report.h"
@@ -12,6 +10,8 @@
 #include "ghosthunt/GhostManager.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/SoundManager.h"
 
 namespace {
 constexpr int kMaterial = 20;  // for the ghost hunt

@@ -1,9 +1,9 @@
 #include "economy/MagnetMoneyAnim.h"
 
-#include "services/Pool.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "mechanics/IconFlights.h"
+#include "services/Pool.h"
 
 const MagnetMoneyAnim::Source MagnetMoneyAnim::kSources[3] = {
     {0.2, {-80, 0}, {80, 0}}, {0.4, {120, 0}, {120, -160}}, {0.4, {-120, 0}, {-120, -160}}};

@@ -1,8 +1,6 @@
 #include "economy/MoneyBagManager.h"
 
 #include "core/ComponentManager.h"
-#include "services/EventManager.h"
-#include "services/database/DatabaseController.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/UIManager.h"
 #include "engine/Store.h"
@@ -10,6 +8,8 @@
 #include "ghosthunt/GhostManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 

@@ -1,6 +1,5 @@
 #include "economy/MoneyCollector.h"
 
-#include "services/SoundManager.h"
 #include "economy/TweenManager.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -9,6 +8,7 @@
 #include "features/AbilitiesManager.h"
 #include "features/CharacterManager.h"
 #include "mechanics/MoneyNotes.h"
+#include "services/SoundManager.h"
 
 void MoneyCollector::OnCreated() {
     if (!Instance()) BecomeInstance();

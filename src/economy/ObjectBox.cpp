@@ -1,11 +1,13 @@
 #include "economy/ObjectBox.h"
 
+#include "engine/Tween.h"
+#include "mechanics/CameraDirector.h"
+#include "rooms/RoomCamera.h"
+#include "rooms/RoomManager.h"
 #include "services/GameSettings.h"
 #include "services/MervikVibration.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
-#include "engine/Tween.h"
-#include "rooms/RoomManager.h"
 
 void ObjectBox::OnCreated() {
     place = Object().Position();
@@ -34,7 +36,14 @@ void ObjectBox::SendParcelBack() {
     if (done && Pool::Instance()) Pool::Instance()->SendBack(done);
 }
 
+void ObjectBox::CallCamera() {
+    if (cameraPoint && Hospital().IsOpen())
+        Hospital().Camera().ShowObjectUntilUpgradeDone(RoomCamera::BesideCards(gap), specialRotation,
+                                                       Object(), cameraParentShow);
+}
+
 Routine ObjectBox::Unpack() {
+    CallCamera();
     Pool* pool = Pool::Instance();
     parcel = pool ? pool->Get("ObjectBox") : nullptr;
     if (!parcel) co_return;

@@ -6,6 +6,11 @@
 class ObjectBox final : public Component {
 public:
     float delay = 0;  // seconds more before the parcel opens
+    // The camera comes nearer to see it.
+    bool cameraPoint = false;
+    bool cameraParentShow = false;  // ... to the middle of all that comes with it
+    Vector3 gap{0, 11, -7.77f};     // from there to the camera
+    Vector3 specialRotation{0};     // degrees; none: the camera doesn't turn
 
     void OnCreated() override;
     void OnShown() override;
@@ -13,6 +18,7 @@ public:
 
 private:
     Routine Unpack();
+    void CallCamera();
     void SendParcelBack();
 
     Vector3 place{0}, size{1};

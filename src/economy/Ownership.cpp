@@ -1,12 +1,6 @@
 #include "economy/Ownership.h"
 
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
 #include "core/ProgressManager.h"
-#include "services/SoundManager.h"
-#include "services/StageDefiner.h"
-#include "services/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
 #include "economy/MoneyBagManager.h"
 #include "emergency/EmergencyArea.h"
@@ -28,6 +22,12 @@
 #include "mechanics/SaveBase.h"
 #include "mechanics/WalletBase.h"
 #include "porting/AD.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/StageDefiner.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -46,7 +46,7 @@ constexpr Kind kKinds[] = {
     {"Room", "bed", 2, Worth::Room, 2, false},
     {"Helper", "nurse", 4, Worth::Staff, 0, false},
     {"Receptionist", "bell", 4, Worth::Staff, 0, false},
-    {"XRAY", "lightning", 3, Worth::Cabin, 5, false},
+    {"XRAY", "scan", 3, Worth::Cabin, 5, false},
     {"StarField", "lock", 1, Worth::Zone, 3, true},
     {"Ambulance", "heart", 3, Worth::Station, 0, false},
     {"Loader", "person", 4, Worth::Staff, 0, false},
@@ -109,7 +109,7 @@ void Ownership::OnShown() {
     JoinCompass(compassPriorityOrder);
     if (doJustUnlock) BeDeafForASecond();
     if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
-        loaderUpgradeReq->OnBought.Add(this, [this] { Object().Show(); });
+        loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();
     }
 }
@@ -156,7 +156,7 @@ void Ownership::Unlock(bool withStart) {
         if (thing) thing->Show();
     for (auto& thing : CloseVisuals)
         if (thing) thing->Hide();
-    if (!withStart) point->PlayComplete();
+    point->PlayComplete();
     point->Object().Hide();
     CloseUnlockInfo();
     LeaveCompass();

@@ -2,9 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "services/EventManager.h"
 #include "core/ProgressManager.h"
-#include "services/database/DatabaseController.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
@@ -15,6 +13,8 @@
 #include "porting/AD.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 

@@ -3,15 +3,15 @@
 #include <cmath>
 #include <utility>
 
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
-#include "services/SoundManager.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "features/CharacterManager.h"
 #include "mechanics/IconFlights.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 namespace {
 constexpr int kMostIcons = 40;

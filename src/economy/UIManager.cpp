@@ -1,8 +1,5 @@
 #include "economy/UIManager.h"
 
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
-#include "services/SoundManager.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/RoomUpgradePanel.h"
@@ -17,12 +14,15 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/HealingJourneyManager.h"
+#include "guidance/TutorialManager.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/PolishTweener.h"
+#include "mechanics/ScreenHold.h"
 #include "porting/MyTipManager.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 #include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {
@@ -52,21 +52,20 @@ void UIManager::OnFrame() {
         if (plus) plus->SetActive(hasShop);
 }
 
-// A profile that has finished the game is greeted once.
+// A profile that has finished the game is greeted once. Then the player goes on as before.
 Routine UIManager::EndOfGame() {
-    if (!Store().Has("endGame") || Store().Has("endGameStart")) co_return;
+    if (!gemPanel || !Store().Has("endGame") || Store().Has("endGameStart")) co_return;
     Store().SetInt("endGameStart", 1);
-    for (const Ref<SceneObject>& canvas : {mainCanvas, dailyQuestCanvas})
-        if (canvas) canvas->Hide();
+    ScreenHold hold({.player = true, .hud = true});
     if (circleOut) circleOut->Show();
     if (starImage && !startImage.empty())
         starImage->icon =
             startImage[size_t(std::clamp(Store().GetInt("endGame"), 0, int(startImage.size()) - 1))];
     co_await Seconds(0.5);
-    if (!gemPanel) co_return;
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->first = false;
     gemPanel->Show();
-    if (SceneObject* card = gemPanel->Child(0)) PopIn(*card, 0.3);
-    Hospital().Player().MoveBlock(true);
+    co_await Until([this] { return !gemPanel->IsShown(); });
+    if (circleOut) circleOut->Hide();
 }
 
 // ---- Numbers and stars
@@ -168,10 +167,7 @@ void UIManager::MoveScroll(bool gem) {
     if (gem) Kx::MyTipManager::ShowTip("钻石不足");
 }
 
-bool UIManager::PanelsContol() const {
-    auto* journey = HealingJourneyManager::Instance();
-    return journey && journey->openPanel;
-}
+bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }
 
 void UIManager::ResetScene() { World::Get().Load(0); }
 
@@ -183,6 +179,7 @@ void UIManager::TipCollectorInfoOpen(Vector3 position, bool Tutorial) {
     std::string prize = std::to_string(collectors->PromisedMoney());
     for (const Ref<Label>& label : {TipCollectorPrize, TipCollectorPrizeTutorial})
         if (label) label->SetText(prize);
+    CancelCall(tipInfoCloses);
     TipCollectorInfo->SetPosition(Above(position));
     TipCollectorInfo->Show();
     if (TutorialPanel) TutorialPanel->SetActive(Tutorial);
@@ -198,10 +195,11 @@ Routine UIManager::LateTipCollectorInfoOpen(Vector3 position, float time) {
 
 void UIManager::TipCollectorInfoClose(bool popUp) {
     if (!TipCollectorInfo) return;
+    CancelCall(tipInfoCloses);
     if (!popUp) return TipCollectorInfo->Hide();
     for (const Ref<SceneObject>& panel : {NormalPanel, TutorialPanel})
         if (panel) PopOut(*panel, 0.4);
-    CallLater(0.4, [this] {
+    tipInfoCloses = CallLater(0.4, [this] {
         if (TipCollectorInfo) TipCollectorInfo->Hide();
     });
 }

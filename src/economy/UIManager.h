@@ -61,7 +61,7 @@ public:
     Ref<SceneObject> mainCanvasPanelTransform, dailyQuestPanelTransform, deparmentCanvasTransform;
     Ref<SceneObject> TipCollectorInfo, NormalPanel, TutorialPanel;
     Ref<Label> TipCollectorPrize, TipCollectorPrizeTutorial;
-    // Covers the screen once after the last level.
+    // Covers the screen once after the last level, until the player closes the panel.
     Ref<SceneObject> circleOut, gemPanel;
     Ref<Image> starImage;
     std::vector<std::string> startImage;
@@ -77,4 +77,5 @@ private:
     Routine EndOfGame();
 
     Tween currencyPunchTween;
+    CallId tipInfoCloses = 0;
 };

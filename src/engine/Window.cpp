@@ -41,6 +41,15 @@ bool IsSoftware(std::string_view renderer) {
     return false;
 }
 
+// The share of the free height that a title bar leaves.
+constexpr double kBelowTitle = 15.0 / 16;
+
+double ShareThatFits(int width, int height) {
+    SDL_Rect free;
+    if (SDL_GetDisplayUsableBounds(0, &free) != 0) return 1;
+    return std::min({1.0, double(free.w) / width, free.h * kBelowTitle / height});
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(const WindowOptions& options, std::string& problem) {
@@ -66,8 +75,9 @@ bool Window::Create(const WindowOptions& options, std::string& problem) {
     AskForContext();
     uint32_t flags = kWindowFlags;
     if (options.fullscreen && !offScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    double share = options.fitsScreen ? ShareThatFits(options.width, options.height) : 1;
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                              options.width, options.height, flags);
+                              int(options.width * share), int(options.height * share), flags);
     if (!window) {
         problem = fmt::format("The window could not be opened ({}).", SDL_GetError());
         return false;

@@ -12,6 +12,7 @@ struct WindowOptions {
     std::string title = "Hospital";
     int width = 1280;
     int height = 720;
+    bool fitsScreen = false;  // on a smaller screen it gets smaller, in the same shape
     bool fullscreen = false;
     bool offScreen = false;
 };

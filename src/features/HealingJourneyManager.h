@@ -6,8 +6,6 @@ class HealingJourneyManager : public SeasonTrack, public Single<HealingJourneyMa
 public:
     using Single<HealingJourneyManager>::Instance;
 
-    bool openPanel = false;  // its panel covers the screen
-
     void OnCreated() override {
         SeasonTrack::OnCreated();
         Single<HealingJourneyManager>::BecomeInstance();

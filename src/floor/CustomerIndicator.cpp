@@ -1,8 +1,8 @@
 #include "floor/CustomerIndicator.h"
 
-#include "engine/DeveloperMode.h"
 #include "core/behaviours/FollowTransform.h"
 #include "engine/Animator.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 #include "engine/Report.h"
 #include "engine/Store.h"

@@ -2,17 +2,17 @@
 
 #include <array>
 
-#include "services/ExtensionMethods.h"
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "floor/PlayerMovement.h"
 #include "floor/PlayerStorageManage.h"
 #include "mechanics/Storage.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 

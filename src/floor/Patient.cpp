@@ -2,11 +2,6 @@
 
 #include <array>
 
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "people/PeopleProps.h"
-#include "services/Pool.h"
-#include "services/TreatedPatientCounter.h"
 #include "core/behaviours/ExitState.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
@@ -18,8 +13,13 @@
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "people/PlayerIK.h"
 #include "mechanics/RunningHospital.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "people/PeopleProps.h"
+#include "people/PlayerIK.h"
+#include "services/Pool.h"
+#include "services/TreatedPatientCounter.h"
 #include "staff/TipHelperManager.h"
 
 namespace {

@@ -7,9 +7,9 @@
 #include <span>
 #include <vector>
 
+#include "mechanics/PatientBase.h"
 #include "people/FigureLook.h"
 #include "people/FigureMotion.h"
-#include "mechanics/PatientBase.h"
 
 class EmergencyBed;
 class Figure;

@@ -1,10 +1,10 @@
 #include "floor/PatientAnimatonsTrigger.h"
 
-#include "people/Figure.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "people/Figure.h"
 
 namespace {
 using Trigger = PatientAnimatonsTrigger;

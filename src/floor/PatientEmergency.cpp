@@ -1,8 +1,4 @@
 // Patients who come by ambulance: poisoned, wounded or wrapped up. Some can't be saved.
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "services/ParticleManager.h"
-#include "services/SoundManager.h"
 #include "emergency/EmergencyArea.h"
 #include "emergency/EmergencyBed.h"
 #include "engine/Animator.h"
@@ -10,6 +6,10 @@
 #include "engine/Random.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 
 namespace {
 enum Emergency { Poisoned, Wounded, Mummy };

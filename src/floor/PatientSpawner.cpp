@@ -1,8 +1,5 @@
 #include "floor/PatientSpawner.h"
 
-#include "services/ExtensionMethods.h"
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
 #include "floor/Patient.h"
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
@@ -12,6 +9,9 @@
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
 
 const LineSettings& PatientSpawner::Settings() const {
     static constexpr LineSettings kSettings;
@@ -92,7 +92,7 @@ Routine PatientSpawner::StartTaking() {
     count++;
     if (!desk.sameRoom) AssignGoRoom();
     Ref<Room> room = desk.goRoom;
-    if (!room || room->roomFull || patientList.empty()) {
+    if (!room || !room->HasPlace() || patientList.empty()) {
         desk.goRoom = nullptr;
         desk.sameRoom = false;
         co_return;
@@ -108,7 +108,8 @@ Routine PatientSpawner::StartTaking() {
     }
     bool wasSameRoom = desk.sameRoom;
     co_await Seconds(fillTime);
-    if (desk.sameRoom != wasSameRoom || !room || patientList.empty()) co_return;  // the room was taken
+    if (desk.sameRoom != wasSameRoom || !room || !room->HasPlace() || patientList.empty())
+        co_return;  // the room was taken
 
     Send(*room, static_cast<Patient&>(*patientList.front()));
     Leave(*patientList.front());
@@ -153,7 +154,8 @@ void PatientSpawner::Send(Room& room, Patient& patient) {
 }
 
 void PatientSpawner::SpawnMoney(Vector3 position, int value) {
-    if (moneyStorage->is_StorageMax) return OweToPlayer(value);
+    OweToPlayer(value);
+    if (moneyStorage->is_StorageMax) return;
     Desk()->CheckSound(false);
     PutOutNote(position, value);
 }

@@ -52,13 +52,13 @@ private:
     Patient* MakePatient(const Room& room, Vector3 place);
     Routine WalkIn(Ref<Patient> patient);
     Routine TakePatient(Ref<Room> room, Ref<Patient> patient);
-    void StartRing(Room& room);
-    void Pay();
+    void StartRing();
+    void Pay(const Room& room);
     bool Signs(const Patient& patient) const;
     Animator* FreePaper() const;
     void SignByNurse(const Patient& patient, SceneObject& nurse);
     void Send(Room& room, Patient& patient);
     Routine Tremble();
 
-    int price = 0;  // of the batch being taken; 0 once it is paid
+    bool isPaid = false;  // one fee for all who are sent to a room together
 };

@@ -1,14 +1,14 @@
 // What rooms, cabins and stations do to a patient.
 
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "services/ParticleManager.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Random.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "services/ParticleManager.h"
 
 namespace {
 constexpr float kHealedSpeed = 2;  // metres a second: relieved, and in no hurry

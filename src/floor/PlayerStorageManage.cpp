@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "services/Pool.h"
 #include "core/ProgressManager.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
@@ -14,6 +13,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
 #include "rooms/RoomManager.h"
+#include "services/Pool.h"
 #include "stations/XRayCabin.h"
 #include "stations/XRayRoom.h"
 

@@ -1,13 +1,13 @@
 #include "floor/SideMissionDropPoint.h"
 
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/Storage.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 
 void SideMissionDropPoint::OnZoneEnter(Collider& other) {
     if (other.Layer() == Layer::Player) GetItemForMission();

@@ -18,7 +18,7 @@
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HandStackBase.h"
-#include "mechanics/MoneyNotes.h"
+#include "mechanics/OwedMoney.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
@@ -204,14 +204,14 @@ void SideMissionManager::afterSuccess(const Room& targetRoom) {
     }
     AwaitNext();
     if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(nullptr, 4);
-    PayReward(targetRoom.Object().Position());
+    PayReward(targetRoom.Object());
     if (missionPanel) missionPanel->Hide();
 }
 
-void SideMissionManager::PayReward(Vector3 from) {
+void SideMissionManager::PayReward(SceneObject& room) {
     constexpr int kNotes = 2, kWorth = 250;
     for (int i = 0; i < kNotes; i++)
-        if (Ref<SceneObject> note = TakeNote(kWorth, from))
+        if (Ref<SceneObject> note = room.Need<OwedMoney>().PutOut(kWorth, room.Position()))
             JumpTo(*note, Hospital().Player().Object().Position(), 0.5f, 1, 0.25);
 }
 

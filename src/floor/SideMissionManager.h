@@ -62,7 +62,7 @@ private:
     void AddDropPoint(Room& room);
     void ShowWish(const Room& room);
     void afterSuccess(const Room& targetRoom);
-    void PayReward(Vector3 from);
+    void PayReward(SceneObject& room);
     SceneObject* FindSource(MissionType mission) const;
 
     // Which wish comes next

@@ -1,14 +1,14 @@
 #include "mechanics/BinBase.h"
 
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 
 void BinBase::OnZoneStay(Collider& other) {
     if (other.Layer() != Layer::Player) return;

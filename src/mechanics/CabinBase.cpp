@@ -2,11 +2,6 @@
 
 #include <algorithm>
 
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
-#include "services/StageDefiner.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
@@ -14,6 +9,11 @@
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/Storage.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/StageDefiner.h"
 
 static int64_t GetCurrentUnixTimestampMinutes() { return WallClock::UnixSeconds() / 60; }
 

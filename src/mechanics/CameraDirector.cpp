@@ -2,23 +2,27 @@
 
 #include <algorithm>
 
-#include "services/ActivationTimer.h"
-#include "services/EventManager.h"
-#include "services/SoundManager.h"
 #include "engine/Clock.h"
+#include "engine/DeveloperMode.h"
+#include "engine/Input.h"
+#include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/CameraBrain.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
+#include "services/ActivationTimer.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/SoundManager.h"
 
 namespace {
 constexpr Vector3 kUsualTilt{54.764f, 0, 0}, kLowTilt{51.643f, 0, 0};
 constexpr float kSettle = 0.5f;  // the last half second of a blend nobody waits for
 constexpr float kLegSeconds = 0.7f, kLookAtStop = 0.7f;
+constexpr float kArrowHeight = 2.3f;  // metres over what it points at
 
 // Hidden and small until the camera is there.
 struct Popper {
@@ -148,7 +152,7 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
     grown.Pop(0.5);
     popped.Pop(0.5, 0.7 * BlendSeconds());
 
-    SoundManager::Play(SoundEffects::CameraMove);
+    if (trip.target) SoundManager::Play(SoundEffects::CameraMove);
     SetCameraType(TutorialCamera);
     if (!trip.Active.empty()) {
         co_await Seconds(BlendSeconds());
@@ -156,8 +160,8 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
             if (thing) thing->Show();
     }
     if (trip.doFollow) Follow(trip.target, trip.gap, trip.duration + 1);
-    co_await Seconds(trip.duration + trip.delay + kSettle);
-    followed = nullptr;
+    if (trip.target) co_await Seconds(trip.duration + trip.delay + kSettle);
+    StopFollowing();
     for (auto& step : trip.extraShowPoints) co_await step();
     co_await ShowAndWait(trip.waitforDeactive);
 
@@ -171,7 +175,10 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
 }
 
 Routine CameraDirector::Arrive(const Trip& trip) {
-    if (!trip.TutorialContinue) Eye().SetEuler(kUsualTilt);
+    if (!trip.target)
+        TakeOverView();
+    else if (!trip.TutorialContinue)
+        Eye().SetEuler(kUsualTilt);
     if (trip.targetRot) RotateTo(Eye(), trip.targetRot->Rotation(), 0.3);
     if (!trip.target) co_return;
     if (trip.TutorialContinue)
@@ -197,11 +204,17 @@ Routine CameraDirector::ExtraShowPoint(Leg leg) {
     if (!leg.target || (!leg.target->IsShown() && !leg.openControl)) co_return;
     if (leg.targetRot) RotateTo(Eye(), leg.targetRot->Rotation(), kLegSeconds);
     Popper grown(leg.scaleTargetY, kFlat), popped(leg.scaleTarget, kNothing);
+    if (leg.disableWall) leg.disableWall->Show();
     SoundManager::Play(SoundEffects::CameraMove);
     co_await FlyTo(leg.target, leg.gap, kLegSeconds);
     if (leg.startRoutine) Run(leg.startRoutine());
+    if (leg.disableWall && leg.scaleTargetY) leg.disableWall->Hide();
     popped.Pop(0.3);
     grown.Pop(0.5);
+    if (leg.arrow && leg.target) {
+        leg.arrow->SetPosition(leg.target->Position() + kUp * kArrowHeight);
+        leg.arrow->Show();
+    }
     if (leg.doFollow) Follow(leg.target, leg.gap, leg.duration);
     co_await Seconds(leg.duration + leg.delay);
 }
@@ -295,11 +308,8 @@ int CameraDirector::ExtraShowPointLottery(Leg leg) {
 Routine CameraDirector::Glide(Leg leg, int ticket) {
     co_await WaitForTurn(ticket, false);
     Hold hold(*this, ticket, false);
-    if (!cameras[TutorialCamera]->IsOn() && CameraBrain::Instance()) {
-        Eye().SetPosition(CameraBrain::Instance()->Pose().position);
-        Eye().SetRotation(CameraBrain::Instance()->Pose().rotation);
-        SetCameraType(TutorialCamera);
-    }
+    TakeOverView();
+    SetCameraType(TutorialCamera);
     if (!leg.target) co_return;
     RotateTo(Eye(), FromEuler(kLowTilt), leg.duration / 2);
     co_await MoveTo(Eye(), leg.target->Position() + leg.gap, leg.duration);
@@ -330,10 +340,24 @@ Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
     if (anchor) PlaceAt(*anchor, gap);
     Eye().SetEuler(SamePlace(degrees, {}) ? kUsualTilt : degrees);
     SetCameraType(TutorialCamera);
+    held = Held::Room;
     while (!isDone()) co_await NextFrame();
-    co_await Seconds(1);
+    co_await Seconds(std::exchange(held, Held::Nothing) == Held::NewThing ? 1.5 : 1);
     hold.FreePlayer();
     co_await Return();
+}
+
+void CameraDirector::ShowObjectUntilUpgradeDone(Vector3 position, Vector3 specialRotation,
+                                                SceneObject& objectToShow, bool cameraParentFocus) {
+    SceneObject* parent = cameraParentFocus ? objectToShow.Parent() : nullptr;
+    SceneObject& anchor = parent ? *parent : objectToShow;
+    newThing = anchor;
+    if (held != Held::Room) return;
+    held = Held::NewThing;
+    KillTweens(Eye());
+    MoveTo(Eye(), anchor.Position() + position, 1).With(Ease::OutQuart);
+    if (!SamePlace(specialRotation, {}))
+        RotateTo(Eye(), FromEuler(specialRotation), 0.75).With(Ease::OutQuart);
 }
 
 // ---- The camera that follows the player
@@ -351,6 +375,13 @@ void CameraDirector::ChangeCameraDistance(float distance) {
 }
 
 // ---- Moving the camera
+
+// The switch to the camera of the trips can't be seen then.
+void CameraDirector::TakeOverView() {
+    if (cameras[TutorialCamera]->IsOn() || !CameraBrain::Instance()) return;
+    Eye().SetPosition(CameraBrain::Instance()->Pose().position);
+    Eye().SetRotation(CameraBrain::Instance()->Pose().rotation);
+}
 
 void CameraDirector::PlaceAt(const SceneObject& target, Vector3 gap) {
     Eye().SetPosition(target.Position() + gap);
@@ -375,6 +406,10 @@ void CameraDirector::Follow(Ref<SceneObject> target, Vector3 gap, float seconds)
 
 void CameraDirector::OnAfterFrame() {
     if (followed && Clock::Get().GameSeconds() < followUntil) PlaceAt(*followed, followGap);
+    if (DeveloperMode::isOn && newThing && Input::IsKeyDown(Key('a'))) {
+        Vector3 gap = Eye().Position() - newThing->Position();
+        Log::Info("camera from {}: {}, {}, {}", newThing->Name(), gap.x, gap.y, gap.z);
+    }
 }
 
 void CameraDirector::Describe(Report& report) const {

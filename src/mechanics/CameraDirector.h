@@ -24,7 +24,7 @@ inline constexpr Vector3 kOverviewGap{0, 11, -7.77f}, kCloseGap{0, 7, -4};
 struct Trip {
     using Step = std::function<Routine()>;
 
-    Ref<SceneObject> target{};     // none: the camera stays where it is, and the legs move it
+    Ref<SceneObject> target{};     // none: the legs begin at what the player sees, at once
     Ref<SceneObject> targetRot{};  // the camera takes its rotation
     Vector3 gap = kOverviewGap;
     float duration = 1.2f, delay = 0;     // held half a second longer than both together
@@ -79,6 +79,10 @@ public:
     virtual int ShowRoomUntilUpgradeDone(RoomBase& room, Vector3 gap, Vector3 specialRotation) { return 0; }
     // Holds a view until something is done: the choice of a room's new look.
     int ShowUntil(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone);
+    // Meanwhile: on to the first new thing that the look brings. Without `specialRotation` it doesn't turn.
+    void ShowObjectUntilUpgradeDone(Vector3 position, Vector3 specialRotation, SceneObject& objectToShow,
+                                    bool cameraParentFocus);
+    void StopFollowing() { followed = nullptr; }  // the trip goes on, from where the camera is
     virtual Routine Ended(int ticket);
     bool IsFree() const { return !cameraBusy && tickets.empty(); }
     int Waiting() const { return int(tickets.size()); }
@@ -90,6 +94,9 @@ public:
         float duration = 1.2f, delay = 0;
         bool doFollow = false, openControl = false;  // openControl: also to what is hidden
         Trip::Step startRoutine{};
+        // A closed room opens: the wall stands until the camera is there, and `scaleTargetY` takes its place.
+        Ref<SceneObject> disableWall{};
+        Ref<SceneObject> arrow{};  // over the target from then on
     };
     Routine ExtraShowPoint(Leg leg);
     // On to a prize, and the next one. The camera stays there: whoever shows prizes blocks the player, and
@@ -134,12 +141,15 @@ private:
     Routine Return();
     Routine ShowAndWait(Ref<SceneObject> panel);
     void PlaceAt(const SceneObject& target, Vector3 gap);
+    void TakeOverView();
     void Follow(Ref<SceneObject> target, Vector3 gap, float seconds);
     SceneObject& Eye() const;  // the camera that trips move
 
     std::vector<int> tickets;  // who waits or travels, the oldest first
     int lastTicket = 0;
     int holding = 0, blocking = 0;  // trips that hold the camera, and the player
+    enum class Held { Nothing, Room, NewThing } held = Held::Nothing;
+    Ref<SceneObject> newThing;  // what the view of it is measured from, for those who build rooms
     Tween shoulderChangeTween, distanceTween;
     Ref<SceneObject> followed;
     Vector3 followGap{0};

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "services/ExtensionMethods.h"
-#include "services/SoundManager.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/TaskFillPolish.h"
+#include "services/ExtensionMethods.h"
+#include "services/SoundManager.h"
 
 void DeskBase::OnCreated() {
     if (fillImage) taskFillPolish = fillImage->Object().GetInParents<TaskFillPolish>();

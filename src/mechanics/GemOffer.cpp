@@ -1,11 +1,11 @@
 #include "mechanics/GemOffer.h"
 
-#include "services/EventManager.h"
 #include "engine/Report.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "mechanics/PayStation.h"
 #include "porting/AD.h"
+#include "services/EventManager.h"
 
 // A pad that was bought meanwhile stays as it is.
 static void FinishForVideo(PayStation* pad) {

@@ -14,7 +14,6 @@ public:
     void BuyRewGemDoubleButton(bool isRewarded) { PressDouble(isRewarded); }
 
     void OnCreated() override;
-    void OnHidden() override { Close(); }
     void Describe(Report& report) const override;
 
 protected:

@@ -1,9 +1,9 @@
 // What the player carries in the hands.
 #pragma once
-#include "services/PositionRotationLock.h"
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"
+#include "services/PositionRotationLock.h"
 
 class Animator;
 class Storage;

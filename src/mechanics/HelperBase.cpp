@@ -1,10 +1,10 @@
 #include "mechanics/HelperBase.h"
 
-#include "services/EventManager.h"
 #include "engine/Animator.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/MusicBox.h"
 #include "mechanics/StaffBoard.h"
+#include "services/EventManager.h"
 
 namespace {
 constexpr int kFirstDoctor = 100, kMusicLayer = 1;

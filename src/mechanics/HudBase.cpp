@@ -2,16 +2,16 @@
 
 #include <cmath>
 
-#include "services/EventManager.h"
 #include "engine/Report.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/UiTweens.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
 
 void HudBase::OnCreated() {
     Hospital().Enter(*this);
@@ -27,8 +27,13 @@ void HudBase::OnStarted() {
 
 void HudBase::ShowBalance(Currency currency) {
     static constexpr Ref<Label> HudBase::* kCounters[] = {
-        nullptr,         &HudBase::currencyTM, &HudBase::gemTM,       &HudBase::tokenTM,
-        &HudBase::hearthTM, &HudBase::ticketTM,   &HudBase::eventAmmoTM,
+        nullptr,
+        &HudBase::currencyTM,
+        &HudBase::gemTM,
+        &HudBase::tokenTM,
+        &HudBase::hearthTM,
+        &HudBase::ticketTM,
+        &HudBase::eventAmmoTM,
     };
     if (size_t(currency) >= std::size(kCounters)) return;  // not on the HUD
     if (const Ref<Label>& counter = this->*kCounters[size_t(currency)])
@@ -102,15 +107,15 @@ void HudBase::SpawnNeededLevel(Vector3 position, std::string_view level, std::st
     neededPanel->SetPosition(Above(position));
     neededPanel->Show();
     auto show = [](const Ref<Label>& label, std::string text) {
-        if (label) label->SetText(text);
+        if (!label) return;
+        label->SetText(text);
+        label->Object().SetActive(!text.empty());  // leaves no gap
     };
     show(starTM, std::string(level));
     std::string needed = "达到等级 " + std::string(level) + " 解锁";
     show(neededLevelTM, ER ? "" : onlyExtra ? std::string(extra) : needed);
     show(beautyInfoTM, ER || onlyExtra ? "" : std::string(extra));
-    if (!ERText) return;
-    ERText->Object().SetActive(ER);
-    if (ER) ERText->SetText(extra);
+    show(ERText, ER ? std::string(extra) : "");
 }
 
 void HudBase::DisableNeededLevel() {

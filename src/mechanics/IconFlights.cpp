@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-#include "services/Pool.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "mechanics/SeasonTrack.h"
 #include "mechanics/WalletBase.h"
+#include "services/Pool.h"
 
 // ---- Ledger
 

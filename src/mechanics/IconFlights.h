@@ -3,9 +3,9 @@
 #include <string_view>
 #include <vector>
 
-#include "services/MervikVibration.h"
 #include "engine/SceneObject.h"
 #include "mechanics/Currency.h"
+#include "services/MervikVibration.h"
 
 class Curve;
 class Pool;

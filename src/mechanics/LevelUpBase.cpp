@@ -1,11 +1,11 @@
 #include "mechanics/LevelUpBase.h"
 
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
 
 void LevelUpBase::OnShown() {
     Hospital().Hud().CanvasesActivity(false);

@@ -1,11 +1,11 @@
 #include "mechanics/LoaderBase.h"
 
-#include "services/EventManager.h"
-#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/StaffBoard.h"
 #include "mechanics/Storage.h"
+#include "services/EventManager.h"
+#include "services/SoundManager.h"
 
 void LoaderBase::OnCreated() {
     NPCBase::OnCreated();

@@ -3,10 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "services/EventManager.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
-#include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -16,12 +12,16 @@
 #include "engine/WallClock.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/MoneyBag.h"
+#include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 
 namespace {
 constexpr const char *kWatches = "MoneyBag_Watches", *kPeriodEnd = "MoneyBag_WatchesRefreshData";
@@ -181,7 +181,8 @@ void MoneyBagManagerBase::ShowWays() {
     if (MoneyBagsParent) MoneyBagsParent->RefreshView(selectBag, hasVideo);
     if (!face) return;
     face->SetPrize("+" + ValueText(CashAmount()));
-    face->explanation.SetText(hasVideo || !hasGems ? "观看视频即可领取" : "今天的视频已看完，换更大的礼包");
+    face->explanation.SetText(hasVideo || !hasGems ? "看个视频，免费拿走！"
+                                                   : "视频看完啦，用钻石换更大的吧！");
     face->Show(!hasGems ? Video : hasVideo ? GemsAndVideo : Gems);
 }
 

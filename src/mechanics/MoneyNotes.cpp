@@ -3,10 +3,12 @@
 #include <charconv>
 #include <string>
 
-#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/OwedMoney.h"
 #include "mechanics/Storage.h"
+#include "services/Pool.h"
 
 namespace {
 constexpr std::string_view kKind = "Money";
@@ -19,6 +21,7 @@ void MakePlain(SceneObject& note) {
     note.SetLayer(Layer::Money);
     note.SetLocalScale(1);
     note.SetRotation({1, 0, 0, 0});
+    note.Need<Debtor>().place = nullptr;
 }
 }  // namespace
 
@@ -34,6 +37,7 @@ Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look) {
     note->SetTag(look.tag);
     if (look.thick) note->SetLocalScale(Vector3(1, kThick, 1));
     note->SetPosition(at);
+    note->Get<Debtor>()->place = look.owedBy;
     return note;
 }
 
@@ -45,7 +49,18 @@ int NoteValue(const SceneObject& note) {
 }
 
 void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look) {
-    pile.Take(TakeNote(value, at, look));
+    if (MoneyStorage* zone = pile.moneyStorage.Get()) {
+        zone->Owe(value);
+        pile.Take(zone->TakeOwed(value, at, look));
+    } else {
+        pile.Take(TakeNote(value, at, look));
+    }
+}
+
+void SettleNote(SceneObject& note) {
+    auto* debtor = note.Get<Debtor>();
+    if (debtor && debtor->place) debtor->place->Settle(NoteValue(note));
+    if (debtor) debtor->place = nullptr;
 }
 
 bool LiesThere(const Ref<SceneObject>& note) {

@@ -1,18 +1,51 @@
 #include "mechanics/MoneyStorage.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/Physics.h"
 #include "engine/Report.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/OwedMoney.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 
 void MoneyStorage::OnCreated() {
     if (!moneyStorage) moneyStorage = Object().Get<Storage>();
+    account = Object().Need<OwedMoney>();
+    leftOverMoney = account->Amount();
+}
+
+void MoneyStorage::OnStarted() {
+    constexpr int kNote = 10;
+    while (moneyStorage && !moneyStorage->is_StorageMax) {
+        Ref<SceneObject> note = TakeOwed(kNote, Object().Position(), {});
+        if (!note) return;
+        moneyStorage->Take(note);
+    }
 }
 
 void MoneyStorage::OnCloned(const CloneMap& copies) { copies.Relink(moneyStorage); }
+
+// ---- What it owes
+
+void MoneyStorage::Owe(int value, int MoneyStorage::* owed) {
+    FreePlaces();  // the player's reach is longer than the zone: notes leave without a visit, too
+    this->*owed += value;
+    account->Owe(value);
+}
+
+Ref<SceneObject> MoneyStorage::TakeOwed(int value, Vector3 at, NoteLook look) {
+    value = std::min(value, leftOverMoney);
+    if (value <= 0) return nullptr;
+    look.owedBy = account.Get();
+    Ref<SceneObject> note = TakeNote(value, at, look);
+    if (note) leftOverMoney -= value;
+    return note;
+}
+
+// ---- The player comes
 
 // Who stands there when the pile vanishes leaves no trace.
 void MoneyStorage::OnHidden() {
@@ -40,15 +73,19 @@ void MoneyStorage::OnZoneLeave(Collider& other) {
 Routine MoneyStorage::CheckStorage() {
     while (playerIn && moneyStorage) {
         co_await Seconds(0.1);
-        if (!moneyStorage || !moneyStorage->SpawnPoints) co_return;
-        auto& notes = moneyStorage->storedObjects;
-        for (size_t i = 0; i < notes.size(); i++) {
-            SceneObject* place = moneyStorage->SpawnPoints->Child(int(i));
-            if (!notes[i] || !place || place->ChildCount() > 0) continue;
-            notes[i] = nullptr;
-            moneyStorage->storedCount--;
-            moneyStorage->CheckStorage();
-        }
+        FreePlaces();
+    }
+}
+
+void MoneyStorage::FreePlaces() {
+    if (!moneyStorage || !moneyStorage->SpawnPoints) return;
+    auto& notes = moneyStorage->storedObjects;
+    for (size_t i = 0; i < notes.size(); i++) {
+        SceneObject* place = moneyStorage->SpawnPoints->Child(int(i));
+        if (!notes[i] || !place || place->ChildCount() > 0) continue;
+        notes[i] = nullptr;
+        moneyStorage->storedCount--;
+        moneyStorage->CheckStorage();
     }
 }
 
@@ -56,7 +93,9 @@ Routine MoneyStorage::delayLeftOverMoney(int MoneyStorage::* owed) {
     co_await Seconds(1);
     // Cleared only when it is credited: a pile that is hidden meanwhile still owes it.
     int value = std::exchange(this->*owed, 0);
-    if (value > 0) Hospital().Wallet().UpdateCurrency(value);
+    if (value <= 0) co_return;
+    account->Settle(value);
+    Hospital().Wallet().UpdateCurrency(value);
 }
 
 void MoneyStorage::Describe(Report& report) const {

@@ -1,10 +1,12 @@
 // The zone around a pile of notes. Nothing is credited until the player walks into it; what found no room on
-// the pile is paid out then too.
+// the pile is paid out then too. What lay here when the game ended lies here again.
 #pragma once
 #include "engine/Component.h"
 #include "engine/Event.h"
 
+class OwedMoney;
 class Storage;
+struct NoteLook;
 
 class MoneyStorage final : public Component {
 public:
@@ -13,16 +15,27 @@ public:
     bool isNextToReception = false;
     bool playerIn = false;
     Ref<Storage> moneyStorage;
-    // Owed, but the pile was full.
+    // Owed without a note: the pile was full, or the payment has only just begun.
     int leftOverMoney = 0, leftOverMoneyOfflineEarning = 0;
+
+    // Every payment begins here, in whole. Then as much of it as finds room is put out as notes.
+    void Owe(int value, int MoneyStorage::* owed = &MoneyStorage::leftOverMoney);
+    // A note for a part of what is owed; none when nothing is.
+    Ref<SceneObject> TakeOwed(int value, Vector3 at, NoteLook look);
 
     Routine CheckStorage();  // keeps the pile's places in step while notes fly off
     Routine delayLeftOverMoney(int MoneyStorage::* owed);
 
     void OnCreated() override;
+    void OnStarted() override;
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
     void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
+
+private:
+    void FreePlaces();  // of notes that flew off
+
+    Ref<OwedMoney> account;
 };

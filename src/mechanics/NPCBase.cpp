@@ -1,8 +1,8 @@
 #include "mechanics/NPCBase.h"
 
+#include "engine/drawing/Particles.h"
 #include "services/MervikVibration.h"
 #include "services/SoundManager.h"
-#include "engine/drawing/Particles.h"
 
 void NPCBase::PopParticle(bool smoke) {
     if (levelUpSmoke) levelUpSmoke->SetActive(smoke);

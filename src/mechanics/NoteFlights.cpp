@@ -13,6 +13,7 @@ void NoteFlights::Fly(SceneObject& money, SceneObject& target, int credit, NoteW
     Flight* flight = Find(money);
     int promised = flight ? flight->credit : money.Tag() == kBagIncome ? NoteValue(money) : 0;
     Hospital().Wallet().Promise(Currency::Money, credit - promised);
+    SettleNote(money);
     if (!flight) {
         auto free = std::find_if(flights.begin(), flights.end(), [](const Flight& one) { return !one.note; });
         flight = free != flights.end() ? &*free : &flights.emplace_back();

@@ -1,15 +1,14 @@
 #include "mechanics/OfferPanel.h"
 
-#include "services/EventManager.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Report.h"
-#include "engine/interface/Button.h"
-#include "engine/interface/Label.h"
+#include "engine/interface/Kit.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/OfferView.h"
 #include "mechanics/WalletBase.h"
 #include "porting/AD.h"
 #include "porting/GameCtrl.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -77,7 +76,7 @@ void OfferPanel::ShowVideoReady(bool isReady) const {
 
 void OfferPanel::OnPhysicsStep() {
     if (!isOpen) return;
-    if (gemPrice) gemPrice->style.color = CanPayGems() ? Color{} : Color::Hex(0xFFB3A6);
+    if (gemPrice) Kit::ShowAffordable(*gemPrice, CanPayGems());
     if (video.button && !video.button->isClickable && Kx::AD::IsVideoReady(settings.placement))
         ShowVideoReady(true);
 }

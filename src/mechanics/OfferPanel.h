@@ -51,6 +51,7 @@ public:
     VideoFace video;
     Ref<Label> gemPrice;  // red while there are too few
 
+    void OnHidden() override { Close(); }  // also when another screen takes its place
     void OnPhysicsStep() override;
     void Describe(Report& report) const override;
 

@@ -2,7 +2,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Report.h"
-#include "mechanics/MoneyNotes.h"
+#include "mechanics/OwedMoney.h"
 
 void PatientBase::OnCloned(const CloneMap& copies) {
     WalkingCustomer::OnCloned(copies);
@@ -50,7 +50,7 @@ Routine PatientBase::VIPMoneyThrow(Ref<Component> roomMoney) {
 
 void PatientBase::ThrowNote(const SceneObject* hand, Vector3 to, int value, SceneObject& roomMoney) {
     Vector3 from = hand ? hand->Position() : Object().Position() + Vector3(0, 1, 0);
-    Ref<SceneObject> note = TakeNote(value, from, {.tag = "VIP"});
+    Ref<SceneObject> note = roomMoney.Need<OwedMoney>().PutOut(value, from, {.tag = "VIP"});
     if (!note) return;
     note->SetParent(&roomMoney);
     JumpTo(*note, to, 1, 1, 0.5);

@@ -3,14 +3,10 @@
 #include <algorithm>
 #include <limits>
 
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
-#include "services/SoundManager.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "mechanics/SeasonTrack.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PaymentPoint.h"
@@ -18,11 +14,16 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/SeasonTrack.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 namespace {
 constexpr float kStandSeconds = 0.25f;
 constexpr double kTickSeconds = 0.01, kPauseSeconds = 0.25, kHapticSeconds = 0.1;
+constexpr double kTicksASecond = 60;
 constexpr int kFirstRate = 2, kTicksAtOneRate = 30;
 
 int Grown(int rate, int64_t factor) {
@@ -63,7 +64,9 @@ std::optional<PriceWithNameAndObject> PayStation::OpenPrice() const {
 // ---- The player comes, stands, goes
 
 void PayStation::OnZoneEnter(Collider& other) {
-    if (!IsPlayer(other) || owned || justUnlockTrue) return;
+    if (!IsPlayer(other) || owned) return;
+    Point().LiftFace(true);
+    if (justUnlockTrue) return;
     playerIn = true;
     BusyMark busy = Settings().busy;
     if (busy == BusyMark::Entering || busy == BusyMark::EnteringAndStanding)
@@ -88,7 +91,9 @@ void PayStation::OnZoneStay(Collider& other) {
 }
 
 void PayStation::OnZoneLeave(Collider& other) {
-    if (IsPlayer(other)) OnHidden();
+    if (!IsPlayer(other)) return;
+    Point().LiftFace(false);
+    OnHidden();
 }
 
 // Also when the pad is hidden under the player's feet: no leave is heard then.
@@ -115,16 +120,20 @@ Routine PayStation::NewPayment() {
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedBySpending);
 
     int rate = kFirstRate, ticks = 0;
+    double due = 0;
     while (MayGoOn()) {
         if (Hospital().Progress().payingContinue()) {
             StopStream();
             co_await Seconds(kPauseSeconds);
             continue;
         }
+        double before = Clock::Get().GameSeconds();
         co_await Seconds(kTickSeconds);
         if (!canPay || ProgressBase::cannotPay || !MayGoOn()) continue;
-        if (NeededMoney != 0) Tick(rate, ++ticks);
-        if (PayedMoney < totalPrice) continue;
+        // One a frame. A long frame makes up for what it missed, or slow phones would pay slowly.
+        due += (Clock::Get().GameSeconds() - before) * kTicksASecond;
+        for (; due >= 0.5 && NeededMoney != 0 && MayGoOn(); due--) Tick(rate, ++ticks);
+        if (NeededMoney != 0) continue;
 
         // What was paid before a restart had its advert then.
         Finish(transitionAmount > 0);

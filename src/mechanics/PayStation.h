@@ -7,11 +7,11 @@
 #include <string>
 #include <string_view>
 
-#include "services/EventManager.h"
-#include "services/database/DatabaseEntryProvider.h"
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
+#include "services/database/DatabaseEntryProvider.h"
 
 class GemOffer;
 class PaymentPoint;

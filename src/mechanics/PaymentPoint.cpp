@@ -2,13 +2,14 @@
 
 #include <algorithm>
 
-#include "services/ParticleManager.h"
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Tween.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PayStation.h"
+#include "services/ParticleManager.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
@@ -112,9 +113,18 @@ void PaymentPoint::ShowBulletBadge(bool shown, std::string_view text) {
 
 void PaymentPoint::OnShown() {
     SetImage();
-    if (face) PopIn(*face, 0.25);
+    if (face) PopIn(face->Object(), 0.25);
     if (auto* particles = ParticleManager::Instance())
         particles->GetChildParticle("PaypointAppear", Object(), 2);
+}
+
+void PaymentPoint::LiftFace(bool isLifted) {
+    constexpr float kOnFloor = 0.35f, kOverHead = 3.2f;
+    if (!face || face->isOnFloor != isLifted) return;
+    face->isOnFloor = !isLifted;
+    KillTweens(face->Object());
+    face->Object().SetLocalScale(1);
+    LocalMoveTo(face->Object(), {0, isLifted ? kOverHead : kOnFloor, 0}, 0.2).With(Ease::OutQuad);
 }
 
 // The pad above says what is sold here.

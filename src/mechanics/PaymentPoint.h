@@ -6,6 +6,7 @@
 
 #include "engine/SceneObject.h"
 
+class Canvas;
 class Collider;
 class Image;
 class Label;
@@ -19,12 +20,14 @@ public:
     Ref<Image> image, coin;
     Ref<SceneObject> journeyBadge, bulletBadge;
     Ref<Label> infoTM, priceTM, HealingJourneyPaymentPointText, bulletPaymentPointText;
-    Ref<SceneObject> face;                           // grows in each time the pad shows
+    Ref<Canvas> face;                                // grows in each time the pad shows
     Ref<SceneObject> _variantDefault, _variantWide;  // its shapes: departments have the wide one
 
     void ShowPrice(int needed);
     void ShowJourneyBadge(bool shown, std::string_view text);
     void ShowBulletBadge(bool shown, std::string_view text);
+    // Above the player's head while they stand on the pad, where they still read how much is left.
+    void LiftFace(bool isLifted);
     // Changes the shape, where the remote feature "ui_change" is on.
     void RefreshVariant(bool isWide);
     // A burst that stays while the pad goes.
@@ -34,6 +37,7 @@ public:
     static std::string CaptionOf(std::string_view name);
 
     void OnShown() override;
+    void OnHidden() override { LiftFace(false); }
 
 private:
     void SetImage();

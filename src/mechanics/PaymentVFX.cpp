@@ -1,11 +1,11 @@
 #include "mechanics/PaymentVFX.h"
 
-#include "services/Pool.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
+#include "services/Pool.h"
 
 namespace {
 constexpr double kBetweenNotes = 0.06, kFlightSeconds = 0.35;

@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "services/EventManager.h"
-#include "services/database/DatabaseController.h"
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
 #include "engine/Input.h"
@@ -12,14 +9,17 @@
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
-#include "engine/Tween.h"
 #include "engine/Store.h"
+#include "engine/Tween.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Joystick.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "mechanics/AbilityValues.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/database/DatabaseController.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;

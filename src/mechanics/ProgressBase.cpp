@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 

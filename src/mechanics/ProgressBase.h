@@ -6,11 +6,19 @@
 #include "engine/Component.h"
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "engine/drawing/Material.h"
 #include "mechanics/RunningHospital.h"
 
 // What a level opens, and what it puts away.
 struct LevelUnlocks {
     std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
+
+    // The colours of the level before this one.
+    SharedMaterial floorMaterial;                // of all floors alike, or ...
+    std::vector<SharedMaterial> floorMaterials;  // ... of each
+    std::vector<SharedMaterial> rugMaterials;    // edge and middle
+    Color doorColor;
+    std::vector<Color> wallBodyColors, wallLowerColors;  // for each material of the walls
 };
 
 // A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "services/ExtensionMethods.h"
-#include "services/SoundManager.h"
 #include "engine/Report.h"
 #include "mechanics/AbilityValues.h"
 #include "mechanics/DeskBase.h"
@@ -14,6 +12,8 @@
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalkingCustomer.h"
+#include "services/ExtensionMethods.h"
+#include "services/SoundManager.h"
 
 void ReceptionLine::OnCreated() {
     if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
@@ -81,7 +81,8 @@ void ReceptionLine::MoveUp(WalkingCustomer& patient, int slot, float hurry, bool
 
 void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag) {
     constexpr float kAtThePile = 4;  // metres
-    Ref<SceneObject> note = TakeNote(int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
+    Ref<SceneObject> note = moneyStorage->moneyStorage->TakeOwed(
+        int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
     if (!note) return;
     if (Desk() && Desk()->playerIn) SoundManager::Play(SoundEffects::ReceptionPayment);
 
@@ -97,8 +98,7 @@ void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag
 }
 
 void ReceptionLine::OweToPlayer(int value) {
-    if (moneyStorage->moneyStorage)
-        moneyStorage->moneyStorage->leftOverMoney += int(GetAbilitiesIncomeSkill() * float(value));
+    moneyStorage->moneyStorage->Owe(int(GetAbilitiesIncomeSkill() * float(value)));
 }
 
 void ReceptionLine::Describe(Report& report) const {

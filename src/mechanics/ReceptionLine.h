@@ -61,7 +61,7 @@ protected:
     Vector3 PaymentPlace() const;                 // over the first slot
     // One note, onto the pile, or straight to a player who stands there.
     void PutOutNote(Vector3 position, int value, std::string_view tag = "Untagged");
-    void OweToPlayer(int value);  // the pile is full: credited when they come
+    void OweToPlayer(int value);  // each payment, before its notes are put out
 
 private:
     Routine Open();

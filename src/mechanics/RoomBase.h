@@ -28,6 +28,8 @@ public:
 
     // Upgraded, and every shown object is clean.
     bool CheckRoomAvailable() const { return upgradeDone && IsEverythingClean(); }
+    // Still open for a patient it was promised to: nobody rich has claimed it, and no builders work there.
+    bool HasPlace() const { return !roomFull && CheckRoomAvailable(); }
 
 protected:
     static constexpr int kNoPlace = -1;

@@ -2,14 +2,14 @@
 
 #include <cmath>
 
-#include "services/ExtensionMethods.h"
-#include "services/MervikVibration.h"
-#include "services/SoundManager.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/interface/Label.h"
-#include "mechanics/SeasonTrack.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/SeasonTrack.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 namespace {
 
@@ -30,7 +30,6 @@ int RoomCardValues::bonusStarUI() const {
 // ---- The panel
 
 void RoomChoiceBase::OnShown() {
-    open = *this;
     Hospital().Hud().CanvasesActivity(false);
     Run(DealCards());
     if (!offer) return;
@@ -91,8 +90,7 @@ void RoomChoiceBase::SelectVisual(int index, PaidWith how) {
     if (buttons[size_t(index)]) Hospital().Hud().AddStar(buttons[size_t(index)]->starValueReal);
     ApplyLook(index);
     EndUpgrade();
-    if (auto* journey = SeasonTrack::Instance())
-        journey->EarnWith("RoomUpgrade", JourneyPoints(index));
+    if (auto* journey = SeasonTrack::Instance()) journey->EarnWith("RoomUpgrade", JourneyPoints(index));
     AfterChoice(index, how);
     Object().Destroy();
 }

@@ -31,8 +31,6 @@ public:
         std::vector<RoomCardValues> roomLevelValues;  // one for each card
     };
 
-    static bool IsAnyOpen() { return bool(open); }
-
     void DisplayVisual(int index);
     void SelectFree(int index);
     void buttonBGClose();  // no card is marked
@@ -58,7 +56,6 @@ private:
     void SelectVisual(int index, PaidWith how);
     Routine DealCards();
 
-    static inline Ref<RoomChoiceBase> open;
     int freeIndex = 0;
 };
 

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <limits>
 
-#include "services/EventManager.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
 
 namespace {
 constexpr int kFirstAmmo = 1;
@@ -28,8 +28,8 @@ void SaveBase::FirstTimeValues() const {
 
 // ---- Balances
 
-static constexpr const char* kBalanceKeys[] = {"",       "money",     "gem",          "token", "hearth",
-                                               "ticket", "eventAmmo", "eventAmmoMaterial"};
+static constexpr const char* kBalanceKeys[] = {"",       "money",  "gem",       "token",
+                                               "hearth", "ticket", "eventAmmo", "eventAmmoMaterial"};
 
 void SaveBase::SaveBalance(Currency currency) const {
     const WalletBase& wallet = Hospital().Wallet();

@@ -1,28 +1,21 @@
 #include "mechanics/ScreenHold.h"
 
-#include "features/CharacterManager.h"
-#include "features/DailyQuests.h"
+#include "engine/interface/PanelMark.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
-#include "mechanics/RoomChoiceBase.h"
 
-static bool IsOpen(const Ref<SceneObject>& panel) { return panel && panel->IsShown(); }
+static uint32_t BitOf(ScreenNeed need) { return 1u << int(need); }
+
+void HoldUp(SceneObject& panel, std::initializer_list<ScreenNeed> needs) {
+    for (ScreenNeed need : needs) panel.Need<PanelMark>().blocks |= BitOf(need);
+}
 
 bool IsMet(ScreenNeed need) {
+    if (PanelMark::IsBlocked(BitOf(need))) return false;
     const RunningHospital& hospital = Hospital();
     switch (need) {
-        case ScreenNeed::RoomChoiceGone:
-            return !RoomChoiceBase::IsAnyOpen();
-        case ScreenNeed::QuestsClosed:
-            return !DailyQuests::Instance() || !IsOpen(DailyQuests::Instance()->panel);
-        case ScreenNeed::CharactersClosed:
-            return !CharacterManager::Instance() || !IsOpen(CharacterManager::Instance()->CharacterCanvas);
-        case ScreenNeed::ShopClosed:
-            return !IsOpen(hospital.Hud().shopPanel);
-        case ScreenNeed::StarterClosed:
-            return !IsOpen(hospital.Hud().starterPopup);
         case ScreenNeed::LevelUpDone:
             return hospital.Progress().LevelUpPanelFinished;
         case ScreenNeed::PlayerFree:
@@ -32,9 +25,10 @@ bool IsMet(ScreenNeed need) {
         case ScreenNeed::NoTrips:
             return hospital.Camera().IsFree();
         case ScreenNeed::HudShown:
-            return !hospital.Hud().mainCanvas || IsOpen(hospital.Hud().mainCanvas);
+            return !hospital.Hud().mainCanvas || hospital.Hud().mainCanvas->IsShown();
+        default:  // only panels hold it up
+            return true;
     }
-    return true;
 }
 
 bool MayOpenOffer() {

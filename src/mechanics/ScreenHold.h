@@ -4,16 +4,23 @@
 //     co_await WaitForScreen({ScreenNeed::PlayerFree, ScreenNeed::CameraFree});
 //     ScreenHold hold({.camera = true, .player = true});
 #pragma once
+#include <initializer_list>
 #include <vector>
 
 #include "engine/Routine.h"
 
+class SceneObject;
+
 enum class ScreenNeed {
+    // Panels say themselves which of these they hold up.
     RoomChoiceGone,
     QuestsClosed,
     CharactersClosed,
     ShopClosed,
     StarterClosed,
+    SeasonClosed,
+    MayPay,
+    // Told by the hospital.
     LevelUpDone,
     PlayerFree,
     CameraFree,
@@ -22,6 +29,9 @@ enum class ScreenNeed {
 };
 
 bool IsMet(ScreenNeed need);
+
+// For a panel, when it is made: these needs wait while it is open.
+void HoldUp(SceneObject& panel, std::initializer_list<ScreenNeed> needs);
 
 // For what waits on the floor: the player stands still before it and sees nothing else.
 bool MayOpenOffer();

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "people/Figure.h"
-#include "services/StageDefiner.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Report.h"
@@ -11,8 +9,10 @@
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "engine/drawing/VirtualCamera.h"
-#include "people/PlayerIK.h"
 #include "mechanics/CameraDirector.h"
+#include "people/Figure.h"
+#include "people/PlayerIK.h"
+#include "services/StageDefiner.h"
 
 // ---- Levels
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "people/FigureLook.h"
 #include "engine/SceneObject.h"
+#include "people/FigureLook.h"
 
 class Animator;
 class NavAgent;

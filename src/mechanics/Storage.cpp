@@ -4,8 +4,6 @@
 
 #include <algorithm>
 
-#include "services/MervikVibration.h"
-#include "services/Pool.h"
 #include "engine/Parts.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -13,6 +11,8 @@
 #include "engine/interface/Label.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/MoneyStorage.h"
+#include "services/MervikVibration.h"
+#include "services/Pool.h"
 
 namespace {
 constexpr float kThingHeight = 0.1f, kColumnDistance = 0.5f;

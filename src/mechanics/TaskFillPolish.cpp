@@ -1,8 +1,8 @@
 #include "mechanics/TaskFillPolish.h"
 
+#include "engine/Report.h"
 #include "services/ExtensionMethods.h"
 #include "services/ParticleManager.h"
-#include "engine/Report.h"
 
 void TaskFillPolish::Cache() {
     if (cached) return;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "services/ParticleManager.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
@@ -15,6 +14,7 @@
 #include "mechanics/ScreenHold.h"
 #include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/ParticleManager.h"
 
 namespace {
 constexpr float kArrived = 0.15f, kBesideThem = 0.5f, kNearMoney = 2;  // metres
@@ -155,6 +155,7 @@ void TipCollector::SuckUp(SceneObject& money) {
     money.SetLayer(Layer::MoneyInFlight);
     inTheAir += NoteValue(money);
     Hospital().Wallet().Promise(Currency::Money, NoteValue(money));
+    SettleNote(money);
     Vector3 way = money.Position() - Object().Position();
     Vector3 back = glm::length(way) < 0.00001f ? Vector3(0) : glm::normalize(way) * 0.75f;
     Vector3 top = money.Position() + back + Vector3(0, Random::Range(0.5f, 2.0f), 0);

@@ -3,11 +3,6 @@
 #include <algorithm>
 #include <functional>
 
-#include "services/EventManager.h"
-#include "services/ParticleManager.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -18,8 +13,20 @@
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/TipCollector.h"
+#include "services/EventManager.h"
+#include "services/ParticleManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+constexpr double kLoadingSeconds = 6;  // he is back when the loading picture goes
+constexpr float kKeptEvery = 5;        // seconds of his time that a killed game gives again at most
+
+std::string TimeKey() { return Hospital().Key("tipHelperTime"); }
+}  // namespace
 
 void TipManagerBase::OnStarted() {
     if (offer) {
@@ -40,6 +47,12 @@ void TipManagerBase::OnStarted() {
 
 Routine TipManagerBase::Begin() {
     co_await Until([this] { return !tipManagerActivator || tipManagerActivator->IsShown(); });
+    if (float left = Store().GetFloat(TimeKey()); left > 0) {
+        co_await Seconds(kLoadingSeconds);
+        if (!tipHelper) SpawnTipHelper(true);
+        if (!timerActive) AddTime(left);
+        co_return;  // the next one comes when his time is up
+    }
     while (TipCollectToMoney() < LeastMoney()) co_await Seconds(0.5);
     co_await TipActive();
 }
@@ -122,14 +135,21 @@ void TipManagerBase::TipHelperActive(bool lottery) {
     timerActive = true;
     maxTimer = currentTimer;
     ShowTime();
+    KeepTime();
     if (TipTimerParent) PopIn(*TipTimerParent, 0.5);
 }
 
 void TipManagerBase::OnFrame() {
     if (!timerActive) return;
     ShowTime();
+    float before = currentTimer;
     currentTimer -= float(Clock::Get().FrameSeconds());
-    if (currentTimer <= 0) TipHelperTimesUp();
+    if (currentTimer <= 0) return TipHelperTimesUp();
+    if (int(before / kKeptEvery) != int(currentTimer / kKeptEvery)) KeepTime();
+}
+
+void TipManagerBase::KeepTime() const {
+    if (timerActive) Store().SetFloat(TimeKey(), currentTimer);
 }
 
 void TipManagerBase::ShowTime() const {
@@ -139,6 +159,7 @@ void TipManagerBase::ShowTime() const {
 
 void TipManagerBase::TipHelperTimesUp() {
     timerActive = false;
+    Store().Delete(TimeKey());
     currentTimer = totalTimer;
     if (TipTimerParent) PopOut(*TipTimerParent, 0.5);
     if (auto* particles = ParticleManager::Instance(); particles && _tipHelper)
@@ -164,6 +185,7 @@ void TipManagerBase::AddTime(float time) {
     if (!timerActive) TipHelperActive(false);
     maxTimer = std::max(maxTimer, currentTimer);
     ShowTime();
+    KeepTime();
 }
 
 Routine TipManagerBase::Present(bool withCamera) {

@@ -1,7 +1,7 @@
 // The tip collector: hired for a while for a video or for gems, or won in the lottery.
 //
 // The first one comes once enough tips lie about. He waits to be hired, works while his time runs and goes in
-// a puff of smoke; a while later the next one comes.
+// a puff of smoke; a while later the next one comes. The time that was paid for goes on at the next start.
 #pragma once
 #include <optional>
 #include <vector>
@@ -64,6 +64,8 @@ public:
 
     void OnStarted() override;
     void OnFrame() override;
+    void OnPaused() override { KeepTime(); }
+    void OnQuitting() override { KeepTime(); }
     void Describe(Report& report) const override;
 
 protected:
@@ -80,6 +82,7 @@ private:
     Routine Present(bool withCamera);
     void AddTime(float time);
     void ShowTime() const;
+    void KeepTime() const;
 
     bool isPanelOpen = false;
 };

@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "services/StageDefiner.h"
-#include "services/TestGroupControl.h"
-#include "services/database/DatabaseController.h"
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/Report.h"
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SaveBase.h"
+#include "services/StageDefiner.h"
+#include "services/TestGroupControl.h"
+#include "services/database/DatabaseController.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;

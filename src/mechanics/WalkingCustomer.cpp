@@ -1,10 +1,10 @@
 #include "mechanics/WalkingCustomer.h"
 
-#include "services/Pool.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
+#include "services/Pool.h"
 
 namespace {
 constexpr double kSettleSeconds = 0.2;

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <limits>
 
-#include "services/EventManager.h"
 #include "engine/Report.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/SaveBase.h"
+#include "services/EventManager.h"
 
 int WalletBase::Sum(int balance, int value, bool isHeldAtZero) {
     using Limits = std::numeric_limits<int>;

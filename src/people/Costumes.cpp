@@ -2,9 +2,9 @@
 
 #include <cmath>
 
+#include "engine/Clock.h"
 #include "people/Joints.h"
 #include "people/Palette.h"
-#include "engine/Clock.h"
 
 namespace {
 using namespace People;

@@ -1,8 +1,8 @@
 // Big things on back, shoulders and hips make a hero known by the outline alone, and leave the hands free to
 // work and carry. Only rich patients hold theirs in their hands.
 #pragma once
-#include "people/Skeleton.h"
 #include "engine/drawing/Model.h"
+#include "people/Skeleton.h"
 
 // `m.at` is the torso.
 void DrawCostume(const FigureLook& look, const Skeleton& joints, Model& m);

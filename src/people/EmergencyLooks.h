@@ -1,7 +1,7 @@
 // The looks of the emergency ward's staff, and the stretchers on which its patients come.
 #pragma once
-#include "people/Looks.h"
 #include "engine/drawing/Model.h"
+#include "people/Looks.h"
 
 namespace Looks {
 extern const Table kEmergencyHelpers;  // by level: each rise adds something to the outfit

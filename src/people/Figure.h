@@ -2,11 +2,11 @@
 // itself when its object moves. All movement is worked out for the picture only: a hospital that nobody
 // watches doesn't pay for it.
 #pragma once
+#include "engine/drawing/Drawable.h"
 #include "people/FigureDrawing.h"
 #include "people/MakingWay.h"
 #include "people/Skeleton.h"
 #include "people/StepMeter.h"
-#include "engine/drawing/Drawable.h"
 
 class Figure final : public Drawable {
 public:

@@ -1,7 +1,7 @@
 // What a person looks like: plain values, so that a table row dresses a nurse, a patient or the player.
 #pragma once
-#include "people/Gait.h"
 #include "engine/Math.h"
+#include "people/Gait.h"
 
 consteval Color operator""_rgb(unsigned long long hex) { return Color::Hex(uint32_t(hex)); }
 

@@ -3,8 +3,8 @@
 #pragma once
 #include <string_view>
 
-#include "people/Gait.h"
 #include "engine/Math.h"
+#include "people/Gait.h"
 
 enum class Pose : uint8_t {
     Stand,  // walks and runs when it has speed, like all poses up to Shock

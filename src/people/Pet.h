@@ -2,9 +2,9 @@
 #pragma once
 #include <span>
 
+#include "engine/drawing/Model.h"
 #include "people/Palette.h"
 #include "people/PetMotion.h"
-#include "engine/drawing/Model.h"
 
 struct PetLook {
     enum class Kind : uint8_t { Dog, Cat };

@@ -1,9 +1,9 @@
 // A dog or a cat in a scene. Give it a look, a pose and a mood, or an `Animator` whose clips name the poses.
 // It walks by itself when its object moves, and leaps when its object flies up or down.
 #pragma once
+#include "engine/drawing/Drawable.h"
 #include "people/Pet.h"
 #include "people/StepMeter.h"
-#include "engine/drawing/Drawable.h"
 
 class PetFigure final : public Drawable {
 public:

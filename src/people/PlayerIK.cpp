@@ -1,7 +1,7 @@
 #include "people/PlayerIK.h"
 
-#include "people/Figure.h"
 #include "engine/Tween.h"
+#include "people/Figure.h"
 
 void PlayerIK::OnStarted() { figure = Object().GetBelow<Figure>(true); }
 

@@ -4,6 +4,7 @@
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
+#include "engine/interface/PanelMark.h"
 #include "engine/interface/Screen.h"
 #include "porting/AD.h"
 #include "porting/GameTest.h"
@@ -102,7 +103,9 @@ void GameCtrl::OnFrame() {
     if (Input::IsBackDown() && !AD::isVideoShowing) GoBack();
 }
 
+// Closes what lies uppermost, the question whether to leave included. Asks only when nothing is open.
 void GameCtrl::GoBack() {
+    if (const PanelMark* panel = PanelMark::Uppermost()) return panel->Leave();
     if (Platform::IsSupportExit()) {
         Log::Info("按返回键 - 原生退出游戏");
         return Platform::OpenExitGame();

@@ -1,14 +1,14 @@
 #include "rooms/Bedside.h"
 
-#include "people/Figure.h"
-#include "services/ParticleManager.h"
 #include "engine/Animator.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
+#include "people/Figure.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomMoney.h"
+#include "services/ParticleManager.h"
 
 namespace {
 constexpr Vector3 kBack{0, 0, -1};

@@ -2,13 +2,11 @@
 
 #include <algorithm>
 
-#include "services/StageDefiner.h"
 #include "economy/ObjectMaterialChanger.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/Patient.h"
@@ -21,6 +19,8 @@
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/StageDefiner.h"
 #include "staff/HelperManager.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include "rooms/RoomDoor.h"
 
-#include "services/MervikVibration.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "rooms/Room.h"
+#include "services/MervikVibration.h"
 
 void RoomDoor::OnCreated() {
     if (roomTransform) defaultPosition = roomTransform->LocalPosition();

@@ -1,7 +1,7 @@
 #include "rooms/RoomDoorConverter.h"
 
-#include "services/BetterWaitForSeconds.h"
 #include "rooms/Room.h"
+#include "services/BetterWaitForSeconds.h"
 
 Routine RoomDoorConverter::waitSet() {
     co_await BetterWaitForSeconds::Wait(0.5f);

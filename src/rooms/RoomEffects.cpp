@@ -1,15 +1,15 @@
 // What the player sees while a room gets better.
 #include <algorithm>
 
-#include "services/MervikVibration.h"
-#include "services/ParticleManager.h"
-#include "services/Pool.h"
-#include "services/SoundManager.h"
 #include "economy/ObjectBox.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "rooms/Room.h"
+#include "services/MervikVibration.h"
+#include "services/ParticleManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 
 namespace {
 

@@ -10,6 +10,7 @@
 #include "engine/Tween.h"
 #include "features/AbilitiesManager.h"
 #include "mechanics/MoneyNotes.h"
+#include "mechanics/OwedMoney.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 
@@ -18,6 +19,7 @@ namespace {
 constexpr int kTips[] = {2, 5, 8};  // by the room's level
 constexpr int kFixedPrice = 10;     // of kinds without cards of their own
 constexpr float kFloorHeight = 0.1f;
+constexpr int kMostTips = 20;
 
 using Levels = std::vector<RoomUpgradePanel::RoomLevels>;
 
@@ -51,8 +53,21 @@ constexpr Levels RoomUpgradePanel::* kCards[Room::kKindCount] = {
 
 void RoomMoney::OnCreated() {
     RoomComponent::OnCreated();
+    account = Object().Need<OwedMoney>();
     constexpr double kOpeningRush = 6, kFirst = 10, kEvery = 0.5;
     CallEvery(kOpeningRush + kFirst, kEvery, [this] { RemoveMoneyControl(); });
+}
+
+void RoomMoney::OnStarted() {
+    int left = moneyPoints.empty() ? 0 : account->Amount();
+    int worth = std::max(GetTip(), (left + kMostTips - 1) / kMostTips);
+    for (; left > 0; left -= worth) {
+        NoteLook look{.thick = true, .tag = "Tip", .owedBy = account.Get()};
+        Ref<SceneObject> note = TakeNote(std::min(left, worth), PlaceOnFloor(), look);
+        if (!note) return;
+        note->SetEuler({0, float(Random::Range(0, 360)), 0});
+        KeepHere(*note);
+    }
 }
 
 // ---- Prices
@@ -85,26 +100,31 @@ int RoomMoney::GetAbility(int roomTip) const {
 void RoomMoney::ThrowMoneyInRoom(SceneObject& sourceTransform) {
     if (!room || !room->tipMoneyReady || moneyPoints.empty() || !moneyPoints[0]) return;
     room->tipMoneyReady = false;
-    Ref<SceneObject> note = TakeNote(GetTip(), sourceTransform.Position(), {.thick = true, .tag = "Tip"});
+    Ref<SceneObject> note =
+        account->PutOut(GetTip(), sourceTransform.Position(), {.thick = true, .tag = "Tip"});
     if (!note) return;
 
     note->SetLayer(Layer::MoneyInFlight);
-    Vector3 place =
-        moneyPoints[0]->Position() + Vector3(Random::Range(-1.0f, 1.0f), 0, Random::Range(0.75f, -0.75f));
-    place.y = kFloorHeight;
     float turn = float(Random::Range(0, 360));
     note->SetEuler({0, turn, 0});
     RotateTo(*note, FromEuler({float(Random::Range(120, 90)), turn, 0}), 0.5);
-    JumpTo(*note, place, 1, 1, 0.5).Then([this, note, turn] {
+    JumpTo(*note, PlaceOnFloor(), 1, 1, 0.5).Then([this, note, turn] {
         if (!note || LayOnAnother(*note)) return;
         RotateTo(*note, FromEuler({0, turn, 0}), 0.25);
         KeepHere(*note);
     });
 }
 
+Vector3 RoomMoney::PlaceOnFloor() const {
+    Vector3 place =
+        moneyPoints[0]->Position() + Vector3(Random::Range(-1.0f, 1.0f), 0, Random::Range(0.75f, -0.75f));
+    place.y = kFloorHeight;
+    return place;
+}
+
 void RoomMoney::ThrowMoneyInRoomEmergency(SceneObject& sourceTransform, SceneObject& dropTransform,
                                           int value) {
-    Ref<SceneObject> note = TakeNote(value, sourceTransform.Position(), {.tag = "specialTask"});
+    Ref<SceneObject> note = account->PutOut(value, sourceTransform.Position(), {.tag = "specialTask"});
     if (!note) return;
     note->SetLayer(Layer::MoneyInFlight);
     RotateTo(*note, FromEuler({0, float(Random::Range(0, 360)), 0}), 0.4);
@@ -141,8 +161,7 @@ void RoomMoney::KeepHere(SceneObject& note) {
 // Where nobody picks up the tips they don't pile up for ever: the next ones make those worth more that lie
 // there.
 bool RoomMoney::LayOnAnother(SceneObject& note) {
-    constexpr size_t kMost = 20;
-    if (moneyList.size() < kMost) return false;
+    if (moneyList.size() < size_t(kMostTips)) return false;
     auto lies = [](const Ref<SceneObject>& tip) {
         return tip && tip->IsShown() && tip->Layer() == Layer::Money && tip->Tag() == "Tip";
     };

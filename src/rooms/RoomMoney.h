@@ -1,9 +1,11 @@
 // The money of a treatment room: what a visit costs, and the tip that a healed patient leaves on the floor.
-// There is one tip between two cleanings.
+// There is one tip between two cleanings. Tips that lay here when the game ended lie here again.
 #pragma once
 #include <vector>
 
 #include "rooms/RoomComponent.h"
+
+class OwedMoney;
 
 class RoomMoney : public RoomComponent {
 public:
@@ -23,10 +25,14 @@ public:
     std::vector<Ref<SceneObject>> moneyList;    // tips that lie here, the oldest first
 
     void OnCreated() override;
+    void OnStarted() override;
     void Describe(Report& report) const override;
 
 private:
+    Vector3 PlaceOnFloor() const;
     void KeepHere(SceneObject& note);
     bool LayOnAnother(SceneObject& note);
     void ThrowToPlayer(Ref<SceneObject> note);
+
+    Ref<OwedMoney> account;
 };

@@ -1,12 +1,6 @@
 #include "rooms/RoomObject.h"
 
-#include "services/ExtensionMethods.h"
-#include "services/MervikVibration.h"
-#include "services/ParticleManager.h"
-#include "services/SoundManager.h"
-#include "services/StageDefiner.h"
 #include "core/behaviours/EasyRotate.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
 #include "engine/Report.h"
@@ -16,6 +10,12 @@
 #include "floor/PlayerMovement.h"
 #include "guidance/TutorialManager.h"
 #include "rooms/Room.h"
+#include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
+#include "services/StageDefiner.h"
+#include "services/database/DatabaseController.h"
 #include "staff/HelperManager.h"
 
 using Quillon::Extensions::Database::DatabaseController;

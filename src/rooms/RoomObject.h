@@ -1,12 +1,12 @@
 // A piece of a treatment room that patients leave dirty. The room takes the next patient when all of them are
 // clean again.
 #pragma once
-#include "services/SoundEffects.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/ResumableWork.h"
 #include "mechanics/TaskFillPolish.h"
+#include "services/SoundEffects.h"
 
 class Animator;
 class EasyRotate;

@@ -1,6 +1,4 @@
 // A patient's day in a treatment room: in, onto the bed, treated, up, and on to wherever comes next.
-#include "services/ParticleManager.h"
-#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -16,6 +14,8 @@
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "rooms/Treatment.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeStation.h"
 #include "stations/TanningArea.h"

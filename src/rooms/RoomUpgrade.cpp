@@ -1,7 +1,6 @@
 #include "rooms/RoomUpgrade.h"
 
 #include "core/ProgressManager.h"
-#include "services/SoundManager.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/DailyQuests.h"
@@ -9,6 +8,7 @@
 #include "mechanics/PlayerBase.h"
 #include "porting/AD.h"
 #include "rooms/Room.h"
+#include "services/SoundManager.h"
 
 const PaySettings& RoomUpgrade::Settings() const {
     static constexpr PaySettings settings{.category = "Upgrade"};

@@ -1,6 +1,4 @@
 // How a room rises a level: builders come, the player sees three choices, and the one taken stays.
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "engine/Animator.h"
@@ -13,6 +11,8 @@
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/EventManager.h"
+#include "services/MervikVibration.h"
 
 void Room::UpgradeRoom(int newLevel, std::string prefkey) {
     if (currentRoom.ElectricParticle) currentRoom.ElectricParticle->Hide();

@@ -2,13 +2,13 @@
 // only while somebody works; what follows on it runs on by itself.
 #include <cmath>
 
-#include "people/Figure.h"
-#include "services/Pool.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
+#include "people/Figure.h"
 #include "rooms/Room.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/Pool.h"
 
 namespace {
 

@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "services/ParticleManager.h"
-#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Store.h"
@@ -12,13 +10,15 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "people/PlayerIK.h"
 #include "guidance/SurgeryTutorial.h"
 #include "mechanics/RunningHospital.h"
+#include "people/PlayerIK.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/SurgeryPoint.h"
 #include "rooms/props/buttRobotAnimationScript.h"
+#include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 
 namespace {
 constexpr float kWithoutDoctor = 4;  // seconds

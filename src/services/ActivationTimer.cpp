@@ -26,11 +26,14 @@ std::optional<int64_t> ParseMoment(std::string_view text) {
 }  // namespace
 
 void ActivationTimer::OnCreated() {
+    // The loading scene brings another one at every visit.
+    if (Instance()) return Object().Destroy();
     BecomeInstance();
     World::Get().KeepAcrossScenes(Object());
 }
 
 void ActivationTimer::OnStarted() {
+    if (Instance() != this) return;
     CheckLogin();
     KeepFirstStart();
 }

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <vector>
 
-#include "services/TreatedPatientCounter.h"
 #include "engine/Store.h"
 #include "engine/World.h"
-#include "services/CurrentHospital.h"
 #include "porting/MyGameTj.h"
+#include "services/CurrentHospital.h"
+#include "services/TreatedPatientCounter.h"
 
 using Quillon::Utility::TreatedPatientCounter;
 

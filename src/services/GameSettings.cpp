@@ -1,15 +1,15 @@
 #include "services/GameSettings.h"
 
-#include "services/BetterWaitForSeconds.h"
 #include "engine/DeveloperMode.h"
-#include "services/MervikVibration.h"
-#include "services/SoundManager.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "porting/MyGameTj.h"
 #include "porting/Platform.h"
 #include "sdk/MMVibrationManager.h"
+#include "services/BetterWaitForSeconds.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 using Fendrel::Tremora::HapticTypes;
 using Fendrel::Tremora::MMVibrationManager;

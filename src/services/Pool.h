@@ -7,9 +7,9 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/SceneObject.h"
 #include "services/BetterWaitForSeconds.h"
 #include "services/MoneyOutlineActivator.h"
-#include "engine/SceneObject.h"
 
 class Pool final : public Component, public Single<Pool> {
 public:

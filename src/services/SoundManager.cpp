@@ -1,9 +1,9 @@
 #include "services/SoundManager.h"
 
-#include "services/BetterWaitForSeconds.h"
-#include "services/GameSettings.h"
 #include "engine/Report.h"
 #include "engine/interface/Interface.h"
+#include "services/BetterWaitForSeconds.h"
+#include "services/GameSettings.h"
 
 namespace {
 constexpr int kSourcesInLine = 8;

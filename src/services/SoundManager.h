@@ -7,10 +7,10 @@
 #include <deque>
 #include <string_view>
 
-#include "services/SoundEffects.h"
 #include "engine/SceneObject.h"
 #include "engine/Tween.h"
 #include "engine/sound/SoundMixer.h"
+#include "services/SoundEffects.h"
 
 class GameSettings;
 

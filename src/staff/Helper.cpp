@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "people/Figure.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/NavAgent.h"
@@ -11,9 +10,10 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "floor/Patient.h"
-#include "people/PlayerIK.h"
 #include "mechanics/MusicBox.h"
 #include "mechanics/ProgressBase.h"
+#include "people/Figure.h"
+#include "people/PlayerIK.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
@@ -39,6 +39,12 @@ Routine Helper::StartUp() {
 
 void Helper::JoinBoard() {
     if (auto* board = HelperManager::Instance()) board->allHelpers.push_back(*this);
+    if (!isUnlockAnimShowed) CallLater(2, [this] { EndLookAround(); });
+}
+
+void Helper::EndLookAround() {
+    isUnlockAnimShowed = true;
+    Store().SetInt(FirstWalkKey(), 1);
 }
 
 // Those of every set that a room can have; only the points of the present one are ever shown.
@@ -124,9 +130,9 @@ void Helper::EndJob() {
 // ---- Working
 
 Routine Helper::SetOut() {
-    if (!std::exchange(isUnlockAnimShowed, true)) {
+    if (!isUnlockAnimShowed) {
         co_await Seconds(isDoctor ? 3 : 2);
-        Store().SetInt(FirstWalkKey(), 1);
+        EndLookAround();
     }
     PlayMusic(true);
     if (musicBox) musicBox->Close();

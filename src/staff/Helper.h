@@ -51,6 +51,7 @@ private:
     void ShowTools(bool shown);
     void PauseWork(bool pauses);
     std::string FirstWalkKey() const;
+    void EndLookAround();
 
     Ref<RoomObject> nextRoomObject;  // the job in hand, from accepting it on
     Ref<SurgeryPoint> nextSurgery;

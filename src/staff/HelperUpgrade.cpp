@@ -1,8 +1,8 @@
 #include "staff/HelperUpgrade.h"
 
-#include "services/SoundManager.h"
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
+#include "services/SoundManager.h"
 #include "staff/FirstHelperUpgrade.h"
 #include "staff/Helper.h"
 

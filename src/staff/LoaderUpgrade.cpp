@@ -1,7 +1,7 @@
 #include "staff/LoaderUpgrade.h"
 
-#include "services/MervikVibration.h"
 #include "features/DailyQuests.h"
+#include "services/MervikVibration.h"
 #include "staff/Loader.h"
 
 const PaySettings& LoaderUpgrade::Settings() const {

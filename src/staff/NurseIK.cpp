@@ -1,7 +1,7 @@
 #include "staff/NurseIK.h"
 
-#include "people/Figure.h"
 #include "engine/Tween.h"
+#include "people/Figure.h"
 
 void NurseIK::OnStarted() { figure = Object().GetBelow<Figure>(true); }
 

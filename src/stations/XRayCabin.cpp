@@ -1,7 +1,5 @@
 #include "stations/XRayCabin.h"
 
-#include "services/Pool.h"
-#include "services/SoundManager.h"
 #include "engine/Animator.h"
 #include "engine/Tween.h"
 #include "features/DailyQuests.h"
@@ -9,6 +7,8 @@
 #include "floor/PlayerStorageManage.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/RoomManager.h"
+#include "services/Pool.h"
+#include "services/SoundManager.h"
 #include "stations/CabinMachine.h"
 #include "stations/CabinSequence.h"
 

@@ -2,8 +2,8 @@
 #include "app/GameWindow.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"
-#include "services/database/DatabaseController.h"
 #include "engine/drawing/FillSprite.h"
+#include "services/database/DatabaseController.h"
 
 // Phones draw slowly.
 TEST_CASE("the hospital is drawn in a few calls, and nothing that is out of sight") {

@@ -2,11 +2,11 @@
 #include "app/Walker.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Input.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
 #include "mechanics/PlayerBase.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 constexpr Vector3 kInside{6, 0, 6};

@@ -7,12 +7,12 @@
 #include "Stage.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"
-#include "services/database/DatabaseController.h"
 #include "economy/Ownership.h"
 #include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/database/DatabaseController.h"
 
 // The phone ends the game whenever it likes, also in the middle of a payment.
 TEST_CASE("a hundred times killed at the pad, money and payment still add up") {

@@ -1,10 +1,10 @@
 #include "Stage.h"
 #include "content/hospital/Services.h"
 #include "core/ComponentManager.h"
-#include "services/EventManager.h"
 #include "economy/Ownership.h"
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
+#include "services/EventManager.h"
 
 namespace {
 Ownership& AddPad(int price, Ownership::Type type = Ownership::Type::Room) {

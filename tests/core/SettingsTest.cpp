@@ -1,9 +1,9 @@
 #include "Stage.h"
+#include "core/SettingsPanel.h"
+#include "sdk/ScriptedPhone.h"
 #include "services/GameSettings.h"
 #include "services/MervikVibration.h"
-#include "core/SettingsPanel.h"
 #include "services/SoundManager.h"
-#include "sdk/ScriptedPhone.h"
 
 namespace {
 struct HospitalStage : Stage {

@@ -6,15 +6,16 @@
 #include "content/PhoneSide.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
-#include "services/ActivationTimer.h"
 #include "core/CurrencyManager.h"
 #include "core/DailyGift.h"
-#include "services/EventManager.h"
+#include "core/LoadingManager.h"
 #include "core/ProgressManager.h"
 #include "core/SaveSystem.h"
-#include "services/database/DatabaseController.h"
 #include "engine/interface/Interface.h"
 #include "mechanics/PlayerBase.h"
+#include "services/ActivationTimer.h"
+#include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 
@@ -49,6 +50,23 @@ TEST_CASE("the loading scene leads on whenever it is entered") {
         Stage::Wait(1);
         CHECK(world.ActiveScene().name == "ThematicHospitalScene");
     }
+}
+
+TEST_CASE("a hospital that can load other scenes stays open itself") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    AddPhoneSide();
+    World& world = World::Get();
+    auto build = [] { Stage::Put("Loader").Add<LoadingManager>(); };
+    world.AddRecipe({0, "LoadingScene", BuildLoadingScene});
+    world.AddRecipe({1, "ThematicHospitalScene", build});
+    world.AddRecipe({3, "BeautyHospitalScene", build});
+    world.OpenNow(*world.FindRecipe(0));
+    Stage::Wait(1);
+    REQUIRE(world.ActiveScene().name == "ThematicHospitalScene");  // the one played last
+    LoadingManager::Instance()->LoadLevel("BeautyHospitalScene");
+    Stage::Wait(1);
+    CHECK(world.ActiveScene().name == "BeautyHospitalScene");
 }
 
 TEST_CASE("whoever enters a hospital for the first time has something to begin with") {
@@ -218,6 +236,7 @@ TEST_CASE("the daily login greets from a day after the first start on") {
         CAPTURE(c.story);
         Stage stage;
         auto start = [](int64_t moment) -> SceneObject& {
+            World::Get().Restart();
             WallClock::Set(moment);
             SceneObject& panel = Stage::Put("DailyLogin");
             panel.Hide();
@@ -240,13 +259,25 @@ TEST_CASE("each day has one gift") {
         const char* story;
         const char* moment;
         int gems;
-    } cases[] = {{"the first", "05/01/2026 23:50:00", 8},
-                 {"again on the same day", "05/01/2026 23:59:59", 8},
-                 {"after midnight", "05/02/2026 00:00:00", 11}};
+    } cases[] = {
+        {"the first", "05/01/2026 23:50:00", 8},       {"again on the same day", "05/01/2026 23:59:59", 8},
+        {"after midnight", "05/02/2026 00:00:00", 11}, {"the clock was set back", "05/01/2026 12:00:00", 11},
+        {"and forth", "05/02/2026 12:00:00", 11},      {"the next day", "05/03/2026 08:00:00", 14}};
     for (auto& c : cases) {
         CAPTURE(c.story);
         WallClock::Set(SecondsOf(*ParseDate(c.moment)));
         gift.Take();
         CHECK(open.wallet.totalGem == c.gems);
+        CHECK(gift.IsTaken());
+    }
+    CHECK(gift.SecondsLeft() == 16 * 3600);
+}
+
+TEST_CASE("the loading scene is visited again and again, and there is one daily login") {
+    Stage stage;
+    for (int visit = 0; visit < 3; visit++) {
+        World::Get().OpenNow({0, "Loading", BuildLoadingScene});
+        Stage::Frame();
+        CHECK(World::Get().FindAll<DailyGift>(true).size() == 1);
     }
 }

@@ -2,7 +2,9 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
+#include "economy/UIManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 #include "sdk/ScriptedPhone.h"
@@ -90,6 +92,22 @@ TEST_CASE("a bag that was paid for is the player's, in whatever frame the phone 
         REQUIRE(Store().GetInt("MoneyBag_Watches") == 2);
     }
     CHECK(Corridor::Money() == before + 250);
+}
+
+TEST_CASE("a new level closes the offer of a bag, and the bag offers itself again") {
+    Corridor corridor;
+    Vector3 bag = corridor.bags->spawnList[0]->Position();
+    corridor.StandAt(bag);
+    REQUIRE(corridor.bags->offer->IsOpen());
+    UIManager::Instance()->SpawnLevelUpPanel().Object().Destroy(1);
+    Stage::Wait(0.5);
+    CHECK_FALSE(corridor.bags->MoneyBagCanvas->IsShown());
+    CHECK_FALSE(Hospital().Hud().mainCanvas->IsShown());  // the new level has the screen
+    Stage::Wait(1);
+    corridor.StandAt(bag + Vector3(5, 0, 0));
+    corridor.StandAt(bag);
+    CHECK(corridor.bags->MoneyBagCanvas->IsShown());
+    CHECK(corridor.bags->offer->IsOpen());
 }
 
 TEST_CASE("a bag waits for the player, and then comes after them") {

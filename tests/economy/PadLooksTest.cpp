@@ -1,9 +1,9 @@
 #include "../mechanics/Shop.h"
-#include "services/Pool.h"
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "economy/MagnetMoneyAnim.h"
 #include "economy/Ownership.h"
 #include "mechanics/IconFlights.h"
+#include "services/Pool.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 

@@ -1,18 +1,19 @@
 #include "../mechanics/Shop.h"
-#include "engine/DeveloperMode.h"
-#include "services/TestGroupControl.h"
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "economy/ABTestManager.h"
 #include "economy/DoctorNurseReplacing.h"
 #include "economy/Ownership.h"
 #include "economy/PriceManager.h"
 #include "economy/UnlockExtension.h"
 #include "economy/UnlockExtensionManager.h"
+#include "engine/DeveloperMode.h"
 #include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "mechanics/PaymentPoint.h"
+#include "services/TestGroupControl.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "staff/Helper.h"
 #include "staff/HelperUpgrade.h"
+#include "staff/LoaderUpgrade.h"
 
 namespace {
 
@@ -66,6 +67,30 @@ TEST_CASE_FIXTURE(Plan, "a new corridor opens with the last thing that leads to 
         Wait(0.1);
         corridor.Destroy();
         Wait(0.1);
+    }
+}
+
+TEST_CASE("what waits for a loader's upgrade is for sale after it, also the next day") {
+    struct {
+        const char* story;
+        bool boughtYesterday, boughtNow;
+    } cases[] = {{"not yet", false, false}, {"just bought", false, true}, {"bought yesterday", true, false}};
+    for (auto& one : cases) {
+        CAPTURE(one.story);
+        Shop shop;
+        SceneObject &shelf = shop.Put("Shelf"), &object = shop.Put("Pad", &shelf),
+                    &up = shop.Put("LoaderUp", &shelf);
+        shelf.Hide();
+        auto& upgrade = up.Add<LoaderUpgrade>();
+        upgrade.paymentPoint = shop.Put("PaymentPoint", &up).Add<PaymentPoint>();
+        auto& pad = object.Add<Ownership>();
+        pad.point = shop.Put("PaymentPoint", &object).Add<PaymentPoint>();
+        pad.loaderUpgradeReq = upgrade;
+        shelf.Show();
+        if (one.boughtYesterday) Hospital().Save().SaveOwnership(upgrade.prefKey, true);
+        shop.Wait(0.5);
+        if (one.boughtNow) upgrade.Finish(true);
+        CHECK(object.IsShown() == (one.boughtYesterday || one.boughtNow));
     }
 }
 

@@ -2,8 +2,8 @@
 #include "engine/Input.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/UiRect.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "extensions/InterstitialsAndBanners/PopUpCloser.h"
+#include "services/InterstitialsAndBannerController.h"
 
 using Adverts = InterstitialsAndBannerController;
 using enum EInterstitialShowStatus;

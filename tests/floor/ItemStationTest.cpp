@@ -1,7 +1,6 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "services/Pool.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
@@ -9,6 +8,7 @@
 #include "floor/PlayerStorageManage.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
+#include "services/Pool.h"
 
 namespace {
 struct StoreRoom : Stage {

@@ -1,7 +1,5 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "services/EventManager.h"
-#include "services/Pool.h"
 #include "economy/MoneyCollector.h"
 #include "economy/TweenManager.h"
 #include "engine/Physics.h"
@@ -10,6 +8,8 @@
 #include "features/CharacterManager.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
+#include "services/Pool.h"
 
 namespace {
 struct Floor : Stage {

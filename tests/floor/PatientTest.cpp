@@ -1,9 +1,6 @@
 #include "content/hospital/PatientTemplate.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "people/Figure.h"
-#include "services/Pool.h"
-#include "services/TreatedPatientCounter.h"
 #include "emergency/EmergencyBed.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
@@ -13,6 +10,9 @@
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "mechanics/RunningHospital.h"
+#include "people/Figure.h"
+#include "services/Pool.h"
+#include "services/TreatedPatientCounter.h"
 
 namespace {
 // Somebody else who sends patients about.

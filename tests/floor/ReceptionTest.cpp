@@ -15,6 +15,7 @@
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
+#include "services/Pool.h"
 
 namespace {
 // A hall with one treatment room, and a receptionist so that nobody has to stand at the desk.
@@ -43,6 +44,18 @@ struct Hall : Stage {
         for (int i = 0; i < 400 && !room->roomFull; i++) Wait(0.1);
         Wait(1);
     }
+    // Nobody was left standing at the desk.
+    bool IsEverybodyInLine() const {
+        for (size_t i = 0; i < line->patientList.size(); i++) {
+            Vector3 slot = line->lineParent->Child(int(i))->Position();
+            if (glm::distance(line->patientList[i]->Object().Position(), slot) > 0.1f) return false;
+        }
+        return true;
+    }
+    void Reopen() const {
+        room->RemovePatientAndClean();
+        if (!room->upgradeDone) room->MaterialSelection(0, true);
+    }
     int Lying() const {
         int sum = 0;
         for (const auto& note : pile->storedObjects) sum += note ? std::stoi(note->Name()) : 0;
@@ -53,6 +66,15 @@ struct Hall : Stage {
     Storage* pile;
     int price = 0;
 };
+
+void ClaimForVip(Room& room) {
+    Patient& guest = *Pool::Instance()->Get<Patient>("Patient");
+    guest.SetPatientType(room.roomType, false);
+    guest.isVIP = true;
+    room.RemovePatientAndCleanVIP();
+    room.SendPatientThisRoom(guest, nullptr);
+}
+void SendBuilders(Room& room) { room.UpgradeRoom(1, "Upgrade11"); }
 
 void BuildHallWithTwoRooms() {
     BuildHall<false>();
@@ -159,4 +181,42 @@ TEST_CASE("what other hospitals earned lies at the desk, once") {
     Stage::Wait(2);
     CHECK(hall.Lying() == 75);
     CHECK(hall.pile->Count() == 8);
+}
+
+TEST_CASE("a room that is taken while the desk sends somebody there gets neither patient nor fee") {
+    struct {
+        const char* story;
+        bool signs;
+        void (*take)(Room&);
+        int inside;
+    } cases[] = {
+        {"by somebody rich", false, ClaimForVip, 1},
+        {"by somebody rich, while the patient signs", true, ClaimForVip, 1},
+        {"by the builders", false, SendBuilders, 0},
+        {"by the builders, while the patient signs", true, SendBuilders, 0},
+    };
+    constexpr double kLongestTaking = 6;
+    for (auto& c : cases)
+        for (double moment = 0; moment < kLongestTaking; moment += 0.2) {
+            CAPTURE(c.story);
+            CAPTURE(moment);
+            Hall hall(c.signs);
+            Stage::Wait(8);
+            REQUIRE(hall.line->patientList.size() > 1);
+            Hospital().Progress().receptionistCount = 1;
+            while (!hall.line->Isbusy) Stage::Frame();
+            Stage::Wait(moment);
+            bool wasSent = hall.room->roomFull;
+            c.take(*hall.room);
+            Stage::Wait(6);
+            CHECK(int(hall.room->currentPatient.size()) == c.inside);
+            CHECK(hall.Lying() == (wasSent ? hall.price : 0));
+            CHECK(hall.IsEverybodyInLine());
+            if (wasSent) break;
+
+            hall.Reopen();
+            hall.WaitUntilServed();
+            CHECK(hall.room->currentPatient.size() == 1);
+            CHECK(hall.Lying() == hall.room->roomMoney->GetRoomPrice());
+        }
 }

@@ -1,7 +1,5 @@
 #include "content/Scenes.h"
 #include "content/hospital/Services.h"
-#include "services/Pool.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Stage.h"
 #include "floor/FoodItemStationLevelUpListener.h"
 #include "floor/ItemStation.h"
@@ -16,6 +14,8 @@
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
+#include "services/Pool.h"
+#include "services/database/DatabaseController.h"
 
 TEST_CASE("what patients wish for follows the hospital's level") {
     using enum SideMissionManager::MissionType;

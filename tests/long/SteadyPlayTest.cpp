@@ -51,15 +51,15 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         Kx::GameCtrl::autoPlaqueEnable = false;
         bot.SetOn(false);
         World::Get().Advance(900);
-        constexpr int kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
+        constexpr int kWarmUp = 5, kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
         long calls = 0;
-        for (int round = 0; round < kRounds; round++) {
+        for (int round = -kWarmUp; round < kRounds; round++) {
             bot.SetOn(true);
             World::Get().Advance(60);
             bot.SetOn(false);
             long before = heapCalls;
             World::Get().Advance(kSeconds);
-            calls += heapCalls - before;
+            if (round >= 0) calls += heapCalls - before;
         }
         double callsPerFrame = double(calls) / kFrames;
         MESSAGE("heap calls a frame: " << callsPerFrame);

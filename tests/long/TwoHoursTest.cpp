@@ -1,4 +1,3 @@
-#include "services/Pool.h"
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Random.h"
 #include "engine/World.h"
@@ -8,9 +7,11 @@
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
 #include "long/WatchedHospital.h"
+#include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
+#include "services/Pool.h"
 
 namespace {
 
@@ -59,7 +60,7 @@ void VipDriver::OnFrame() {
 void UpgradeARoom() {
     std::vector<Room*> rooms = World::Get().FindAll<Room>();
     std::erase_if(rooms, [](const Room* room) { return room->roomLevel == 2 || !room->upgradeDone; });
-    if (rooms.empty() || RoomChoiceBase::IsAnyOpen()) return;
+    if (rooms.empty() || !IsMet(ScreenNeed::RoomChoiceGone)) return;
     Room& room = *rooms[size_t(Random::Range(0, int(rooms.size())))];
     room.UpgradeRoom(room.roomLevel + 1, "");
 }

@@ -9,8 +9,6 @@
 #include "content/PhoneSide.h"
 #include "content/Scenes.h"
 #include "core/FakeLoading.h"
-#include "services/Pool.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -20,10 +18,12 @@
 #include "floor/Patient.h"
 #include "mechanics/StaffWalker.h"
 #include "rooms/Room.h"
+#include "services/Pool.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 constexpr double kLongestWait = 900, kLongestJob = 90, kLongestClosed = 600;  // seconds
-constexpr float kSamePlace = 0.2f;                                              // metres
+constexpr float kSamePlace = 0.2f;                                            // metres
 constexpr float kOutside = -19;  // south of it those wait for whom the line has no place yet
 
 // Written on purpose at a high level.

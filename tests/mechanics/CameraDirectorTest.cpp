@@ -103,3 +103,86 @@ TEST_CASE("trips wait for one another, and none for a tutorial") {
     CHECK(order == "t12");
     CHECK_FALSE(tourists.player.moveBlocked);
 }
+
+TEST_CASE("without a target of its own a trip begins at what the player sees, and doesn't wait there") {
+    Tourists tourists;
+    CameraDirector& camera = tourists.camera;
+    SceneObject& own = camera.cameras[CameraDirector::DefaultCamera]->Object();
+    SceneObject& trips = camera.cameras[CameraDirector::TutorialCamera]->Object();
+    own.SetPosition({3, 11, 5});
+    SceneObject& last = Stage::Put("Last sight");
+    last.SetPosition({40, 0, 40});
+    camera.ShowPoint({.target = last});
+    Stage::Wait(6);
+    REQUIRE(camera.IsFree());
+
+    SceneObject& cabin = Stage::Put("Cabin");
+    camera.ShowPoint(
+        {.extraShowPoints = {[&] { return camera.ExtraShowPoint({.target = cabin, .duration = 1}); }}});
+    Stage::Frame();
+    CHECK(glm::distance(trips.Position(), own.Position()) < 0.5f);
+    Stage::Wait(0.8);
+    CHECK(SamePlace(trips.Position(), kOverviewGap));
+    Stage::Wait(2);
+    CHECK(camera.IsFree());
+}
+
+TEST_CASE("a closed room opens when the camera is there, and an arrow points at it") {
+    Tourists tourists;
+    SceneObject &store = Stage::Put("Store"), &wall = Stage::Put("Wall"), &arrow = Stage::Put("Arrow");
+    store.SetPosition({4, 0, 2});
+    for (SceneObject* object : {&store, &wall, &arrow}) object->Hide();
+    CameraDirector::Leg leg{.target = store, .scaleTargetY = store, .openControl = true};
+    leg.disableWall = wall, leg.arrow = arrow;
+    tourists.camera.ShowPoint({.extraShowPoints = {[&] { return tourists.camera.ExtraShowPoint(leg); }}});
+    Stage::Wait(0.4);
+    CHECK(wall.IsShown());
+    CHECK_FALSE(store.IsShown());
+    Stage::Wait(1);
+    CHECK_FALSE(wall.IsShown());
+    CHECK(store.IsShown());
+    CHECK(store.LocalScale().y == doctest::Approx(1));
+    CHECK(arrow.IsShown());
+    CHECK(SamePlace(arrow.Position(), {4, 2.3f, 2}));
+}
+
+TEST_CASE("the camera lets a patient walk on, and the trip ends as it would") {
+    Tourists tourists;
+    SceneObject& patient = Stage::Put("Patient");
+    SceneObject& trips = tourists.camera.cameras[CameraDirector::TutorialCamera]->Object();
+    tourists.camera.ShowPoint({.target = patient, .duration = 3, .doFollow = true});
+    Stage::Wait(1);
+    patient.SetPosition({2, 0, 0});
+    Stage::Frame();
+    CHECK(trips.Position().x == 2);
+    tourists.camera.StopFollowing();
+    patient.SetPosition({9, 0, 0});
+    Stage::Wait(1);
+    CHECK(trips.Position().x == 2);
+    CHECK(tourists.player.moveBlocked);
+    Stage::Wait(4);
+    CHECK(tourists.camera.IsFree());
+}
+
+TEST_CASE("from the view of a room the camera goes on to the first thing that a new look brings") {
+    Tourists tourists;
+    CameraDirector& camera = tourists.camera;
+    SceneObject& trips = camera.cameras[CameraDirector::TutorialCamera]->Object();
+    SceneObject &room = Stage::Put("Room"), &bed = Stage::Put("Bed"), &lamp = Stage::Put("Lamp");
+    bed.SetPosition({2, 0, 0}), lamp.SetPosition({-2, 0, 0});
+    camera.ShowObjectUntilUpgradeDone(kCloseGap, {}, bed, false);
+    CHECK(camera.IsFree());  // no room is looked at
+
+    bool isChosen = false;
+    camera.ShowUntil(room, kOverviewGap, {}, [&] { return isChosen; });
+    Stage::Wait(1);
+    for (SceneObject* thing : {&bed, &lamp}) camera.ShowObjectUntilUpgradeDone(kCloseGap, {}, *thing, false);
+    Stage::Wait(1.1);
+    CHECK(SamePlace(trips.Position(), bed.Position() + kCloseGap));
+    isChosen = true;
+    Stage::Wait(1.4);
+    CHECK(trips.Get<VirtualCamera>()->IsOn());  // still there while it is unpacked
+    Stage::Wait(1);
+    CHECK(camera.IsFree());
+    CHECK_FALSE(tourists.player.moveBlocked);
+}

@@ -24,6 +24,21 @@ TEST_CASE("a pad takes money in growing steps") {
     }
 }
 
+TEST_CASE("paying takes as long where pictures are slow") {
+    constexpr double kAtSixty = 0.25 + 98.0 / 60;  // seconds of standing still, then one tick a frame
+    for (int framesASecond : {120, 60, 45, 20, 10}) {
+        CAPTURE(framesASecond);
+        Shop shop;
+        shop.purse.totalCurrency = 1234;
+        TestPad& pad = shop.AddPad("Pad", 1234);
+        shop.StandAt({0, 0, 0});
+        int frames = 0;
+        for (; frames < 1000 && !pad.owned; frames++) World::Get().Frame(1.0 / framesASecond);
+        CHECK(double(frames) / framesASecond == doctest::Approx(kAtSixty).epsilon(0.1));
+        CHECK(shop.purse.totalCurrency == 0);
+    }
+}
+
 TEST_CASE("what was paid stays paid") {
     Shop shop;
     shop.purse.totalCurrency = 30;
@@ -78,14 +93,17 @@ TEST_CASE("a game that is killed at every tick loses no money") {
 }
 
 TEST_CASE("a price that has fallen below what was paid gives the rest back") {
-    Shop shop;
-    shop.purse.totalCurrency = 0;
-    Store().SetInt("0Padspend", 70);
-    TestPad& pad = shop.AddPad("Pad", 50);
-    shop.StandAt({0, 0, 0});
-    shop.Wait(1);
-    CHECK(pad.owned);
-    CHECK(shop.purse.totalCurrency == 20);
+    for (int framesASecond : {60, 144}) {
+        CAPTURE(framesASecond);
+        Shop shop;
+        shop.purse.totalCurrency = 0;
+        Store().SetInt("0Padspend", 70);
+        TestPad& pad = shop.AddPad("Pad", 50);
+        shop.StandAt({0, 0, 0});
+        for (int frame = 0; frame < framesASecond; frame++) World::Get().Frame(1.0 / framesASecond);
+        CHECK(pad.owned);
+        CHECK(shop.purse.totalCurrency == 20);
+    }
 }
 
 TEST_CASE("a pad that vanishes under the player's feet lets them go") {

@@ -1,5 +1,4 @@
 #include "content/hospital/Services.h"
-#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "engine/interface/Label.h"
@@ -8,6 +7,7 @@
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
+#include "services/Pool.h"
 
 namespace {
 struct Pile {

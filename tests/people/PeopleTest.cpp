@@ -1,8 +1,8 @@
 #include <doctest/doctest.h>
 
+#include "engine/Animator.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
-#include "engine/Animator.h"
 
 namespace {
 FigureMotion After(FigureMotion motion, float seconds) {

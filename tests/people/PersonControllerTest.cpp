@@ -1,7 +1,7 @@
-#include "people/Figure.h"
-#include "people/PersonController.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
+#include "people/Figure.h"
+#include "people/PersonController.h"
 
 TEST_CASE("people take the pose that their day asks for") {
     struct {

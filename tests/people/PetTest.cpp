@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "people/PetController.h"
-#include "people/PetFigure.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
+#include "people/PetController.h"
+#include "people/PetFigure.h"
 
 namespace {
 constexpr float kFrame = 1 / 60.0f;

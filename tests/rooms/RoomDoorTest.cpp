@@ -1,8 +1,8 @@
 #include "RoomFixture.h"
 #include "content/hospital/Staff.h"
-#include "services/StageDefiner.h"
 #include "rooms/RoomDoor.h"
 #include "rooms/RoomDoorConverter.h"
+#include "services/StageDefiner.h"
 #include "staff/Helper.h"
 #include "staff/HelperManager.h"
 

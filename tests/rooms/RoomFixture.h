@@ -2,7 +2,6 @@
 #pragma once
 #include "../engine/Stage.h"
 #include "content/hospital/PatientTemplate.h"
-#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"
 #include "mechanics/RunningHospital.h"
@@ -11,6 +10,7 @@
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "rooms/WorkTimes.h"
+#include "services/Pool.h"
 
 struct RoomFixture : Stage {
     RoomFixture() {

@@ -1,10 +1,10 @@
 #include "../engine/Stage.h"
-#include "services/Pool.h"
-#include "services/database/DatabaseController.h"
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"
 #include "rooms/RoomMoney.h"
+#include "services/Pool.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 
@@ -19,6 +19,7 @@ struct PaidRoom : Stage {
         money = object.Add<RoomMoney>();
         money->moneyPoints = {Put("MoneyPoint")};
         patient = Put("Patient");
+        Frame();
     }
     Ref<Room> room;
     Ref<RoomMoney> money;

@@ -1,8 +1,8 @@
 // What patients and furniture do together while a doctor works, with the real furniture.
 #include "RoomFixture.h"
 #include "content/hospital/RoomFactory.h"
-#include "people/Figure.h"
 #include "engine/drawing/ModelView.h"
+#include "people/Figure.h"
 
 namespace {
 struct FurnishedRoom : RoomFixture {

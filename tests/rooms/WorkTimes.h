@@ -2,9 +2,9 @@
 #pragma once
 #include <string>
 
-#include "services/database/DatabaseController.h"
 #include "engine/SceneObject.h"
 #include "engine/testing/TestAssets.h"
+#include "services/database/DatabaseController.h"
 
 // Of a whole treatment, for player and doctors.
 inline void SetWorkSeconds(const std::string& seconds) {

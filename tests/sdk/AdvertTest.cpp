@@ -241,9 +241,11 @@ TEST_CASE("on a desktop the back key asks before it leaves") {
     };
     auto isAsking = [] { return World::Get().Find("ExitPanel")->IsShown(); };
     CHECK_FALSE(isAsking());
-    pressBack(), pressBack();
+    pressBack();
     CHECK(isAsking());
     REQUIRE(Interface::PressButton("ExitCancel"));
+    CHECK_FALSE(isAsking());
+    pressBack(), pressBack();
     CHECK_FALSE(isAsking());
     pressBack();
     CHECK(isAsking());

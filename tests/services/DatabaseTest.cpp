@@ -1,8 +1,8 @@
 #include "Stage.h"
+#include "engine/testing/TestAssets.h"
 #include "services/database/DataCheck.h"
 #include "services/database/DatabaseController.h"
 #include "services/database/DatabaseEntryProvider.h"
-#include "engine/testing/TestAssets.h"
 
 using namespace Quillon::Extensions::Database;
 

@@ -1,7 +1,7 @@
 #include <doctest/doctest.h>
 
-#include "services/SoundEffects.h"
 #include "engine/sound/SoundBank.h"
+#include "services/SoundEffects.h"
 
 TEST_CASE("every effect and both tunes have a faultless recipe") {
     for (const std::string& error : CheckSoundRecipes()) FAIL_CHECK(error);

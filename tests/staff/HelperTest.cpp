@@ -1,10 +1,10 @@
 #include "../engine/Stage.h"
-#include "services/StageDefiner.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/StageDefiner.h"
 #include "staff/Helper.h"
 #include "staff/HelperManager.h"
 
@@ -122,6 +122,16 @@ TEST_CASE_FIXTURE(Ward, "a nurse takes one job at a time, in the order of the ro
     CHECK(far.cleaned);
     CHECK_FALSE(upstairs.cleaned);
     CHECK(Store().Has("isNurseUnlockAnimShowed00"));
+}
+
+TEST_CASE_FIXTURE(Ward, "who found nothing to do at first has looked around by the first job") {
+    RoomObject& thing = AddThing(AddRoom(1), {8, 0, 0});
+    Helper& nurse = Hire({0, 0, 0}, 0, 0, true);
+    Begin({&nurse});
+    Wait(1);
+    thing.ObjectUsed();
+    Wait(1.5);
+    CHECK(nurse.Object().Position().x > 0.5f);
 }
 
 TEST_CASE_FIXTURE(Ward, "room 2 is opened again before room 5") {

@@ -2,6 +2,7 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "economy/UIManager.h"
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/PlayerBase.h"
@@ -10,6 +11,7 @@
 #include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
 #include "sdk/ScriptedPhone.h"
+#include "staff/TipHelperManager.h"
 
 namespace {
 struct TipRoom : RoomBase {
@@ -35,24 +37,24 @@ struct Tips final : TipManagerBase {
 };
 
 // One room with tips, and a collector who comes two seconds after there is enough.
-struct Ward : Stage {
+struct Floor {
     ScriptedPhone phone;
     Tips* tips;
 
-    Ward() {
+    Floor() {
         phone.answers["IsAdReady"] = true;
         HudView hud = AddServices(0);
         AddPool();
         AddPlayer({20, 0, 20}, hud.joystick);
-        SceneObject& object = Put("Tips");
+        SceneObject& object = Stage::Put("Tips");
         object.Hide();
         tips = &object.Add<Tips>();
-        tips->room = Put("Room").Add<TipRoom>();
-        tips->offer = Put("Offer").Add<OfferPanel>();
-        tips->spawnPoint = Put("Place");
+        tips->room = Stage::Put("Room").Add<TipRoom>();
+        tips->offer = Stage::Put("Offer").Add<OfferPanel>();
+        tips->spawnPoint = Stage::Put("Place");
         tips->waitTime = 2;
         object.Show();
-        Wait(1);
+        Stage::Wait(1);
         Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);
     }
     void LeaveTips(int count, int worth) const {
@@ -60,6 +62,7 @@ struct Ward : Stage {
     }
     static int Money() { return Hospital().Wallet().totalCurrency; }
 };
+struct Ward : Stage, Floor {};
 }  // namespace
 
 TEST_CASE("the tip collector comes when it is worth it, works for his time, and the next one works too") {
@@ -105,6 +108,40 @@ TEST_CASE("what the player picks up is lost to the collector, and what he sucks 
     ward.tips->_tipHelper->OnPaused();  // some notes are in the air
     Stage::Wait(10);
     CHECK(Ward::Money() - before == 60);
+}
+
+TEST_CASE("a hired collector is back at the next start, for the rest of his time") {
+    Stage stage;
+    float left = 0;
+    for (int start = 0; start < 3; start++) {
+        CAPTURE(start);
+        World::Get().Restart();  // the game was killed
+        Floor ward;
+        if (start == 0) ward.tips->Run(ward.tips->RewardTipHelper2(120, true));
+        Stage::Wait(20);
+        REQUIRE(ward.tips->tipHelper);
+        CHECK(ward.tips->_tipHelper->isBought);
+        if (start > 0) CHECK(ward.tips->currentTimer < left);
+        if (start > 0) CHECK(ward.tips->currentTimer > left - 20);
+        left = ward.tips->currentTimer;
+    }
+}
+
+TEST_CASE("who comes back at once still reads what the collector would fetch") {
+    Stage stage;
+    AddServices(0);
+    Stage::Put("Collectors").Add<TipHelperManager>();
+    UIManager& hud = *UIManager::Instance();
+    hud.TipCollectorInfoOpen({0, 0, 0}, false);
+    Stage::Wait(1);
+    hud.TipCollectorInfoClose(true);
+    Stage::Wait(0.2);
+    hud.TipCollectorInfoOpen({0, 0, 0}, false);
+    Stage::Wait(1);
+    CHECK(hud.NormalPanel->IsShown());
+    hud.TipCollectorInfoClose(true);
+    Stage::Wait(1);
+    CHECK_FALSE(hud.TipCollectorInfo->IsShown());
 }
 
 TEST_CASE("time that is won adds up to three minutes") {

@@ -3,8 +3,6 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "services/Pool.h"
-#include "services/StageDefiner.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "floor/ItemStation.h"
@@ -12,6 +10,8 @@
 #include "mechanics/HandStackBase.h"
 #include "mechanics/PlayerBase.h"
 #include "rooms/RoomManager.h"
+#include "services/Pool.h"
+#include "services/StageDefiner.h"
 #include "stations/CabinMachine.h"
 #include "stations/Trash.h"
 

@@ -1,11 +1,11 @@
 #include "content/hospital/PatientTemplate.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "services/Pool.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
 #include "floor/Patient.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/Pool.h"
 #include "stations/MaternityStork.h"
 
 TEST_CASE_FIXTURE(Stage, "the stork brings a baby with every visit, and flies home") {

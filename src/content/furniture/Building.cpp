@@ -10,7 +10,9 @@ namespace {
 void wallRun(Model& model, float start, float end, const WallLook& look) {
     float length = end - start, middle = (start + end) / 2;
     if (length < 0.01f) return;
+    model.material = kWallPaint;
     model.Box({middle, look.height / 2, 0}, {length, look.height, kWallThickness}, look.paint, 0.05f);
+    model.material = kWallTrim;
     model.Box({middle, look.height + 0.03f, 0}, {length, 0.12f, kWallThickness + 0.06f}, look.cap, 0.05f);
     model.Box({middle, 0.09f, 0}, {length, 0.18f, kWallThickness + 0.05f}, look.cap, 0.03f);
 }
@@ -33,7 +35,9 @@ Model Wall(Vector3 from, Vector3 to, WallLook look, const std::vector<WallOpenin
 }
 
 Model FloorPiece(Vector2 size, Color color) {
-    return Model().Floor({0, -0.1f, 0}, {size.x, 0.2f, size.y}, color);
+    Model floor;
+    floor.material = kFloorPaint;
+    return floor.Floor({0, -0.1f, 0}, {size.x, 0.2f, size.y}, color);
 }
 
 Model Threshold(float width, Color color) {
@@ -119,7 +123,7 @@ Model EntrancePortal(float doorWidth, Color color) {
     // Low and in front of the door, or it would hide who stands inside.
     portal.Box({0, 2.06f, -0.5f}, {half * 2 + 0.9f, 0.26f, 0.84f}, color, 0.12f);
     portal.Box({0, 2.2f, -0.5f}, {half * 2 + 0.6f, 0.06f, 0.56f}, kWhite, 0.03f);
-    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.4f, -0.64f}, 0.95f));
+    portal.Add(Model().Add(HeartEmblem(Scheme{kCoral, kWhite})), Tilted({0, 2.5f, -0.64f}, 0.95f));
     portal.Box({0, 0.012f, -1.1f}, {doorWidth, 0.03f, 1.3f}, Mix(color, kDark, 0.2f), 0.015f);
     return portal;
 }

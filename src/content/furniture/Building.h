@@ -7,6 +7,9 @@
 
 inline constexpr float kHighWall = 1.5f, kLowWall = 0.8f, kWallThickness = 0.2f;
 
+// Parts that a scene may paint anew.
+inline constexpr const char *kFloorPaint = "floor", *kWallPaint = "wall", *kWallTrim = "trim";
+
 struct WallLook {
     float height = kHighWall;
     Color cap = kBlue;  // also the skirting

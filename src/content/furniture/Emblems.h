@@ -25,3 +25,5 @@ Model ScalpelEmblem(const Scheme& scheme);
 Model LotusEmblem(const Scheme& scheme);
 Model FaceEmblem(const Scheme& scheme);
 Model RazorEmblem(const Scheme& scheme);
+Model XRayEmblem(const Scheme& scheme);
+Model ScannerEmblem(const Scheme& scheme);

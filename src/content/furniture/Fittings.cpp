@@ -56,7 +56,9 @@ Model Cupboard(const Scheme& scheme) {
 
 Model Rug(Vector2 size, const Scheme& scheme) {
     Model rug;
+    rug.material = kRugEdge;
     rug.Box({0, 0.03f, 0}, {size.x, 0.04f, size.y}, scheme.accent, 0.02f, {0});
+    rug.material = kRugMiddle;
     return rug.Box({0, 0.04f, 0}, {size.x - 0.24f, 0.04f, size.y - 0.24f}, scheme.Soft(), 0.02f, {0});
 }
 

@@ -6,6 +6,7 @@ Model Plant(float height = 0.9f, Color pot = kWhite);
 Model TallPlant(const Scheme& scheme);  // a palm in a good pot
 Model Cupboard(const Scheme& scheme);
 Model Rug(Vector2 size, const Scheme& scheme);
+inline constexpr const char *kRugEdge = "rug edge", *kRugMiddle = "rug";  // may be painted anew
 Model Aquarium(const Scheme& scheme);
 Model Vanity(const Scheme& scheme);  // mirror with bulbs
 // The wall panel behind a bed that carries the room's emblem.

@@ -3,13 +3,13 @@
 #include "content/furniture/Emblems.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/PatientTemplate.h"
-#include "services/ExtensionMethods.h"
 #include "core/behaviours/IndicatorButton.h"
 #include "core/behaviours/LookAtCamera.h"
 #include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/CustomerIndicator.h"
+#include "services/ExtensionMethods.h"
 
 namespace {
 constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};

@@ -55,6 +55,10 @@ private:
 
 }  // namespace
 
+void SwingWith(SceneObject& leaf, Animator& animator, float openDegrees) {
+    leaf.Add<DoorHinge>(animator, openDegrees);
+}
+
 RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove move) {
     constexpr float kOpenDegrees = 88, kStaysInSight = 0.15f;
     Collider::AddBox(door, {width, 2, 2.2f}, {0, 1, 0});
@@ -69,7 +73,7 @@ RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove m
         hinge.SetLocalEuler({0, side > 0 ? 180.0f : 0, 0});
         hinge.Add<ModelView>(leaf);
         if (move == DoorMove::Swings)
-            hinge.Add<DoorHinge>(animator, side * kOpenDegrees);
+            SwingWith(hinge, animator, side * kOpenDegrees);
         else
             hinge.Add<DoorSlide>(animator, Vector3(side * (width / 2 - kStaysInSight), 0, 0));
     }

@@ -4,14 +4,10 @@
 #include "content/furniture/Items.h"
 #include "content/furniture/Shapes.h"
 #include "content/interface/CanvasOrder.h"
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "people/PersonController.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
 #include "economy/MagnetMoneyAnim.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyBagNoRvWatchesValueLabel.h"
-#include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
 #include "engine/Animator.h"
 #include "engine/AssetFile.h"
 #include "engine/NavAgent.h"
@@ -20,6 +16,10 @@
 #include "engine/drawing/Particles.h"
 #include "engine/interface/ModelPicture.h"
 #include "mechanics/MoneyBag.h"
+#include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "people/PersonController.h"
 #include "rooms/RoomDoor.h"
 #include "staff/TipHelper.h"
 #include "staff/TipHelperInfoCollider.h"
@@ -36,7 +36,7 @@ Offer AddOffer(const char* name, const char* title, const char* icon) {
     OfferView face =
         OfferView::Make(MakeCanvas(name, CanvasOrder::kFloorOffer), panelName.c_str(), title, icon);
     face.panel.root.Hide();
-    auto& panel = SceneObject::Make(name).Add<OfferPanel>();
+    auto& panel = face.panel.root.Add<OfferPanel>();
     panel.Wear(face);
     return {face, panel};
 }
@@ -223,8 +223,8 @@ SceneObject& MakeTipCollector() {
 }
 
 void AddTipCollector(const HudView& hud, Vector3 place) {
-    Offer offer = AddOffer("Tip collector", "收钱员", "cash");
-    offer.face.explanation.SetText("他会帮你收集所有房间里的小费");
+    Offer offer = AddOffer("Tip collector", "小费管家", "cash");
+    offer.face.explanation.SetText("他会把每个房间的小费都收回来！");
     auto& tips = SceneObject::Make("TipHelperManager").Add<TipHelperManager>();
     tips.offer = offer.panel;
     tips.face.emplace(offer.face);

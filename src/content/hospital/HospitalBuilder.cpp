@@ -11,12 +11,12 @@
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/StoreRooms.h"
 #include "content/hospital/TakesPlaceOf.h"
-#include "services/StageDefiner.h"
 #include "core/behaviours/ShineMaterialAnimation.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
 #include "rooms/RoomManager.h"
+#include "services/StageDefiner.h"
 
 using namespace FloorPlan;
 
@@ -77,7 +77,7 @@ constexpr CorridorPlan kCorridors[] = {
 };
 
 // By `XRayRoom::RoomType`.
-constexpr Emblem kCabinEmblems[] = {FaceEmblem, DropEmblem, PulseEmblem,   SyringeEmblem, MindEmblem,
+constexpr Emblem kCabinEmblems[] = {XRayEmblem, DropEmblem, ScannerEmblem, SyringeEmblem, MindEmblem,
                                     BabyEmblem, GermEmblem, ScalpelEmblem, PulseEmblem};
 
 // For children who wait, where nobody walks.
@@ -179,7 +179,9 @@ void HospitalBuilder::AddOuterWalls() {
         bool isBesideHall = area.north <= kHall.north;
         float height = isBesideHall ? kLowWall : kHighWall;
         Model block;
+        block.material = kWallPaint;
         block.Box({0, height / 2, 0}, {area.Size().x, height, area.Size().y}, kWall, 0.04f);
+        block.material = isBesideHall ? kWallTrim : "";
         block.Box({0, height, 0}, {area.Size().x, 0.1f, area.Size().y},
                   isBesideHall ? kBlue : Mix(kHallFloor, kDark, 0.08f), 0.04f);
         SceneObject& wall = AddSolid(walls, "ThickWall", std::move(block), area.Center());
@@ -233,25 +235,6 @@ void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const 
         AddWall(parent, from, middle - along * (doorWidth / 2));
         AddWall(parent, middle + along * (doorWidth / 2), to);
     }
-}
-
-void HospitalBuilder::AddGate(const GatePlan& gate) {
-    constexpr float kHeight = 0.95f, kPostInset = 0.3f;
-    SceneObject& object = SceneObject::Make("Gate", &StageRoot(gate.stage), gate.place);
-    Collider::AddBox(object, {gate.width, 1.4f, 0.4f}, {0, 0.7f, 0}).isSolid = true;
-    float half = gate.width / 2 - kPostInset;
-    for (float side : {-1.0f, 1.0f}) {
-        AddModel(object, "Post", GatePost(kBlue), {side * half, 0, 0});
-        // A door turns around its y axis, a boom around what points south.
-        SceneObject& axle = SceneObject::Make("Axle", &object, {side * half, kHeight, 0});
-        axle.SetLocalEuler({90, 0, 0});
-        AddModel(axle, "Boom", GateBoom(-side * half));
-    }
-    SceneObject& lock = AddModel(object, "Lock", PadlockBody(), {0, kHeight - 0.08f, -0.24f});
-    auto& shine = lock.Add<ShineMaterialAnimation>();
-    shine.renderer = lock.Get<ModelView>();
-    shine.material = kLockGold;
-    AddModel(lock, "Shackle", PadlockShackle(), {0, 0.36f, 0});
 }
 
 void HospitalBuilder::AddCheckPoint(int stage, Vector3 place) {

@@ -16,12 +16,6 @@ struct SlotPlan {
     int kind = 10;  // of the treatment; for cabin rooms the `RoomType`
 };
 
-struct GatePlan {
-    int stage;
-    Vector3 place;
-    float width;
-};
-
 class HospitalBuilder {
 public:
     HospitalBuilder();
@@ -29,7 +23,6 @@ public:
     // ---- The building
     void AddShell();  // hall, corridors, street, gardens
     void AddSlots(std::span<const SlotPlan> plan);
-    void AddGate(const GatePlan& gate);
     void AddCheckPoint(int stage, Vector3 place);  // in the order of the stages
 
     // ---- What stands in it

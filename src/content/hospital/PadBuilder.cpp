@@ -4,7 +4,6 @@
 #include "content/hospital/Staff.h"
 #include "core/ComponentManager.h"
 #include "core/ProgressManager.h"
-#include "services/database/DatabaseController.h"
 #include "economy/HospitalDoor.h"
 #include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"
@@ -19,6 +18,7 @@
 #include "mechanics/PaymentPoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomUpgrade.h"
+#include "services/database/DatabaseController.h"
 #include "staff/FirstHelper.h"
 #include "staff/FirstHelperUpgrade.h"
 #include "staff/Helper.h"
@@ -41,10 +41,10 @@ constexpr PadKind kPadKinds[] = {
     {"Room", Ownership::Type::Room},
     {"SpecialRoom", Ownership::Type::XRAY},
     {"StarField", Ownership::Type::StarField, "EXPAND"},
-    {"Helper", Ownership::Type::Helper, "NURSE", "护士打扫病房"},
-    {"Doctor", Ownership::Type::Doctor, "", "医生治疗病人"},
-    {"Receptionist", Ownership::Type::Receptionist, "", "前台接待病人"},
-    {"Loader", Ownership::Type::Loader, "STAFF", "搬运工运送物资"},
+    {"Helper", Ownership::Type::Helper, "NURSE", "护士帮你打扫房间"},
+    {"Doctor", Ownership::Type::Doctor, "", "医生帮你做治疗"},
+    {"Receptionist", Ownership::Type::Receptionist, "", "前台帮你接待来客"},
+    {"Loader", Ownership::Type::Loader, "STAFF", "搬运工帮你补货"},
 };
 
 // Whom an upgrade is for: the kind of pad that they came with.
@@ -61,9 +61,9 @@ const char* HiredWith(std::string_view upgrade) {
 // What the pads of cabin rooms show, by `XRayRoom::RoomType`.
 constexpr struct {
     const char *name, *icon;
-} kCabinFaces[] = {{"XRAY", "lightning"}, {"BLOODTEST", "tube"},   {"MRI", "rays"},
-                   {"DRIP", "syringe"},   {"PSYCHIATRY", "cloud"}, {"ULTRASONIC", "heart"},
-                   {"PANDEMIC", "pill"},  {"SURGERY", "bed"},      {"INTENSIVECARE", "plus"}};
+} kCabinFaces[] = {{"XRAY", "scan"},     {"BLOODTEST", "tube"},   {"MRI", "scanner"},
+                   {"DRIP", "syringe"},  {"PSYCHIATRY", "cloud"}, {"ULTRASONIC", "baby"},
+                   {"PANDEMIC", "pill"}, {"SURGERY", "bed"},      {"INTENSIVECARE", "plus"}};
 
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
@@ -287,17 +287,19 @@ void PadBuilder::AddPrice(SceneObject& pad) const {
 }
 
 PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
+    constexpr float kBeforePad = 0.5f;  // players who come from the south stop to read it
     bool isWide = size.x > kPadSize.x;
     SceneObject& object = SceneObject::Make("PaymentPoint", &pad);
     auto& point = object.Add<PaymentPoint>();
     point._variantDefault = HospitalBuilder::AddModel(object, "Default", Pad(kPadSize));
     point._variantWide = HospitalBuilder::AddModel(object, "Wide", Pad(kZonePadSize));
     (isWide ? point._variantDefault : point._variantWide)->Hide();
-    point.paymentCollider = Collider::AddBox(object, {size.x, 1, size.y});
+    point.paymentCollider =
+        Collider::AddBox(object, {size.x, 1, size.y + kBeforePad}, {0, 0, -kBeforePad / 2});
 
     SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
     canvas.Get<Canvas>()->isOnFloor = true;
-    point.face = canvas;
+    point.face = *canvas.Get<Canvas>();
     // On a wide pad the icon stands beside the text: above it is the gate.
     float side = isWide ? 22.0f : 0.0f;
     point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, -12) : Vector2(0, 40));
@@ -348,25 +350,10 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
 
 void PadBuilder::AddDoors() {
     for (const StagePads& places : plan.stages) {
-        SceneObject& root = builder.StageRoot(places.stage);
-        SceneObject* gate = root.Child("Gate");
+        SceneObject* object = builder.StageRoot(places.stage).Child("Door");
         auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(places.stage)));
-        if (!gate || !zone) continue;
-        SceneObject& burst = SceneObject::Make("Confetti", &root, gate->Position() + Vector3(0, 1, 0));
-        SceneObject* lock = gate->Child("Lock");
-        auto& door = SceneObject::Make("Door", &root).Add<HospitalDoor>();
-        door.EnableStage = builder.Inner(places.stage);
-        for (SceneObject* part : gate->Children()) {
-            if (SceneObject* boom = part->Child("Boom")) door.gates.push_back(*boom);
-            // An open gate would stand before the sign of the first room.
-            if (part != lock) door.DisableObjectAfterDoorOpen.push_back(*part);
-        }
-        door.colliders = {*gate->Get<Collider>()};
-        door.DoorLockParent = lock;
-        door.DoorUnlockPartTransform = lock->Child("Shackle");
-        door.LockDissapearVFX =
-            SceneObject::Make("Puff", gate, lock->LocalPosition()).Add<Particles>("smoke");
-        door.confetties = {burst.Add<Particles>("confetti")};
-        zone->StageDoor = door;
+        if (!object || !zone) continue;
+        zone->StageDoor = object->Get<HospitalDoor>();
+        zone->StageDoor->EnableStage = builder.Inner(places.stage);
     }
 }

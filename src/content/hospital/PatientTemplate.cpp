@@ -2,13 +2,6 @@
 
 #include <vector>
 
-#include "people/Figure.h"
-#include "people/HeldThing.h"
-#include "people/Looks.h"
-#include "people/Palette.h"
-#include "people/PeopleProps.h"
-#include "people/PersonController.h"
-#include "people/RollingWheel.h"
 #include "core/behaviours/ExitState.h"
 #include "core/behaviours/PregnatAnimation.h"
 #include "engine/Animator.h"
@@ -17,8 +10,15 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "people/PlayerIK.h"
 #include "mechanics/RunningHospital.h"
+#include "people/Figure.h"
+#include "people/HeldThing.h"
+#include "people/Looks.h"
+#include "people/Palette.h"
+#include "people/PeopleProps.h"
+#include "people/PersonController.h"
+#include "people/PlayerIK.h"
+#include "people/RollingWheel.h"
 #include "rooms/RoomDoor.h"
 #include "staff/NurseIK.h"
 

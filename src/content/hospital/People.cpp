@@ -1,10 +1,5 @@
 #include "content/hospital/People.h"
 
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "people/PersonController.h"
-#include "people/Stroller.h"
-#include "people/SwayingLoad.h"
 #include "core/behaviours/DoorHitCollider.h"
 #include "economy/MoneyCollector.h"
 #include "economy/ScaleUpOnEnable.h"
@@ -19,11 +14,16 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Joystick.h"
 #include "engine/interface/Kit.h"
-#include "people/PlayerIK.h"
 #include "floor/PlayerMovement.h"
 #include "floor/PlayerStorageManage.h"
 #include "guidance/CameraManager.h"
 #include "mechanics/Storage.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "people/PersonController.h"
+#include "people/PlayerIK.h"
+#include "people/Stroller.h"
+#include "people/SwayingLoad.h"
 
 namespace {
 // Notes on the floor and on piles jump to whoever wears this.

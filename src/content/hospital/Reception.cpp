@@ -4,9 +4,6 @@
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "services/ExtensionMethods.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
@@ -19,6 +16,9 @@
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "services/ExtensionMethods.h"
 
 namespace {
 using FloorPlan::kDesk;

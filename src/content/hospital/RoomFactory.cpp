@@ -10,15 +10,15 @@
 #include "content/hospital/SurgeryScreen.h"
 #include "content/hospital/TakesPlaceOf.h"
 #include "content/hospital/TaskBubble.h"
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "people/StorkFigure.h"
 #include "economy/ObjectBox.h"
 #include "economy/ObjectMaterialChanger.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "guidance/SurgeryTutorial.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
+#include "people/StorkFigure.h"
 #include "rooms/RoomCamera.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomMoney.h"
@@ -87,6 +87,7 @@ private:
     void AddSurgeryTool();
     void AddSets();
     RoomLevel AddSet(RoomChoice choice);
+    static void PackIn(SceneObject& machine);
     void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
     void AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece);
     void AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice);
@@ -284,12 +285,19 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
     for (auto& machine : level.Machine)
-        if (machine && choice.level > 0) machine->Object().Add<ObjectBox>();
+        if (machine && choice.level > 0) PackIn(machine->Object());
     AddBeds(set, level, choice);
     if (!HasOwnDoctor(choice)) AddWorkPlaces(set, level, choice);
     AddRoomProps(set, level, choice);
     root.Hide();
     return level;
+}
+
+// The camera leans in for it, and still sees the whole room: there are others to compare it with.
+void Furnisher::PackIn(SceneObject& machine) {
+    auto& box = machine.Add<ObjectBox>();
+    box.cameraPoint = box.cameraParentShow = true;
+    box.gap = {0, 9.2f, -6.5f};
 }
 
 void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece) {

@@ -4,12 +4,12 @@
 #include "content/furniture/Items.h"
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalBuilder.h"
-#include "services/ExtensionMethods.h"
 #include "core/behaviours/OpenWhenCollide.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "engine/drawing/FillSprite.h"
 #include "mechanics/Storage.h"
+#include "services/ExtensionMethods.h"
 #include "stations/Trash.h"
 
 namespace {

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "services/ExtensionMethods.h"
 #include "engine/Clock.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "mechanics/ResumableWork.h"
 #include "mechanics/TaskFillPolish.h"
+#include "services/ExtensionMethods.h"
 
 namespace {
 

@@ -8,14 +8,14 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/Services.h"
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "services/Pool.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "mechanics/RunningHospital.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/Pool.h"
 
 namespace {
 

@@ -4,18 +4,19 @@
 #include "core/ProgressManager.h"
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
+#include "mechanics/ScreenHold.h"
 
 namespace {
 void AddIntroduction(ProgressManager& progress) {
     Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", CanvasOrder::kCompassIntroduction),
                                       "Compass panel", "指南针");
+    HoldUp(panel.root, {ScreenNeed::MayPay});
     panel.root.Hide();
     SceneObject& stage = MakeRect("Stage", &panel.content, {500, 230});
     Kit::AddRays(stage, "Rays", 340);
     progress.compass = Kit::AddIcon(stage, "Picture", "compass", 170).Object();
     progress.compassTutorialText =
-        Kit::AddText(panel.content, "Text", "它会带你看看接下来能买什么。", 26, Kit::kText, {400, 60})
-            .Object();
+        Kit::AddText(panel.content, "Text", "点一下，带你去看下个目标！", 26, Kit::kText, {400, 60}).Object();
     Kit::ButtonParts understood = Kit::AddButton(panel.buttons, "Understood", "知道了");
     for (Button* button : {&understood.button, &panel.close})
         button->SetClick(progress, [&progress] { progress.CloseCompassTutorial(); });

@@ -1,8 +1,8 @@
 #include "content/interface/DailyLoginView.h"
 
-#include "core/CountDownDayTimer.h"
 #include "core/DailyGift.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/PanelMark.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::InterstitialOnEnableBlocker;
@@ -14,20 +14,27 @@ SceneObject& MakeDailyLogin(SceneObject& home) {
     panel.root.Add<InterstitialOnEnableBlocker>();
     auto& gift = panel.root.Add<DailyGift>();
 
-    Kit::AddText(panel.content, "Text", "欢迎回来！今天也有礼物。", 30, Kit::kText, {460, 44});
+    auto addText = [&](const char* name, const char* text) -> SceneObject& {
+        return Kit::AddText(panel.content, name, text, 30, Kit::kText, {460, 44}).Object();
+    };
+    SceneObject &greeting = addText("Text", "欢迎回来！今天的礼物到啦！"),
+                &thanks = addText("Taken", "今天的礼物已经领过啦！");
     SceneObject& prize = MakeRect("Prize", &panel.content, {460, 190});
-    Kit::AddRays(prize, "Rays", 300);
+    SceneObject& rays = Kit::AddRays(prize, "Rays", 300);
     Kit::AddIcon(prize, "Gem", "gem", 128, {0, 14});
     Kit::AddCaption(prize, "Count", "x" + std::to_string(gift.gems), 44, {160, 60}, {0, -60});
+    SceneObject& tick = Kit::AddTick(prize, "Tick", 56, {56, 56});
 
     Kit::ButtonParts take = Kit::AddButton(panel.buttons, "TakePrize", "领取");
     take.button.SetClick(gift, [&gift] { gift.Take(); });
+    panel.root.Get<PanelMark>()->easyWay = take.button;
     SceneObject& tomorrow = MakeRect("Tomorrow", &panel.buttons, {440, 80});
-    Kit::AddText(tomorrow, "Text", "下一份礼物:", 28, Kit::kText, {200, 44}, {-100, 0});
-    auto& timer = tomorrow.Add<CountDownDayTimer>();
-    timer.cooldownName = "DailyLogin";
-    timer.timerTexts = {Kit::AddText(tomorrow, "Time", "", 32, Kit::kGoodText, {220, 44}, {100, 0})};
-    tomorrow.Hide();
-    gift.take = take.Object(), gift.tomorrow = tomorrow;
+    Kit::AddText(tomorrow, "Text", "下份礼物还要等", 28, Kit::kText, {220, 44}, {-100, 0});
+    gift.timeLeft = Kit::AddText(tomorrow, "Time", "", 32, Kit::kGoodText, {220, 44}, {110, 0});
+
+    gift.take = take.Object();
+    gift.waiting = {greeting, rays, take.Object()};
+    gift.afterwards = {thanks, tick, tomorrow};
+    for (const Ref<SceneObject>& part : gift.afterwards) part->Hide();
     return panel.root;
 }

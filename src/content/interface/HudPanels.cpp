@@ -1,6 +1,7 @@
 #include "content/interface/HudPanels.h"
 
 #include "content/interface/CanvasOrder.h"
+#include "content/interface/Celebration.h"
 #include "economy/CompleteWithGem.h"
 #include "economy/GemExchange.h"
 #include "economy/ScaleUpOnEnable.h"
@@ -20,7 +21,6 @@ void AddOffer(SceneObject& row, const ExchangeOffer& terms, int number) {
     std::string name = "Exchange " + std::to_string(number);
     Kit::Card card = Kit::AddCard(row, name.c_str(), terms.icon, "", {182, 280});
     card.button.Set(std::to_string(terms.gems), "gem");
-    card.button.label.style.outline = 5;  // red when unaffordable, on green
     card.text.style.size = 30, card.text.style.color = Kit::kText;
     card.object.Hide();
     auto& offer = card.object.Add<GemExchange>();
@@ -49,14 +49,17 @@ void AddExchange(UIManager& hud) {
 void AddNeededLevel(UIManager& hud) {
     SceneObject& canvas = MakeWorldCanvas("Needed level", nullptr, {0, 0, 0});
     canvas.Hide();
-    Image& sign = MakeRect("Sign", &canvas, {330, 112}).Add<Image>();
+    constexpr float kOverLock = 210;  // where its tail points; the player stands below
+    Image& sign = MakeRect("Sign", &canvas, {310, 88}, {0, kOverLock}).Add<Image>();
     sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 30, sign.shadow = 14, sign.tail = 34;
     SceneObject& object = sign.Object();
     Kit::AddIcon(object, "Star", "star", 86, {2, 6}, {0, 0.5f});
     hud.starTM = Kit::AddCaption(object, "Level", "", 32, {60, 44}, {2, 4}, {0, 0.5f});
-    hud.neededLevelTM = Kit::AddText(object, "Text", "", 26, Kit::kText, {250, 40}, {24, 16});
-    hud.beautyInfoTM = Kit::AddText(object, "Extra", "", 22, Kit::kFaintText, {250, 34}, {24, -22});
-    hud.ERText = Kit::AddText(object, "Alone", "", 26, Kit::kText, {250, 70}, {24, 0});
+    SceneObject& texts = MakeRect("Texts", &object, {250, 88}, {24, 0});
+    AddLayout(texts, Layout::Kind::Column, {0, 0}).isCentered = true;
+    hud.neededLevelTM = Kit::AddText(texts, "Text", "", 26, Kit::kText, {250, 40});
+    hud.beautyInfoTM = Kit::AddText(texts, "Extra", "", 22, Kit::kFaintText, {250, 34});
+    hud.ERText = Kit::AddText(texts, "Alone", "", 26, Kit::kText, {250, 70});
     object.Add<ScaleUpOnEnable>();
     hud.neededPanel = canvas;
 }
@@ -79,18 +82,42 @@ void AddTipSign(UIManager& hud) {
     hud.TipCollectorPrize = usual.label, hud.TipCollectorPrizeTutorial = first.label;
 }
 
+// ---- All is built
+
+void AddEndOfGame(UIManager& hud) {
+    SceneObject& safe = MakeCanvas("End of game", CanvasOrder::kCelebration);
+    SceneObject& feast = MakeRect("Feast", &safe, {0, 0});
+    feast.Hide();
+    feast.Get<UiRect>()->Fill();
+    AddStageLight(feast, Color::Hex(0x2B4FB0, 0.82f), Color::Hex(0x141C48, 0.9f));
+    AddConfetti(feast, "Confetti");
+
+    Kit::Panel panel = Kit::MakePanel(safe, "End of game panel", "恭喜!", 560, Kit::Tone::Orange);
+    panel.root.Hide();
+    SceneObject& stage = MakeRect("Prize", &panel.content, {500, 260});
+    Kit::AddRays(stage, "Rays", 320);
+    hud.starImage = Kit::AddIcon(stage, "Star", "star", 190);
+    hud.startImage = {"star", "trophy", "crown"};
+    Kit::AddText(panel.content, "Text", "你的医院全部建成啦！", 30, Kit::kText, {480, 44});
+    Kit::AddButton(panel.buttons, "GoOn", "继续").button.SetClick(hud, [&hud] { hud.gemPanel->Hide(); });
+    hud.circleOut = feast, hud.gemPanel = panel.root;
+}
+
 }  // namespace
 
 void AddHudPanels(const HudView& view, UIManager& hud) {
     AddExchange(hud);
     AddNeededLevel(hud);
     AddTipSign(hud);
+    AddEndOfGame(hud);
     hud.completeWithGem = CompleteWithGem::Make();
     hud.header = view.header;
     hud.moneyPlusSign = view.money.plus.Object(), hud.gemPlusSign = view.gems.plus.Object();
     hud.weaponPlusSign = view.ammunition.plus.Object();
     view.money.plus.onClick.Add(hud, [&hud] { hud.GemExchangePanelActive(true); });
     view.gems.plus.onClick.Add(hud, [&hud] { hud.ShopPanelActive(true); });
+    // Until there is a shop.
+    hud.gemPlusSign->Hide(), hud.weaponPlusSign->Hide();
     view.tokens.plus.Object().Hide();  // nobody sells them
     view.tokens.label.Rect().SetPlace({18, 0});
 }

@@ -1,4 +1,5 @@
-// What the HUD opens by itself: the exchange of gems for money, and the sign over places that open later.
+// What the HUD opens by itself: the exchange of gems for money, the sign over places that open later, the
+// greeting after the last level.
 #pragma once
 #include "content/interface/HudView.h"
 

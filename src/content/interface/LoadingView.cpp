@@ -3,17 +3,38 @@
 #include "content/furniture/Building.h"
 #include "content/furniture/Outdoors.h"
 #include "content/interface/CanvasOrder.h"
-#include "people/Figure.h"
-#include "people/Looks.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
 #include "engine/interface/TurnsWithScreen.h"
+#include "people/Figure.h"
+#include "people/Looks.h"
 
 namespace {
 constexpr Vector3 kPlace{0, 0, -400};  // far from every hospital
 constexpr float kPersonSize = 1.4f;    // they matter more than the house
-constexpr float kCameraPitch = 20, kCameraDistance = 16;
+
+// On a phone that lies on its side the title needs sky above the roof.
+class LoadingCamera final : public Component {
+public:
+    void OnShown() override { Look(); }
+    void OnFrame() override { Look(); }  // players may turn the phone meanwhile
+
+private:
+    void Look() {
+        CameraBrain* brain = CameraBrain::Instance();
+        if (!brain) return;
+        struct {
+            float pitch, height, distance;
+        } from = {20, 2.1f, 16};
+        if (!Screen::IsPortrait()) from = {12, 3.15f, 16.5f};
+        CameraView view;
+        view.rotation = FromEuler({from.pitch, 0, 0});
+        view.position = kPlace + Vector3(0, from.height, -9) - view.rotation * kForward * from.distance;
+        brain->Cover(Object(), view);
+    }
+};
 
 // ---- The house
 
@@ -29,7 +50,7 @@ Model Facade() {
             Vector3 window{float(i) * 2.05f, floor + 1.65f, -0.02f};
             house.Box(window, {1.36f, 1.5f, 0.14f}, kBlue, 0.1f);
             house.Box(window + Vector3(0, 0, -0.06f), {1.12f, 1.26f, 0.1f}, kGlass, 0.06f, {0.7f, 0.25f});
-            house.Box(window + Vector3(0, -0.86f, -0.16f), {1.5f, 0.14f, 0.34f}, kWhite, 0.05f);
+            house.Box(window + Vector3(0, -0.86f, -0.08f), {1.5f, 0.14f, 0.2f}, kWhite, 0.05f);
         }
     }
     house.Box({0, 1, -0.02f}, {2.7f, 2, 0.12f}, kGlass, 0.05f, {0.7f, 0.2f});
@@ -46,7 +67,7 @@ struct Prop {
 };
 Model Portal() { return EntrancePortal(2.8f, kBlue); }
 Model Grass() { return Lawn({160, 120}); }
-Model Path() { return Pavement({4.4f, 26}); }
+Model Path() { return Pavement({4.4f, 34}); }
 Model RoundTree() { return Tree(0); }
 Model TallTree() { return Tree(1); }
 Model BlossomTree() { return Tree(2); }
@@ -55,7 +76,7 @@ Model WaitingAmbulance() { return Ambulance(true); }
 
 constexpr Prop kProps[] = {
     {Grass, {0, -0.05f, 0}},
-    {Path, {0, 0.01f, -13.6f}},
+    {Path, {0, 0.01f, -17.6f}},
     {Facade, {0, 0, 0}},
     {Portal, {0, 0, -0.4f}},
     {Flowers, {-4.6f, 0, -1.1f}},
@@ -117,11 +138,11 @@ Image& AddWriting(SceneObject& canvas) {
     title.style.outline = 12;
     title.style.outlineColor = Color::Hex(0x2B6FC9);
     title.Object().Add<TurnsWithScreen>().Set({{0.5f, 1}, {0, -150}, {680, 140}},
-                                              {{0.5f, 1}, {0, -84}, {500, 110}});
+                                              {{0.5f, 1}, {0, -76}, {500, 110}});
 
     Kit::Bar bar = Kit::AddBar(canvas, "Loading bar", {520, 40});
     bar.object.Get<UiRect>()->Anchor({0.5f, 0}).SetPlace({0, 84});
-    Kit::AddCaption(canvas, "Loading text", "正在打开医院…", 32, {600, 44}, {0, 134}, {0.5f, 0});
+    Kit::AddCaption(canvas, "Loading text", "医院马上开门…", 32, {600, 44}, {0, 134}, {0.5f, 0});
     return bar.fill;
 }
 }  // namespace
@@ -141,9 +162,6 @@ LoadingView LoadingView::Make(float filled) {
     }
     AddPeople(stage);
 
-    CameraView view;
-    view.rotation = FromEuler({kCameraPitch, 0, 0});
-    view.position = kPlace + Vector3(0, 2.1f, -9) - view.rotation * kForward * kCameraDistance;
-    if (CameraBrain* brain = CameraBrain::Instance()) brain->Cover(object, view);
+    object.Add<LoadingCamera>();
     return {object, bar};
 }

@@ -1,10 +1,10 @@
 #include "content/interface/PrizeFlights.h"
 
 #include "content/interface/CanvasOrder.h"
-#include "services/Pool.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/UIManager.h"
 #include "mechanics/IconFlights.h"
+#include "services/Pool.h"
 
 namespace {
 

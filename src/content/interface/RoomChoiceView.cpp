@@ -12,6 +12,7 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/ScreenHold.h"
 #include "rooms/Room.h"
 
 namespace {
@@ -86,10 +87,11 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     root.Hide();
     auto& panel = root.Add<RoomUpgradePanel>();
     panel.offer = root.Add<OfferPanel>();
-    root.Add<PanelMark>();
+    HoldUp(root, {ScreenNeed::RoomChoiceGone});
 
-    // The room stays bright; the floor below the cards is darker, so that they stand out.
-    AddStageLight(safe, Color::Hex(0x101B3C, 0), Color::Hex(0x101B3C, 0.75f));
+    // The room stays bright, to be seen in each of its looks.
+    constexpr Color kNoShade = Color::Hex(0x101B3C, 0);
+    AddStageLight(safe, kNoShade, kNoShade);
     SceneObject& side = MakeRect("Side", &safe, {0, 0});
     side.Add<TurnsWithScreen>().Set({{0.5f, 0}, {0, 0}, {0, 0}}, {{1, 0.5f}, {0, 0}, {0, 0}});
     auto& fits = side.Add<FitsScreen>();
@@ -104,9 +106,12 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
     panel.RoomTypeBgParent = kind;
     panel.RoomTypeText = Kit::AddCaption(kind, "Text", "", 30, {300, 44});
 
+    Image& tray = MakeRect("Tray", &cards, {712, kCard.y + 36}, {0, -24}).Add<Image>();
+    tray.paint = Color::Hex(0x1B2A57, 0.55f), tray.radius = 44;
     SceneObject& row = MakeRect("Row", &cards, {700, kCard.y}, {0, -24});
     AddLayout(row, Layout::Kind::Row, {12, 0}).isCentered = true;
     for (int i = 0; i < kCards; i++) panel.buttons[size_t(i)] = AddCard(row, i, panel);
+    root.Get<PanelMark>()->easyWay = panel.buttons[0]->Object().Child("Choose")->Get<Button>();
     panel.cardArea = cards;
     root.Show();
     return panel;

@@ -1,11 +1,11 @@
 #include "content/interface/SettingsView.h"
 
 #include "content/interface/CanvasOrder.h"
-#include "services/GameSettings.h"
 #include "core/PrivacyPolicySettings.h"
 #include "core/SettingsPanel.h"
-#include "services/remoteconfig/RemoteConfigurationRemoteVersionLabel.h"
 #include "engine/interface/Toggle.h"
+#include "services/GameSettings.h"
+#include "services/remoteconfig/RemoteConfigurationRemoteVersionLabel.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationRemoteVersionLabel;
 

@@ -1,9 +1,9 @@
 // A swing door that somebody runs into: it gives way, and the player feels it.
 #pragma once
-#include "services/MervikVibration.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Tween.h"
+#include "services/MervikVibration.h"
 
 class DoorHitCollider final : public Component {
 public:

@@ -1,8 +1,8 @@
 // A sign that shows where a waiting customer is needed: tapping it lets the camera go there.
 #pragma once
-#include "services/MervikVibration.h"
 #include "engine/Log.h"
 #include "floor/CustomerIndicator.h"
+#include "services/MervikVibration.h"
 
 class IndicatorButton final : public Component {
 public:

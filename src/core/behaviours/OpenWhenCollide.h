@@ -2,9 +2,9 @@
 #pragma once
 #include <vector>
 
-#include "services/MervikVibration.h"
 #include "engine/Parts.h"
 #include "engine/Physics.h"
+#include "services/MervikVibration.h"
 
 class OpenWhenCollide final : public Component {
 public:

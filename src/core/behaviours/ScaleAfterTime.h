@@ -1,7 +1,7 @@
 // Shows a moment late, when everything around it has found its place.
 #pragma once
-#include "services/BetterWaitForSeconds.h"
 #include "engine/SceneObject.h"
+#include "services/BetterWaitForSeconds.h"
 
 class ScaleAfterTime final : public Component {
 public:

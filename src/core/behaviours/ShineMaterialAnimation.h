@@ -3,11 +3,11 @@
 #include <cmath>
 #include <string>
 
-#include "services/BetterWaitForSeconds.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
+#include "services/BetterWaitForSeconds.h"
 
 class ShineMaterialAnimation final : public Component {
 public:

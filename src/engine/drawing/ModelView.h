@@ -19,6 +19,7 @@ public:
     void SetModel(std::shared_ptr<const Model> newModel);  // one model serves many views
 
     // ---- Materials, by the names of the model
+    bool HasMaterial(std::string_view name) const { return FirstPartOf(name) != nullptr; }
     // What the view was given; none while the parts show their first colours.
     SharedMaterial GetSharedMaterial(std::string_view name) const;
     void SetSharedMaterial(std::string_view name, SharedMaterial material);

@@ -109,6 +109,13 @@ void ButtonParts::SetTone(Tone tone) const {
     label.style.outlineColor = Color::Hex(ColorsOf(tone).outline);
 }
 
+void ShowAffordable(Label& price, bool isAffordable) {
+    Tone tone = isAffordable ? Tone::Green : Tone::Grey;
+    price.style.color = isAffordable ? Color{} : kTooLittle;
+    price.style.outlineColor = Color::Hex(ColorsOf(tone).outline);
+    if (auto* body = price.Object().Parent()->Get<Image>()) Style(*body, tone, body->radius);
+}
+
 ButtonParts AddButton(SceneObject& parent, const char* name, std::string_view text, Tone tone,
                       std::string_view icon, Vector2 size, Vector2 place, Vector2 anchor) {
     SceneObject& object = MakeRect(name, &parent, size, place, anchor);
@@ -144,7 +151,7 @@ ButtonParts AddRoundButton(SceneObject& parent, const char* name, std::string_vi
 Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, float width, Tone tone) {
     SceneObject& root = MakeRect(name, &canvas, {0, 0});
     root.Get<UiRect>()->Fill();
-    root.Add<PanelMark>();
+    auto& mark = root.Add<PanelMark>();
     Image& dim = AddImage(root, "Dim", {0, 0}, {0, 0}, {0.5f, 0.5f}, Color::Hex(0x101B3C, 0.42f), 0);
     dim.Rect().Fill({-400, -400});  // beyond the safe area, to every edge
     dim.catchesTouch = true;
@@ -173,6 +180,7 @@ Panel MakePanel(SceneObject& canvas, const char* name, std::string_view title, f
 
     ButtonParts close = AddRoundButton(card.Object(), "Close", "cross", Tone::Red, 62, {-12, -14}, {1, 1});
     close.button.Rect().isFree = true;
+    mark.wayOut = close.button;
     Ref<SceneObject> whole = root;
     Ref<Pop> pop = card.Object().Get<Pop>();
     close.button.onClick.Add(close.button, [whole, pop] {
@@ -237,7 +245,7 @@ Counter AddCounter(SceneObject& parent, const char* name, std::string_view icon,
     pill.shadow = 10;
     SceneObject& object = pill.Object();
     Image& picture = AddIcon(object, "Icon", icon, 50, {20, 0}, {0, 0.5f});
-    Label& label = AddCaption(object, "Text", "0", 25, {width - 88, 40}, {3, 0});
+    Label& label = AddCaption(object, "Text", "0", 25, {width - 98, 40}, {3, 0});
     label.style.outline = 1.6f;
 
     SceneObject& plus = MakeRect("Plus", &object, {width + 12, 80});

@@ -6,7 +6,8 @@ namespace Quillon::Extensions::PassiveIncome {
 
 class PassiveIncomeController {
 public:
-    static inline Event<int>& OnRewardNeedsToSpawn = ReceptionLine::OnIncomeFromElsewhere;  // the amount that lies at the desk
+    static inline Event<int>& OnRewardNeedsToSpawn =
+        ReceptionLine::OnIncomeFromElsewhere;  // the amount that lies at the desk
 
     static void ResetTimer(bool isReception) {}
 };

@@ -1,8 +1,8 @@
 #include "rooms/props/DentalRemoveOperation.h"
 
-#include "services/BetterWaitForSeconds.h"
 #include "floor/Patient.h"
 #include "rooms/Room.h"
+#include "services/BetterWaitForSeconds.h"
 
 Routine DentalRemoveOperation::Remove() {
     Room* room = Object().GetInParents<Room>();

@@ -1,9 +1,9 @@
 // A syringe that appears in time, is pressed and disappears.
 #pragma once
-#include "services/BetterWaitForSeconds.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "services/BetterWaitForSeconds.h"
 
 class NurseSyringe : public Component {
 public:

@@ -135,12 +135,12 @@ SdkValue DesktopPhone::ApplicationExit(Args) {
 }
 
 SdkValue DesktopPhone::OpenPrivacyPolicy(Args) {
-    ShowPage("隐私政策", "游戏进度只保存在这台设备上。我们不收集你的信息，也不把它发送给任何人。");
+    ShowPage("隐私政策", "游戏进度只保存在这台设备上。我们不收集你的个人信息，也不会发给任何人。");
     return {};
 }
 
 SdkValue DesktopPhone::OpenUserAgreement(Args) {
-    ShowPage("用户协议", "这个游戏可以免费玩。游戏里的钱和宝石只在游戏里有用，不能换成真的钱。");
+    ShowPage("用户协议", "本游戏免费。金币和钻石只能在游戏里用，不能换成现金。");
     return {};
 }
 
@@ -149,7 +149,7 @@ void DesktopPhone::ShowPage(const char* title, const char* text) {
     if (SceneObject* last = canvas->Child("Page")) last->Destroy();
     Kit::Panel panel = Kit::MakePanel(*canvas, "Page", title);
     Kit::AddText(panel.content, "Text", text, 30, Kit::kText, {490, 220}).wraps = true;
-    Kit::ButtonParts close = Kit::AddButton(panel.buttons, "PageRead", "确定");
+    Kit::ButtonParts close = Kit::AddButton(panel.buttons, "PageRead", "知道了");
     close.button.SetClick(close.button, [button = Ref<Button>(panel.close)] {
         if (button) button->Press();
     });

@@ -14,10 +14,10 @@ struct Advice {
     uint32_t top, bottom;  // colours behind it
 };
 constexpr Advice kAdvice[] = {
-    {"drop", "饭前洗手", "二十秒，细菌全跑光", 0x6FD3F7, 0x2C7FE0},
-    {"heart", "多走路", "你的心会更有力", 0xFFB0A0, 0xE8506A},
-    {"bed", "早点睡", "身体在夜里恢复体力", 0x8F8BF0, 0x4B3FB4},
-    {"pill", "按时吃药", "病好得更快", 0x8FE6B8, 0x25A07E},
+    {"drop", "饭前洗手", "洗够20秒，细菌全跑光", 0x6FD3F7, 0x2C7FE0},
+    {"heart", "多走路", "心脏越走越有劲", 0xFFB0A0, 0xE8506A},
+    {"bed", "早点睡", "睡得饱，精神好", 0x8F8BF0, 0x4B3FB4},
+    {"pill", "按时吃药", "病才好得快", 0x8FE6B8, 0x25A07E},
 };
 }  // namespace
 
@@ -35,7 +35,7 @@ void VideoCard::Open(SceneObject& canvas, int number, std::function<void(bool)> 
     Kit::AddCaption(root, "Title", advice.title, 76, {640, 100}, {0, -140});
     Kit::AddCaption(root, "Text", advice.text, 36, {640, 60}, {0, -220});
 
-    Kit::AddCaption(root, "Mark", "广告", 28, {120, 44}, {90, -48}, {0, 1});
+    Kit::AddCaption(root, "Mark", "公益广告", 28, {120, 44}, {90, -48}, {0, 1});
     Kit::Bar bar = Kit::AddBar(root, "Bar", {480, 44}, Kit::Tone::Orange);
     bar.object.Get<UiRect>()->Anchor({0.5f, 0}).SetPlace({0, 58});
     bar.label.style.size = 28;
@@ -55,7 +55,7 @@ void VideoCard::Open(SceneObject& canvas, int number, std::function<void(bool)> 
 void VideoCard::OnFrame() {
     secondsLeft -= float(Clock::Get().RealFrameSeconds());
     if (secondsLeft <= 0) return End(true);
-    if (countdown) countdown->SetText(Format("奖励还有 {0} 秒", int(std::ceil(secondsLeft))));
+    if (countdown) countdown->SetText(Format("{0}秒后领奖励", int(std::ceil(secondsLeft))));
     if (bar) bar->fillAmount = 1 - secondsLeft / kSeconds;
 }
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "services/database/DatabaseController.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
+#include "services/database/DatabaseController.h"
 
 namespace Quillon::Extensions::Database {
 

@@ -4,9 +4,9 @@
 #include <string>
 #include <string_view>
 
-#include "services/database/DatabaseConfig.h"
 #include "engine/Text.h"
 #include "engine/TextMap.h"
+#include "services/database/DatabaseConfig.h"
 
 namespace Quillon::Extensions::Database {
 

@@ -3,9 +3,9 @@
 #include <span>
 #include <string_view>
 
+#include "engine/Component.h"
 #include "services/database/DataSetParsedData.h"
 #include "services/database/DatabaseConfig.h"
-#include "engine/Component.h"
 
 namespace Quillon::Extensions::Database {
 

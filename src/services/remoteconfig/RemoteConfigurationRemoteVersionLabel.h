@@ -1,8 +1,8 @@
 // Version and flags as one short line. Developers tap it to try the next combination of flags.
 #pragma once
-#include "services/remoteconfig/RemoteConfigurationController.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
+#include "services/remoteconfig/RemoteConfigurationController.h"
 
 namespace Quillon::Extensions::RemoteConfiguration {
 

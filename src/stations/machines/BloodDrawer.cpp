@@ -1,9 +1,9 @@
 #include "stations/machines/BloodDrawer.h"
 
-#include "services/Pool.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/Patient.h"
+#include "services/Pool.h"
 
 Routine BloodDrawer::Examine(Ref<Patient>) {
     constexpr double kDraw = 4;

@@ -2,12 +2,12 @@
 #include "content/Scenes.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/RoomFactory.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Navigation.h"
 #include "engine/Report.h"
 #include "engine/Stage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
+#include "services/database/DatabaseController.h"
 
 TEST_CASE_FIXTURE(Stage,
                   "every room treats, gets clean and takes the next patient with each of its seven sets") {

@@ -2,7 +2,9 @@
 #include "economy/LevelUpPanel.h"
 #include "engine/Stage.h"
 #include "engine/interface/Button.h"
+#include "engine/interface/ModelPicture.h"
 #include "engine/interface/Screen.h"
+#include "mechanics/RunningHospital.h"
 
 TEST_CASE("the prize of a level can be taken on every screen") {
     struct {
@@ -31,4 +33,17 @@ TEST_CASE("the prize of a level can be taken on every screen") {
         }
     }
     Screen::pixels = {720, 1280};
+}
+
+TEST_CASE("a complete hospital announces the next one") {
+    for (int hospital : {kMedicalHospital, kBeautyHospital}) {
+        CAPTURE(hospital);
+        Stage stage;
+        AddServices(hospital);
+        Hospital().SetIndex(hospital);
+        const LevelUpPanel& panel = LevelUpPanel::Make(true);
+        CHECK(panel.NewDeparmentImage->GetBelow<ModelPicture>(true)->name ==
+              "hospital" + std::to_string(hospital + 1));
+        CHECK(panel.newHospital);
+    }
 }
