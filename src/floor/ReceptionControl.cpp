@@ -46,6 +46,17 @@ void ReceptionControl::PlayerLeft() {
     if (PatientSpawner* line = Line(patientType); line && !isBeauty) line->playerIn = line->vibActive = false;
 }
 
+bool ReceptionControl::IsHeldUp() const {
+    auto* rooms = RoomManager::Instance();
+    if (!rooms || rooms->HasAvailableRoom()) return false;
+    bool isSomebodyWaiting = false;
+    for (const auto& line : spawners) {
+        if (line && line->Isbusy) return false;
+        isSomebodyWaiting |= line && !line->patientList.empty();
+    }
+    return isSomebodyWaiting;
+}
+
 void ReceptionControl::roomCompare(Room& room) {
     if (goRoom == &room) sameRoom = false;
 }
