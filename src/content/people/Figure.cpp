@@ -68,6 +68,12 @@ void Figure::Draw(SceneRenderer& renderer) {
     static Model parts;  // one for everybody: drawing a crowd asks for no memory
     parts.parts.clear();
     (showsBones ? DrawBones : DrawFigure)(look, motion, place, parts);
+    if (glow.a > 0)
+        for (Part& part : parts.parts) {
+            float opacity = part.color.a;
+            part.color = Mix(part.color, glow, glow.a);
+            part.color.a = opacity;
+        }
     renderer.Add(parts, Matrix4(1), tint);
     if (motion.pose < Pose::Lie)
         renderer.AddBlobShadow(Object().Position() + way.Aside(),
