@@ -250,7 +250,7 @@ void Patient::ResetBody() {
     Look() = currentPatientType.look;
     figure->standing = Pose::Stand;
     figure->tint = Color();
-    figure->glow.a = 0;
+    figure->glow = 0;
     figure->showsBones = false;
     figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
     figure->motion.roll = 0;

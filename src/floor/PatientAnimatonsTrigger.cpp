@@ -166,15 +166,14 @@ void PatientAnimatonsTrigger::CloseBalon() {
 // ---- Stars around the head
 
 void PatientAnimatonsTrigger::PrimaryAsterixHead() {
-    constexpr float kShine = 0.6f;
     asterixTween.Kill();
-    figure->glow = {1, 0.9f, 0.75f, 0};
-    auto glow = [this](float strength) { return TweenField(*this, figure->glow.a, strength, 0.27); };
+    figure->glow = 0;
+    auto glow = [this](float strength) { return TweenField(*this, figure->glow, strength, 0.27); };
     asterixTween = Sequence(*this)
                        .Wait(0.85)
                        .Call([this] { Begin(glowParticle); })
                        .Append(ScaleTo(Object(), 1.08f, 0.27).With(Ease::InOutBack))
-                       .Join(glow(kShine).With(Ease::OutExpo))
+                       .Join(glow(1).With(Ease::OutExpo))
                        .Append(ScaleTo(Object(), 1, 0.27).With(Ease::InOutBack))
                        .Join(glow(0).With(Ease::Linear))
                        .Call([this] { End(glowParticle); })

@@ -29,7 +29,7 @@ public:
     bool makesWay = true;         // for those who would walk through it
     bool showsBones = false;      // in place of everything else
     Color tint;                   // over everything; less opacity makes a ghost
-    Color glow{1, 1, 1, 0};       // shines through everything; its opacity says how much
+    float glow = 0;               // 1: shines warmly from within
 
 private:
     Pose OnTheWayToBed(Pose wanted, const StepMeter::Reading& step);
