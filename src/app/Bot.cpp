@@ -77,13 +77,8 @@ std::optional<Vector3> ServeDesk(Vector3) {
     auto* rooms = RoomManager::Instance();
     if (!desk || !rooms || desk->receptionistWorking || Hospital().Progress().receptionistCount > 0)
         return {};
-    bool isSomebodyWaiting = false, isSomebodyTaken = false;
-    for (const auto& line : desk->spawners) {
-        if (!line) continue;
-        isSomebodyWaiting |= !line->patientList.empty();
-        isSomebodyTaken |= line->Isbusy;
-    }
-    if (!isSomebodyTaken && !(isSomebodyWaiting && rooms->GetAvailableRoom())) return {};
+    bool canTake = desk->IsSomebodyWaiting() && rooms->HasAvailableRoom();
+    if (!desk->IsSomebodyTaken() && !canTake) return {};
     return desk->Object().Position();
 }
 

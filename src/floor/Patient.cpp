@@ -88,7 +88,7 @@ void Patient::SetPatient() {
     figure->standing = currentPatientType.sickPose;
     GetDefaultSpeed();
     SetHungry(currentPatientType.isPregnat);
-    if (currentPatientType.type != Type::Psychiatry) SelectHair();  // those keep their own famous hair
+    SelectHair();
     SelectCloth();
     if (currentPatientType.isWheelChair || currentPatientType.isScretcher) DisableTool();
 }
@@ -250,6 +250,7 @@ void Patient::ResetBody() {
     Look() = currentPatientType.look;
     figure->standing = Pose::Stand;
     figure->tint = Color();
+    figure->glow = 0;
     figure->showsBones = false;
     figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
     figure->motion.roll = 0;

@@ -166,18 +166,16 @@ void PatientAnimatonsTrigger::CloseBalon() {
 // ---- Stars around the head
 
 void PatientAnimatonsTrigger::PrimaryAsterixHead() {
-    constexpr Color kGlow{1, 0.72f, 0.63f};
     asterixTween.Kill();
-    auto glow = [this](Color from, Color to) {
-        return TweenValue(*this, from, to, 0.27, [this](Color color) { figure->tint = color; });
-    };
+    figure->glow = 0;
+    auto glow = [this](float strength) { return TweenField(*this, figure->glow, strength, 0.27); };
     asterixTween = Sequence(*this)
                        .Wait(0.85)
                        .Call([this] { Begin(glowParticle); })
                        .Append(ScaleTo(Object(), 1.08f, 0.27).With(Ease::InOutBack))
-                       .Join(glow(Color(), kGlow).With(Ease::OutExpo))
+                       .Join(glow(1).With(Ease::OutExpo))
                        .Append(ScaleTo(Object(), 1, 0.27).With(Ease::InOutBack))
-                       .Join(glow(kGlow, Color()).With(Ease::Linear))
+                       .Join(glow(0).With(Ease::Linear))
                        .Call([this] { End(glowParticle); })
                        .Paused();
 }

@@ -1,5 +1,7 @@
 #include "floor/ReceptionControl.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "floor/PatientSpawner.h"
@@ -44,6 +46,21 @@ void ReceptionControl::PlayerLeft() {
     for (const auto& line : spawners)
         if (line) line->vibActive = false;
     if (PatientSpawner* line = Line(patientType); line && !isBeauty) line->playerIn = line->vibActive = false;
+}
+
+bool ReceptionControl::IsSomebodyWaiting() const {
+    return std::any_of(spawners.begin(), spawners.end(),
+                       [](const auto& line) { return line && !line->patientList.empty(); });
+}
+
+bool ReceptionControl::IsSomebodyTaken() const {
+    return std::any_of(spawners.begin(), spawners.end(),
+                       [](const auto& line) { return line && line->Isbusy; });
+}
+
+bool ReceptionControl::IsHeldUp() const {
+    auto* rooms = RoomManager::Instance();
+    return rooms && !rooms->HasAvailableRoom() && IsSomebodyWaiting() && !IsSomebodyTaken();
 }
 
 void ReceptionControl::roomCompare(Room& room) {

@@ -18,6 +18,9 @@ public:
     std::vector<Ref<PatientSpawnerV2>> spawners;  // served in this order
     Ref<Room> goRoom;                             // where the line being served sends its patients
 
+    bool IsSomebodyWaiting() const;
+    bool IsSomebodyTaken() const;  // is being served right now
+    bool IsHeldUp() const;         // somebody waits, and no room can take anybody
     void roomCompare(Room& room);  // somebody else has taken this room: choose afresh
     void OpenSurgeryPatient();
     void OpenPregnatPatient();

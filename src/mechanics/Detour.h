@@ -1,5 +1,5 @@
-// A place that everybody who walks by themselves goes around, though nothing stands there: the player works
-// here, and nobody likes to be walked through.
+// A place that everybody who walks by themselves goes around, though nothing solid stands there: the player
+// works here, or somebody waits, and nobody likes to be walked through.
 #pragma once
 #include "engine/Component.h"
 #include "engine/UprightShape.h"

@@ -1,6 +1,5 @@
 // Everybody hired who walks about by themselves: nurses, doctors, loaders, cleaners, waiters.
 #pragma once
-#include <span>
 #include <string>
 #include <vector>
 
@@ -24,8 +23,8 @@ struct StaffSettings {
 class StaffWalker : public Component {
 public:
     // ---- What the scene sets
-    int index = 0;                              // its number in the hospital
-    std::span<const FigureLook> helperVisuals;  // an outfit for each level
+    int index = 0;                          // its number in the hospital
+    std::vector<FigureLook> helperVisuals;  // an outfit for each level
     Ref<NavAgent> agent;
     Ref<Animator> animator;
     Ref<PlayerIK> staffIK;  // turns the head

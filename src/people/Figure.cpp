@@ -47,6 +47,14 @@ Pose Figure::OnTheWayToBed(Pose wanted, const StepMeter::Reading& step) {
     return Pose::Sit;
 }
 
+static void Shine(Model& model, float glow) {
+    constexpr float kShare = 0.4f;  // of the light in the colours, which stay their own
+    for (Part& part : model.parts) {
+        part.color = Mix(part.color, {1, 0.93f, 0.75f, part.color.a}, kShare * glow);
+        part.finish.glow = std::max(part.finish.glow, glow);
+    }
+}
+
 void Figure::Draw(SceneRenderer& renderer) {
     if (tint.a <= 0 || !renderer.Sees(Transformed(kReach, Object().WorldMatrix()))) return;
 
@@ -68,6 +76,7 @@ void Figure::Draw(SceneRenderer& renderer) {
     static Model parts;  // one for everybody: drawing a crowd asks for no memory
     parts.parts.clear();
     (showsBones ? DrawBones : DrawFigure)(look, motion, place, parts);
+    if (glow > 0) Shine(parts, glow);
     renderer.Add(parts, Matrix4(1), tint);
     if (motion.pose < Pose::Lie)
         renderer.AddBlobShadow(Object().Position() + way.Aside(),

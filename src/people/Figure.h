@@ -29,6 +29,7 @@ public:
     bool makesWay = true;         // for those who would walk through it
     bool showsBones = false;      // in place of everything else
     Color tint;                   // over everything; less opacity makes a ghost
+    float glow = 0;               // 1: shines warmly from within
 
 private:
     Pose OnTheWayToBed(Pose wanted, const StepMeter::Reading& step);

@@ -18,6 +18,11 @@ constexpr FigureLook::Hair kShortStyles[] = {Short, Parted, Spiky, Curly},
 
 struct Draw {
     uint32_t state;
+
+    // Neighbours in number look no more alike than anybody else.
+    explicit Draw(uint32_t seed) : state(seed + 1) {
+        for (uint32_t factor : {0x7FEB352Du, 0x846CA68Bu}) state = (state ^ state >> 16) * factor;
+    }
     template <class T, size_t n>
     const T& From(const T (&list)[n]) {
         state = state * 1664525 + 1013904223;
@@ -31,7 +36,7 @@ bool Has(const T (&list)[n], const T& item) {
 }  // namespace
 
 FigureLook Varied(FigureLook look, uint32_t seed) {
-    Draw draw{seed * 2654435761u + 1};
+    Draw draw(seed);
     Color skin = draw.From(kSkins);
     if (look.wish.tan == 0) look.skin = skin;  // who wants a tan comes pale
     look.hairColor = draw.From(kHairs);

@@ -33,7 +33,7 @@ Model Stretcher() {
 
 Model StretcherLid() {
     Model m;
-    m.Box({0.42f, 0.36f, 0}, {0.86f, 0.72f, 1.16f}, 0x9FE0F7_rgb, 0.16f, {0.6f, 0.2f, 1});
+    m.Box({0.42f, 0.36f, 0}, {0.86f, 0.72f, 1.16f}, 0xDDF6FF_rgb, 0.16f, {0.6f, 0.2f, 1});
     return m;
 }
 

@@ -64,6 +64,10 @@ Room* RoomManager::GetAvailableRoom() const {
     return AnyOf(hospitalRoomList, [](const Room& room) { return room.available; });
 }
 
+bool RoomManager::HasAvailableRoom() const {
+    return CountOf(hospitalRoomList, [](const Room& room) { return room.available; }) > 0;
+}
+
 Room* RoomManager::GetRandomRoom() const {
     return AnyOf(hospitalRoomList, [](const Room&) { return true; });
 }

@@ -20,6 +20,7 @@ public:
 
     // ---- For patients
     Room* GetAvailableRoom() const;
+    bool HasAvailableRoom() const;
     Room* GetRandomRoom() const;
     int GetRoomForSpawn() const;
     Room* GetRoomWithType(int index) const;

@@ -6,6 +6,7 @@
 #include "engine/Navigation.h"
 #include "engine/Stage.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
+#include "floor/NoBedSign.h"
 #include "floor/Patient.h"
 #include "floor/PatientSpawner.h"
 #include "floor/PatientSpawnerV2.h"
@@ -126,6 +127,21 @@ TEST_CASE("a line fills up and waits until somebody works at the desk") {
         CHECK(glm::distance(hall.line->patientList[i]->Object().Position(), slot) < 0.1f);
     }
     CHECK(hall.Lying() == 0);
+}
+
+TEST_CASE("the desk says so when people wait and no bed is free") {
+    Hall hall(false);
+    auto& sign = *World::Get().FindFirst<NoBedSign>();
+    Stage::Wait(10);
+    CHECK_FALSE(sign.isShown);  // there is a bed; only nobody works here
+    Hospital().Progress().receptionistCount = 1;
+    hall.WaitUntilServed();
+    Stage::Wait(3);
+    CHECK(sign.isShown);
+    Hospital().Progress().receptionistCount = 0;
+    hall.room->available = true;
+    Stage::Wait(1);
+    CHECK_FALSE(sign.isShown);
 }
 
 TEST_CASE("who is called to a room needs just this one") {

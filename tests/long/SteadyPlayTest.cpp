@@ -41,7 +41,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         Hospital().Wallet().UpdateCurrency(1000000);
         for (int minute = 0; minute < 120 && LeftToBuy() > 0; minute++) World::Get().Advance(60);
         REQUIRE(LeftToBuy() == 0);
-        hospital.Play(3600);
+        hospital.Play(7200);
         CHECK(hospital.Findings() == "");
 
         // The bot thinks in lists, so it rests while calls are counted; in between it picks up the money.

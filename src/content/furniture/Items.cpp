@@ -231,6 +231,12 @@ Model Safe() {
     Model safe;
     safe.Box({0, 0.42f, 0.05f}, {0.84f, 0.78f, 0.66f}, kNavy, 0.08f, kShiny)
         .Box({0, 0.42f, -0.29f}, {0.66f, 0.6f, 0.04f}, kDark, 0.04f);
+    for (float edge : {0.1f, 0.74f})
+        safe.Box({0, edge, 0.05f}, {0.87f, 0.07f, 0.69f}, kGold, 0.03f, kPolished);
+    // It turns on the floor: what it holds must be plain from behind, too.
+    Disc(safe, {0, 0.42f, 0.39f}, 0.2f, 0.05f, kGold, kPolished);
+    Disc(safe, {0, 0.42f, 0.41f}, 0.13f, 0.05f, kYellow, kPolished);
+    safe.Add(MoneyBundle(), Placed({-0.08f, 0.8f, 0.05f}, {0, 14, 0}));
     for (int bar = 0; bar < 5; bar++)
         safe.Box({bar % 3 * 0.19f - 0.19f + bar / 3 * 0.095f, 0.2f + bar / 3 * 0.12f, -0.33f},
                  {0.17f, 0.1f, 0.16f}, kGold, 0.03f, kPolished);

@@ -6,7 +6,6 @@
 #include "core/behaviours/IndicatorButton.h"
 #include "core/behaviours/LookAtCamera.h"
 #include "engine/Physics.h"
-#include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/CustomerIndicator.h"
 #include "services/ExtensionMethods.h"
@@ -45,12 +44,14 @@ SceneObject& AddMarker(SceneObject& parent) {
     return marker;
 }
 
+// A pool of light. Rings are where the player works, and there is nothing to do here.
 SceneObject& AddCircle(SceneObject& parent) {
-    SceneObject& circle = SceneObject::Make("Circle", &parent, kWaits[0] + Vector3(0, 0.06f, 0));
-    FillSprite& ring = circle.Add<FillSprite>();
-    ring.radius = 0.75f;
-    ring.OwnMaterial().color = Color::Hex(0xFFC93C);
-    ExtensionMethods::SetFillAmount(ring, 1);
+    constexpr Color kLight{1, 0.83f, 0.35f, 0.35f};
+    Model light;
+    for (float radius : {1.0f, 0.8f, 0.6f})
+        light.Cylinder({0, 0.03f - 0.01f * radius, 0}, radius, 0.01f, kLight, 0.004f, {0, 0.5f});
+    SceneObject& circle = SceneObject::Make("Circle", &parent, kWaits[0]);
+    circle.Add<ModelView>(std::move(light));
     circle.Hide();
     return circle;
 }

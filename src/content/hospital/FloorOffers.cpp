@@ -191,7 +191,7 @@ void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots) {
     blast.dollarBlast = blast.Object().Add<Particles>("dollars");
     bags.dollarBlast = blast;
 
-    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.6f};  // in sight, and out of everybody's way
+    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
     AddPlace(bags, builder.Inner(0), 0, kAcrossFromDesk);
     for (const SlotPlan& slot : slots)
         if (slot.use == SlotUse::Alcove)

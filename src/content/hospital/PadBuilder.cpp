@@ -15,6 +15,7 @@
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
+#include "mechanics/Detour.h"
 #include "mechanics/PaymentPoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomUpgrade.h"
@@ -214,6 +215,10 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
         AddNurse(staff, post, row.first);
     }
     OpenWith(row.id, staff);
+    constexpr float kShoulders = 0.3f;
+    SceneObject& standing = SceneObject::Make("Post", &staff);
+    standing.SetPosition(post.place);
+    standing.Add<Detour>(kShoulders);
 
     SceneObject& party = SceneObject::Make("Welcome", &pad);
     party.SetPosition(post.place + Vector3(0, 1.6f, 0));

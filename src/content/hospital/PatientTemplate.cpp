@@ -190,7 +190,7 @@ void AddWheels(SceneObject& object, Patient& patient) {
     patient.Scretcher->SetLayer(Layer::Disinfection);
     Collider::AddCapsule(*patient.Scretcher, 0.3f, 1).isBody = true;
     patient.ScretcherLid = AddProp(*patient.Scretcher, "Lid", lid, {-0.42f, 0.6f, -0.4f});
-    patient.ScretcherLid->Get<ModelView>()->tint.a = 0.45f;
+    patient.ScretcherLid->Get<ModelView>()->tint.a = 0.26f;
     SceneObject& nurse = SceneObject::Make("Nurse", patient.Scretcher.Get(), {0, 0, -1.42f});
     nurse.Add<Figure>(Looks::kAmbulanceNurse);
     nurse.Add<Animator>().SetController(PusherController());

@@ -29,11 +29,31 @@ using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 constexpr int kFirstDoctor = 100, kFirstPremium = 300;
+constexpr int kNurseFaces = 20;  // others than the doctors
 constexpr Vector3 kOverHead{0, 2.1f, 0};
+
+// Outfits by level, all on the same person: clothes tell the work, faces tell colleagues apart.
+using Outfits = std::vector<FigureLook>;
+Outfits OnePerson(Looks::Table uniforms, int person) {
+    Outfits outfits;
+    for (const FigureLook& uniform : uniforms) outfits.push_back(Varied(uniform, uint32_t(person)));
+    return outfits;
+}
+
+Outfits OneDoctor(int number) {
+    Outfits outfits = OnePerson(Looks::kDoctors, number);
+    bool isWoman = number % 2 == 0;
+    for (FigureLook& outfit : outfits) {
+        if (!isWoman) continue;
+        outfit.hair = number % 4 == 0 ? FigureLook::Hair::Bob : FigureLook::Hair::Bun;
+        outfit.extras = (outfit.extras & ~FigureLook::Moustache) | FigureLook::Lashes;
+    }
+    return outfits;
+}
 
 // The object walks; its first child is the body.
 template <class T>
-T& AddPerson(SceneObject& parent, const Post& post, std::string name, std::span<const FigureLook> outfits) {
+T& AddPerson(SceneObject& parent, const Post& post, std::string name, Outfits outfits) {
     SceneObject& object = SceneObject::Make(std::move(name), &parent);
     object.SetPosition(post.place);
     object.SetEuler({0, post.yaw, 0});
@@ -44,7 +64,7 @@ T& AddPerson(SceneObject& parent, const Post& post, std::string name, std::span<
     auto& agent = object.Add<NavAgent>();
     auto& head = object.Add<PlayerIK>();
     auto& person = object.Add<T>();
-    person.helperVisuals = outfits;
+    person.helperVisuals = std::move(outfits);
     person.agent = agent;
     person.animator = AddPersonAnimator(body);
     person.staffIK = head;
@@ -106,18 +126,20 @@ void GiveMusic(Helper& helper) {
 }  // namespace
 
 Post PostBeside(Vector3 pad) {
-    constexpr float kToTheWall = 0.85f;
+    constexpr float kFromWall = 0.65f, kAside = 0.8f;  // not on the pad, where the player has to stand
     using namespace FloorPlan;
-    if (pad.z > kNorthHall.south) return {pad + Vector3(0, 0, kToTheWall), 180};
-    float corridor = pad.x < kMainCorridor.west   ? kWestCorridor.Center().x
-                     : pad.x > kMainCorridor.east ? kEastCorridor.Center().x
-                                                  : kMainCorridor.Center().x;
-    bool isEast = pad.x > corridor;
-    return {pad + Vector3(isEast ? kToTheWall : -kToTheWall, 0, 0), isEast ? 270.0f : 90.0f};
+    if (pad.z > kNorthHall.south) return {{pad.x + kAside, 0, kNorthHall.north - kFromWall}, 180};
+    const Area& corridor = pad.x < kMainCorridor.west   ? kWestCorridor
+                           : pad.x > kMainCorridor.east ? kEastCorridor
+                                                        : kMainCorridor;
+    bool isEast = pad.x > corridor.Center().x;
+    float x = isEast ? corridor.east - kFromWall : corridor.west + kFromWall;
+    return {{x, 0, pad.z + kAside}, isEast ? 270.0f : 90.0f};
 }
 
 Helper& AddNurse(SceneObject& parent, const Post& post, int number) {
-    auto& nurse = AddPerson<Helper>(parent, post, "Nurse " + std::to_string(number), Looks::kNurses);
+    auto& nurse = AddPerson<Helper>(parent, post, "Nurse " + std::to_string(number),
+                                    OnePerson(Looks::kNurses, kNurseFaces + number));
     nurse.index = number - 1;
     AddBurst(nurse);
     GiveMop(nurse);
@@ -129,7 +151,7 @@ Helper& AddNurse(SceneObject& parent, const Post& post, int number) {
 }
 
 Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage) {
-    auto& doctor = AddPerson<Helper>(parent, post, "Doctor " + std::to_string(number), Looks::kDoctors);
+    auto& doctor = AddPerson<Helper>(parent, post, "Doctor " + std::to_string(number), OneDoctor(number));
     doctor.index = kFirstDoctor + number - 1;
     doctor.isDoctor = true;
     for (Room* room : stage.AllBelow<Room>(true)) doctor.rooms.push_back(room);
@@ -138,8 +160,8 @@ Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 }
 
 Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
-    std::span<const FigureLook> look = Looks::kPremiumHelpers.subspan(size_t(number) - 1, 1);
-    auto& helper = AddPerson<Helper>(parent, post, "Premium " + std::to_string(number), look);
+    const FigureLook& look = Looks::At(Looks::kPremiumHelpers, number - 1);
+    auto& helper = AddPerson<Helper>(parent, post, "Premium " + std::to_string(number), {look});
     helper.index = kFirstPremium + number - 1;
     helper.isPremium = true;
     AddBurst(helper);
@@ -154,7 +176,8 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
 }
 
 Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
-    auto& loader = AddPerson<Loader>(parent, post, "Loader " + std::to_string(number), Looks::kLoaders);
+    auto& loader = AddPerson<Loader>(parent, post, "Loader " + std::to_string(number),
+                                     OnePerson(Looks::kLoaders, number));
     loader.index = number;
     SceneObject& stack = SceneObject::Make("Stack", &loader.Object(), Figure::kCarriedPlace);
     auto& storage = stack.Add<Storage>();
