@@ -4,8 +4,10 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "content/furniture/RoomSets.h"
+#include "content/hospital/HospitalPlan.h"
 #include "core/SaveSystem.h"
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
@@ -24,7 +26,10 @@
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
+#include "services/database/DatabaseController.h"
 #include "stations/XRayRoom.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
@@ -53,6 +58,7 @@ private:
 
     void CheckServices();
     void CheckPads();
+    void CheckPrices(const HospitalPlan& plan);
     void CheckStations();
     void CheckPiles();
     void CheckRoomNames();
@@ -70,6 +76,7 @@ private:
 std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
+    for (const PlannedBuilding* building : All<PlannedBuilding>()) CheckPrices(building->plan);
     CheckStations();
     CheckPiles();
     CheckRoomNames();
@@ -108,6 +115,15 @@ void Check::CheckPads() {
         for (Ref<SceneObject> opened : pad->OpenVisuals)
             Expect(bool(opened), object, "opens something that isn't there");
     }
+}
+
+// All that has a price can be bought.
+void Check::CheckPrices(const HospitalPlan& plan) {
+    std::set<std::string_view> pads;
+    for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name());
+    for (const std::string& row : DatabaseController::EntriesOf(plan.priceTable))
+        if (!plan.ComesLater(row) && !pads.contains(row))
+            mistakes.push_back(fmt::format("{}: {}: {} has no pad", scene.name, plan.priceTable, row));
 }
 
 // Who takes things from a station stands still in front of it: nothing may push the player away from there.

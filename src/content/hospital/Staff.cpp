@@ -10,6 +10,7 @@
 #include "engine/interface/Kit.h"
 #include "floor/ItemStation.h"
 #include "mechanics/MusicBox.h"
+#include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "people/HeldThing.h"
 #include "people/Looks.h"
@@ -129,10 +130,11 @@ Post PostBeside(Vector3 pad) {
     constexpr float kFromWall = 0.65f, kAside = 0.8f;  // not on the pad, where the player has to stand
     using namespace FloorPlan;
     if (pad.z > kNorthHall.south) return {{pad.x + kAside, 0, kNorthHall.north - kFromWall}, 180};
-    const Area& corridor = pad.x < kMainCorridor.west   ? kWestCorridor
-                           : pad.x > kMainCorridor.east ? kEastCorridor
-                                                        : kMainCorridor;
-    bool isEast = pad.x > corridor.Center().x;
+    const WingPlan& main = PlanOf(Wing::Main);
+    const WingPlan& corridor = pad.x < main.west   ? PlanOf(Wing::West)
+                               : pad.x > main.east ? PlanOf(Wing::East)
+                                                   : main;
+    bool isEast = pad.x > (corridor.west + corridor.east) / 2;
     float x = isEast ? corridor.east - kFromWall : corridor.west + kFromWall;
     return {{x, 0, pad.z + kAside}, isEast ? 270.0f : 90.0f};
 }
@@ -160,7 +162,9 @@ Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 }
 
 Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
-    const FigureLook& look = Looks::At(Looks::kPremiumHelpers, number - 1);
+    constexpr int kInEachHospital = 2;
+    const FigureLook& look =
+        Looks::At(Looks::kPremiumHelpers, Hospital().Index() * kInEachHospital + number - 1);
     auto& helper = AddPerson<Helper>(parent, post, "Premium " + std::to_string(number), {look});
     helper.index = kFirstPremium + number - 1;
     helper.isPremium = true;
