@@ -81,7 +81,7 @@ constexpr StationPlan kStore[] = {{Battery, kLeftStation, 0}, {Syringe, kRightSt
 constexpr StorePlan kStores[] = {{1, "SpecialRoom1", kStore}};
 
 constexpr PadPlace kPadPlaces[] = {
-    {"HairDyeStation1", {-20.8f, 0, -15.5f}}, {"TattooArea1", {11.5f, 0, -14.6f}},
+    {"HairDyeStation1", {-20.8f, 0, -15.5f}}, {"TattooArea1", {15.4f, 0, -15.2f}},
     {"TanningArea1", {20.6f, 0, -15.5f}},     {"TanningAreaBed2", {30, 0, -13}},
     {"TanningAreaBed3", {34, 0, -13}},        {"TanningAreaHelper1", {36.4f, 0, -16.4f}},
 };
@@ -106,8 +106,7 @@ void AddTanning(HospitalBuilder& builder, PadBuilder& pads) {
 // Rooms keep the colours of their department.
 void AddColors(HospitalBuilder& builder, PadBuilder&) {
     SceneObject& building = builder.Building();
-    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("NorthWalls"),
-                    building.Child("Hall")});
+    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")});
 }
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddHairDye, AddTattoo, AddTanning, AddColors};
@@ -127,8 +126,8 @@ constexpr HospitalPlan kBeautyPlan{
     .desk = BeautyDesk,
     .patientsSign = false,
     .hall = AddBeautyHall,
-    .westBlock = AddWestCarPark,
-    .eastBlock = AddEastCarPark,
+    .westBlock = AddWestGarden,
+    .eastBlock = AddEastGarden,
     .north = AddNorthRooms,
     .padPlaces = kPadPlaces,
     .features = kFeatures,

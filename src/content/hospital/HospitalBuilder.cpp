@@ -22,7 +22,10 @@ std::string Numbered(std::string_view name, int number) { return std::string(nam
 }  // namespace
 
 HospitalBuilder::HospitalBuilder(const HospitalPlan& plan, const HudView& hud)
-    : plan(plan), hud(hud), building(SceneObject::Make("Building")) {
+    : plan(plan),
+      hud(hud),
+      building(SceneObject::Make("Building")),
+      outerWalls(SceneObject::Make("OuterWalls", &building)) {
     building.Add<PlannedBuilding>(plan);
 }
 
@@ -99,35 +102,34 @@ void HospitalBuilder::AddFloors() {
 }
 
 void HospitalBuilder::AddOuterWalls() {
-    SceneObject& walls = SceneObject::Make("OuterWalls", &building);
     const WingPlan &west = PlanOf(Wing::West), &east = PlanOf(Wing::East);
     float westEnd = SouthOf(plan.westRows + 1), eastEnd = SouthOf(plan.eastRows + 1);
     constexpr float kDoor = kEntranceWidth / 2 + 0.5f;
-    AddOuterWall(walls, {kWestBlock.west, 0, kHall.south}, {-kDoor, 0, kHall.south}, kLowWall);
-    AddOuterWall(walls, {kDoor, 0, kHall.south}, {kEastBlock.east, 0, kHall.south}, kLowWall);
-    AddOuterWall(walls, {kWestBlock.west, 0, kHall.north}, {west.outerWest, 0, kHall.north});
-    AddOuterWall(walls, {east.outerEast, 0, kHall.north}, {kEastBlock.east, 0, kHall.north});
-    AddOuterWall(walls, {west.west, 0, westEnd}, {west.east, 0, westEnd});
-    AddOuterWall(walls, {east.west, 0, eastEnd}, {east.east, 0, eastEnd});
+    AddOuterWall({kWestBlock.west, 0, kHall.south}, {-kDoor, 0, kHall.south}, kLowWall);
+    AddOuterWall({kDoor, 0, kHall.south}, {kEastBlock.east, 0, kHall.south}, kLowWall);
+    AddOuterWall({kWestBlock.west, 0, kHall.north}, {west.outerWest, 0, kHall.north});
+    AddOuterWall({east.outerEast, 0, kHall.north}, {kEastBlock.east, 0, kHall.north});
+    AddOuterWall({west.west, 0, westEnd}, {west.east, 0, westEnd});
+    AddOuterWall({east.west, 0, eastEnd}, {east.east, 0, eastEnd});
 
     // What is left between two rooms is solid wall.
-    AddThickWall(walls, {-9.8f, -9, kHall.north, westEnd});
-    AddThickWall(walls, {9, 9.7f, kHall.north, eastEnd});
+    AddThickWall({-9.8f, -9, kHall.north, westEnd});
+    AddThickWall({9, 9.7f, kHall.north, eastEnd});
     for (auto [from, to] : {std::pair{kWestBlock.east, kHall.west}, {kHall.east, kEastBlock.west}}) {
-        AddThickWall(walls, {from, to, kHall.south, kBlockDoorSouth});
-        AddThickWall(walls, {from, to, kBlockDoorNorth, kHall.north});
+        AddThickWall({from, to, kHall.south, kBlockDoorSouth});
+        AddThickWall({from, to, kBlockDoorNorth, kHall.north});
         Area door{from, to, kBlockDoorSouth, kBlockDoorNorth};
-        AddModel(walls, "Floor", FloorPiece(door.Size(), plan.scheme.floor), door.Center());
+        AddModel(outerWalls, "Floor", FloorPiece(door.Size(), plan.scheme.floor), door.Center());
     }
     AddEntranceDoor(building, kEntranceWidth, plan.scheme.accent);
 }
 
-void HospitalBuilder::AddOuterWall(SceneObject& parent, Vector3 from, Vector3 to, float height) const {
-    AddModel(parent, "OuterWall", Wall(from, to, {height, plan.scheme.accent}));
-    AddWall(parent, from, to);
+void HospitalBuilder::AddOuterWall(Vector3 from, Vector3 to, float height) {
+    AddModel(outerWalls, "OuterWall", Wall(from, to, {height, plan.scheme.accent}));
+    AddWall(outerWalls, from, to);
 }
 
-void HospitalBuilder::AddThickWall(SceneObject& parent, const Area& area) const {
+void HospitalBuilder::AddThickWall(const Area& area) {
     // Beside the hall nothing may hide the people in it.
     bool isBesideHall = area.north <= kHall.north;
     float height = isBesideHall ? kLowWall : kHighWall;
@@ -137,7 +139,7 @@ void HospitalBuilder::AddThickWall(SceneObject& parent, const Area& area) const 
     block.material = isBesideHall ? kWallTrim : "";
     block.Box({0, height, 0}, {area.Size().x, 0.1f, area.Size().y},
               isBesideHall ? plan.scheme.accent : Mix(plan.scheme.floor, kDark, 0.08f), 0.04f);
-    SceneObject& wall = AddSolid(parent, "ThickWall", std::move(block), area.Center());
+    SceneObject& wall = AddSolid(outerWalls, "ThickWall", std::move(block), area.Center());
     if (!isBesideHall) return;
     Model greens;
     greens.Add(Hedge(area.Size().y - 0.3f), glm::scale(Matrix4(1), {1, 0.6f, 0.8f}));

@@ -32,8 +32,8 @@ public:
     SceneObject& Inner(int stage);
 
     // ---- Walls in the colours of the house
-    void AddOuterWall(SceneObject& parent, Vector3 from, Vector3 to, float height = kHighWall) const;
-    void AddThickWall(SceneObject& parent, const FloorPlan::Area& area) const;
+    void AddOuterWall(Vector3 from, Vector3 to, float height = kHighWall);
+    void AddThickWall(const FloorPlan::Area& area);
 
     // ---- Small pieces, for all of them
     static SceneObject& AddModel(SceneObject& parent, std::string name, Model model, Vector3 place = {},
@@ -54,5 +54,5 @@ private:
     Scheme SchemeOf(int stage) const;
     float NorthHeight(const Slot& slot) const;
 
-    SceneObject& building;
+    SceneObject &building, &outerWalls;
 };
