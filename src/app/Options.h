@@ -5,6 +5,7 @@
 #include <string>
 
 struct Options {
+    std::string program = "hospital";  // as it was called, for hints that can be copied
     std::string profile;        // folder; empty: the user's own
     std::string scene;          // empty: where the player was last
     int width = 0, height = 0;  // 0: as suits the screen
