@@ -4,7 +4,7 @@
 #include "content/Scenes.h"
 #include "content/hospital/Grounds.h"
 #include "content/hospital/HospitalBuilder.h"
-#include "core/database/DatabaseController.h"
+#include "services/database/DatabaseController.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
