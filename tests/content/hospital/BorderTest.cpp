@@ -4,12 +4,12 @@
 #include "content/Scenes.h"
 #include "content/hospital/Grounds.h"
 #include "content/hospital/HospitalBuilder.h"
-#include "services/database/DatabaseController.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "mechanics/PlayerBase.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 constexpr SlotPlan kSlots[] = {
