@@ -31,6 +31,7 @@ inline constexpr Area kHall{-22.1f, 21.9f, -18, -9};
 inline constexpr Area kNorthHall{-13.8f, 13.8f, 33, 36.4f};
 inline constexpr Area kWestBlock{-38, -22.8f, -18, -9};
 inline constexpr Area kEastBlock{22.8f, 38, -18, -9};
+inline constexpr Area kForecourt{-30, 30, -22.2f, -18};  // as far as the player goes
 
 inline constexpr float kRowDepth = 6;
 inline constexpr int kMainRows = 7, kNorthRow = kMainRows + 1;
