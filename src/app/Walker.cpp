@@ -37,12 +37,12 @@ private:
     double since = 0, asideSince = -1;
 } snag;
 
-// The way to a place, found anew now and then: doors open, walls come and go.
+// The way to a place, found anew twice a second: doors open, walls come and go.
 class Route {
 public:
     // From here to the next corner. Zero where the way ends before the place, as in front of a closed door.
     Vector3 NextStep(Vector3 here, Vector3 to) {
-        constexpr double kTrusted = 0.2;                 // seconds
+        constexpr double kTrusted = 0.5;                 // seconds
         constexpr float kJump = 0.5f, kOnCorner = 0.1f;  // metres
         double now = Clock::Get().GameSeconds();
         bool isOnWay =
