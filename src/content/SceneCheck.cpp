@@ -59,6 +59,7 @@ private:
     void CheckServices();
     void CheckPads();
     void CheckPrices(const HospitalPlan& plan);
+    void CheckPlace(const SceneObject& place);
     void CheckStations();
     void CheckPiles();
     void CheckRoomNames();
@@ -112,6 +113,7 @@ void Check::CheckPads() {
         Expect(std::ranges::find(kTaken, object.Name()) == std::end(kTaken), object,
                "has the name of a stored value");
         Expect(bool(pad->point), object, "has no place to pay at");
+        CheckPlace(object);
         for (Ref<SceneObject> opened : pad->OpenVisuals)
             Expect(bool(opened), object, "opens something that isn't there");
     }
@@ -126,15 +128,17 @@ void Check::CheckPrices(const HospitalPlan& plan) {
             mistakes.push_back(fmt::format("{}: {}: {} has no pad", scene.name, plan.priceTable, row));
 }
 
-// Who takes things from a station stands still in front of it: nothing may push the player away from there.
-void Check::CheckStations() {
+// Players who pay or take things stand still there: nothing may push them away.
+void Check::CheckPlace(const SceneObject& place) {
     const Mover player;
-    for (const ItemStation* station : All<ItemStation>()) {
-        if (!station->takePoint) continue;
-        Vector3 place = station->takePoint->Position();
-        Vector3 left = Physics::Get().PushOutOfWalls(place, player.radius, player.stepHeight, player.height);
-        Expect(left == place, station->Object(), "the player can't stand at {:.1f} {:.1f}", place.x, place.z);
-    }
+    Vector3 here = place.Position();
+    Vector3 left = Physics::Get().PushOutOfWalls(here, player.radius, player.stepHeight, player.height);
+    Expect(left == here, place, "the player can't stand at {:.1f} {:.1f}", here.x, here.z);
+}
+
+void Check::CheckStations() {
+    for (const ItemStation* station : All<ItemStation>())
+        if (station->takePoint) CheckPlace(*station->takePoint);
 }
 
 // What a pile owes is stored by its name.

@@ -78,7 +78,8 @@ void HospitalBuilder::AddShell() {
     AddFloors();
     AddOuterWalls();
     AddGrounds(building, plan);
-    for (HospitalPlan::Fill fill : {plan.hall, plan.westBlock, plan.eastBlock, plan.north}) fill(*this);
+    for (HospitalPlan::Fill fill : {plan.hall, plan.westBlock, plan.eastBlock, plan.north})
+        if (fill) fill(*this);
     AddCorridorFurniture();
 }
 

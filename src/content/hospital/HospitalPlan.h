@@ -43,28 +43,28 @@ struct PadPlace {
 };
 
 struct HospitalPlan {
-    int index;
-    const char* priceTable;
-    std::span<const StagePlan> stages;
-    int westRows, eastRows;  // of rooms; garden lies behind them
-    std::span<const SlotPlan> slots;
-    std::span<const StorePlan> stores;
+    int index = 0;
+    const char* priceTable = "";
+    std::span<const StagePlan> stages = {};
+    int westRows = 0, eastRows = 0;  // of rooms; garden lies behind them
+    std::span<const SlotPlan> slots = {};
+    std::span<const StorePlan> stores = {};
 
     // ---- Looks
-    Scheme scheme;
-    GateLook gates;
-    Model (*desk)(const Scheme& scheme);
-    bool patientsSign;  // a paper, at the desk
+    Scheme scheme = {};
+    GateLook gates = GateLook::Booms;
+    Model (*desk)(const Scheme& scheme) = ReceptionDesk;
+    bool patientsSign = false;  // a paper, at the desk
 
     // ---- Each fills its part of the building
     using Fill = void (*)(HospitalBuilder& builder);
-    Fill hall, westBlock, eastBlock, north;
+    Fill hall = nullptr, westBlock = nullptr, eastBlock = nullptr, north = nullptr;
 
     // ---- Places of its own. They find the pads there and tell them what they open
-    std::span<const PadPlace> padPlaces;
+    std::span<const PadPlace> padPlaces = {};
     using Feature = void (*)(HospitalBuilder& builder, PadBuilder& pads);
-    std::span<const Feature> features;
-    std::span<const char* const> comesLater;  // kinds of rows in the price table that have no pad yet
+    std::span<const Feature> features = {};
+    std::span<const char* const> comesLater = {};  // kinds of rows in the price table that have no pad yet
 
     // What the slot of that use and number is, if there is one.
     const SlotPlan* Find(SlotUse use, int number) const;

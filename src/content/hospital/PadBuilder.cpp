@@ -165,6 +165,7 @@ PayStation* PadBuilder::Find(std::string_view id) const {
 
 // None for what comes later. The scene check tells what was forgotten.
 PayStation* PadBuilder::Add(const Row& row) {
+    if (row.stage < 0 || row.stage >= int(plan.stages.size())) return nullptr;
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
     if (HiredWith(row.kind)) return AddStaffUpgrade(row);
     return AddOwnership(row);
