@@ -1,4 +1,5 @@
 #include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/MedicalHospital.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "engine/Physics.h"
@@ -20,7 +21,7 @@ struct Hall : Stage {
         Store().SetInt("WaitingPatients", waiting);
         AddServices(0);
         AddPool();
-        indicator = &AddCustomerIndicator();
+        indicator = &AddCustomerIndicator(kMedicalPlan);
         camera = &Put("Camera").Add<Cameraman>();
         Frame();
     }
