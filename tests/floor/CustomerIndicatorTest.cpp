@@ -58,7 +58,7 @@ TEST_CASE("somebody announces the next department and waits for it") {
     Vector3 bubble = marker->Child(0)->Position();
     CHECK(Physics::Get().Tap(bubble - Vector3(0, 0, 3), {0, 0, 1}));
     CHECK(indicator.animationPlaying);
-    CHECK(hall.camera->shown == Vector3(-19.3f, 0, -10.2f));  // where psychiatry will open
+    CHECK(hall.camera->shown == kMedicalPlan.ZonePadOf(3));  // where psychiatry will open
     hall.Wait(5);
     CHECK_FALSE(indicator.animationPlaying);
     indicator.SendBackAllPatients();

@@ -1,5 +1,7 @@
 #include "content/hospital/Border.h"
 
+#include <array>
+
 #include "content/furniture/Outdoors.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "engine/Physics.h"
@@ -10,13 +12,15 @@ namespace {
 constexpr float kOpening = 5.8f;  // half of what the hedge leaves free for visitors
 constexpr float kFar = 1000;
 
-// All around the hospital, with the bays for ambulances beside it. The east is as the west.
-constexpr Area kWestOutside[] = {
-    {-kFar, 0, -kFar, -23},                              // the street
-    {-kFar, -31.5f, -23, -18.8f},                        // its pavement
-    {-kFar, -47, -18.8f, kFar},   {-47, -30, -8, kFar},  // the gardens
-    {-30, -15, 16, kFar},         {-15, 0, 47, kFar},
-};
+// West of the hospital, beyond the bay for ambulances. The east is as the west.
+std::array<Area, 6> Outside(float wingEnd) {
+    return {{{-kFar, 0, -kFar, -23},        // the street
+             {-kFar, -31.5f, -23, -18.8f},  // its pavement
+             {-kFar, -47, -18.8f, kFar},    // the gardens
+             {-47, -30, -8, kFar},
+             {-30, -15, wingEnd + 1, kFar},
+             {-15, 0, 47, kFar}}};
+}
 
 void AddPlants(SceneObject& outside) {
     constexpr float kHedge = 3.6f, kFlowers = 2.4f, kHeight = -0.1f;
@@ -42,7 +46,7 @@ void AddPutBackZone(SceneObject& outside, const Area& area, float low, float hig
 }
 }  // namespace
 
-void AddBorder(SceneObject& outside) {
+void AddBorder(SceneObject& outside, const HospitalPlan& plan) {
     AddPlants(outside);
     for (float x : {kForecourt.west, kForecourt.east})
         HospitalBuilder::AddWall(outside, {x, 0, kForecourt.south}, {x, 0, kForecourt.north});
@@ -51,9 +55,9 @@ void AddBorder(SceneObject& outside) {
     wall.isSolid = wall.letsWalkersPass = true;
 
     constexpr float kDeep = -10, kBelowFloor = -1, kHigh = 3;
-    for (const Area& west : kWestOutside) {
-        AddPutBackZone(outside, west, kDeep, kHigh);
-        AddPutBackZone(outside, {-west.east, -west.west, west.south, west.north}, kDeep, kHigh);
-    }
+    for (const Area& area : Outside(FloorPlan::SouthOf(plan.westRows + 1)))
+        AddPutBackZone(outside, area, kDeep, kHigh);
+    for (const Area& area : Outside(FloorPlan::SouthOf(plan.eastRows + 1)))
+        AddPutBackZone(outside, {-area.east, -area.west, area.south, area.north}, kDeep, kHigh);
     AddPutBackZone(outside, {-kFar, kFar, -kFar, kFar}, kDeep, kBelowFloor);
 }

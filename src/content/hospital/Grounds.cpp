@@ -94,7 +94,7 @@ void AddGrounds(SceneObject& building, const HospitalPlan& plan) {
         HospitalBuilder::AddModel(outside, "Foundation", std::move(slab), area.Center());
     }
     AddStreet(outside);
-    AddBorder(outside);
+    AddBorder(outside, plan);
     for (const Area& area : Gardens(westEnd, eastEnd)) AddGarden(SceneObject::Make("Garden", &outside), area);
 }
 

@@ -2,8 +2,10 @@
 #include <set>
 
 #include "content/Scenes.h"
-#include "content/hospital/Grounds.h"
+#include "content/hospital/BeautyHospital.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/MedicalHospital.h"
+#include "content/hospital/Services.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
@@ -12,23 +14,18 @@
 #include "services/database/DatabaseController.h"
 
 namespace {
-constexpr SlotPlan kSlots[] = {
-    {"A1", SlotUse::Alcove}, {"A2", SlotUse::Alcove}, {"A3", SlotUse::Alcove}, {"A4", SlotUse::Alcove},
-    {"B1", SlotUse::Alcove}, {"B2", SlotUse::Alcove}, {"B3", SlotUse::Alcove}, {"B4", SlotUse::Alcove},
-    {"C1", SlotUse::Alcove}, {"C2", SlotUse::Alcove}, {"C3", SlotUse::Alcove}, {"C4", SlotUse::Alcove},
-    {"C5", SlotUse::Alcove}, {"C6", SlotUse::Alcove}, {"C7", SlotUse::Alcove}, {"D1", SlotUse::Alcove},
-    {"D2", SlotUse::Alcove}, {"D3", SlotUse::Alcove}, {"D4", SlotUse::Alcove}, {"D5", SlotUse::Alcove},
-    {"D6", SlotUse::Alcove}, {"D7", SlotUse::Alcove}, {"E1", SlotUse::Alcove}, {"E2", SlotUse::Alcove},
-    {"E3", SlotUse::Alcove}, {"E4", SlotUse::Alcove}, {"F1", SlotUse::Alcove}, {"F2", SlotUse::Alcove},
-    {"F3", SlotUse::Alcove}, {"F4", SlotUse::Alcove}, {"N1", SlotUse::Alcove}, {"N2", SlotUse::Alcove},
-    {"N3", SlotUse::Alcove}, {"N4", SlotUse::Alcove}};
-
-// The shell that all hospitals share, without anything that may come or go in it.
-void BuildShell() {
-    HospitalBuilder builder;
+// The hospital without anything that may come or go in it.
+void BuildShell(const HospitalPlan& hospital) {
+    static std::vector<SlotPlan> slots;
+    slots.assign(hospital.slots.begin(), hospital.slots.end());
+    for (SlotPlan& slot : slots) slot.use = SlotUse::Alcove;
+    static HospitalPlan plan;
+    plan = hospital;
+    plan.slots = slots;
+    HudView hud = AddServices(plan.index);
+    HospitalBuilder builder(plan, hud);
     builder.AddShell();
-    builder.AddSlots(kSlots);
-    AddCarParks(builder.StageRoot(0));
+    builder.AddSlots();
 }
 
 // Every place that the player's body gets to, in steps of a quarter of a metre.
@@ -51,27 +48,37 @@ std::set<std::pair<int, int>> PlacesInReach(Vector3 start) {
 }
 }  // namespace
 
-TEST_CASE_FIXTURE(Stage, "the player gets to every corner of the hospital and no further") {
-    BuildShell();
-    float west = 0, east = 0, south = 0, north = 0;  // in steps
-    for (auto [x, z] : PlacesInReach(FloorPlan::kPlayerStart)) {
-        west = std::min(west, x * 0.25f), east = std::max(east, x * 0.25f);
-        south = std::min(south, z * 0.25f), north = std::max(north, z * 0.25f);
-    }
-    CHECK(south == doctest::Approx(FloorPlan::kForecourt.south).epsilon(0.05));
-    CHECK(west == doctest::Approx(FloorPlan::kForecourt.west).epsilon(0.05));
-    CHECK(east == doctest::Approx(FloorPlan::kForecourt.east).epsilon(0.05));
-    CHECK(north == doctest::Approx(42).epsilon(0.05));
+TEST_CASE("the player gets to every corner of the hospital and no further") {
+    for (const HospitalPlan& plan : {kMedicalPlan, kBeautyPlan}) {
+        CAPTURE(plan.index);
+        Stage stage;
+        BuildShell(plan);
+        auto places = PlacesInReach(FloorPlan::kPlayerStart);
+        float west = 0, east = 0, south = 0, north = 0;  // in steps
+        for (auto [x, z] : places) {
+            west = std::min(west, x * 0.25f), east = std::max(east, x * 0.25f);
+            south = std::min(south, z * 0.25f), north = std::max(north, z * 0.25f);
+        }
+        CHECK(south == doctest::Approx(FloorPlan::kForecourt.south).epsilon(0.05));
+        CHECK(west == doctest::Approx(FloorPlan::kForecourt.west).epsilon(0.05));
+        CHECK(east == doctest::Approx(FloorPlan::kForecourt.east).epsilon(0.05));
+        CHECK(north == doctest::Approx(42).epsilon(0.05));
+        for (const SlotPlan& slot : plan.slots) {
+            CAPTURE(std::string(slot.slot));
+            Vector3 pad = Slot::At(slot.slot).pad;
+            CHECK(places.contains({int(pad.x / 0.25f), int(pad.z / 0.25f)}));
+        }
 
-    Way way;
-    Navigation::Get().FindWay(FloorPlan::kPatientSpawn, FloorPlan::kDesk - Vector3(0, 0, 2), way);
-    CHECK(way.isComplete);
+        Way way;
+        Navigation::Get().FindWay(FloorPlan::kPatientSpawn, FloorPlan::kDesk - Vector3(0, 0, 2), way);
+        CHECK(way.isComplete);
+    }
 }
 
 TEST_CASE_FIXTURE(Stage, "a player who is outside all the same is put back") {
     Quillon::Extensions::Database::DatabaseController::Open();
     RegisterScenes();
-    World::Get().OpenNow(*World::Get().FindRecipe("ThematicHospitalScene"));
+    World::Get().OpenNow(*World::Get().FindRecipe("BeautyHospitalScene"));
     PlayerBase& player = *World::Get().FindFirst<PlayerBase>();
     SceneObject& object = player.Object();
     Wait(7);  // for the welcome
@@ -86,7 +93,7 @@ TEST_CASE_FIXTURE(Stage, "a player who is outside all the same is put back") {
         CHECK_FALSE(player.moveBlocked);
     }
     const Vector3 inside[] = {
-        FloorPlan::kPlayerStart, {0, 0, -21.5f}, {-42, 0, -14}, {25, 0, 12}, {3.5f, 0, 40}};
+        FloorPlan::kPlayerStart, {0, 0, -21.5f}, {-42, 0, -14}, {25, 0, 24}, {3.5f, 0, 40}};
     for (Vector3 place : inside) {
         CAPTURE(place.x);
         CAPTURE(place.z);
