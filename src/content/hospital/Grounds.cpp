@@ -22,11 +22,18 @@ std::array<Area, 5> Foundations(float westEnd, float eastEnd) {
              {-9.1f, 9.1f, -9, 33},
              {-14, 14, 32.9f, 42.5f}}};
 }
+// A short wing leaves room before the north hall, a long one only beside it.
+Area BehindEastWing(float end) {
+    constexpr float kLongWing = 21;
+    if (end > kLongWing) return {15.5f, 28, end + 2, 42};
+    return {10.5f, 28, end + 2, 31};
+}
 std::array<Area, 5> Gardens(float westEnd, float eastEnd) {
+    Area west = BehindEastWing(westEnd);
     return {{{-50, -30.5f, -7, 46},
              {30.5f, 50, -7, 46},
-             {-28, -10.5f, westEnd + 2, 31},
-             {10.5f, 28, eastEnd + 2, 31},
+             {-west.east, -west.west, west.south, west.north},
+             BehindEastWing(eastEnd),
              {-30, 30, 43.8f, 54}}};
 }
 
