@@ -1,4 +1,4 @@
-// What may be built onto hall and corridors. A hospital's plan chooses.
+// Parts that may be built onto hall and corridors. A hospital's plan chooses.
 #pragma once
 
 class HospitalBuilder;
@@ -13,5 +13,5 @@ void AddWestCarPark(HospitalBuilder& builder);
 void AddEastCarPark(HospitalBuilder& builder);
 void AddWestGarden(HospitalBuilder& builder);
 void AddEastGarden(HospitalBuilder& builder);
-// What filled the west or east block until now makes room as soon as `area` is shown.
+// Hides the car park or garden of that side while `area` is shown there.
 void TakeOverBlock(HospitalBuilder& builder, Wing side, SceneObject& area);

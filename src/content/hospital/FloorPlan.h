@@ -37,7 +37,7 @@ inline constexpr float kRowDepth = 6;
 inline constexpr int kMainRows = 7, kNorthRow = kMainRows + 1;
 constexpr float SouthOf(int row) { return kHall.north + kRowDepth * float(row - 1); }
 
-// What a wing is like, however long it is. The staff's pads stand on the two lines where rooms have theirs.
+// A wing, however long it is. The staff's pads stand on the two lines where rooms have theirs.
 struct WingPlan {
     float west, east;            // its corridor
     float outerWest, outerEast;  // with the rooms on both sides

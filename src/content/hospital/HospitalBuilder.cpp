@@ -113,7 +113,7 @@ void HospitalBuilder::AddOuterWalls() {
     AddOuterWall({west.west, 0, westEnd}, {west.east, 0, westEnd});
     AddOuterWall({east.west, 0, eastEnd}, {east.east, 0, eastEnd});
 
-    // What is left between two rooms is solid wall.
+    // The gaps between two rows of rooms are solid wall.
     AddThickWall({-9.8f, -9, kHall.north, westEnd});
     AddThickWall({9, 9.7f, kHall.north, eastEnd});
     for (auto [from, to] : {std::pair{kWestBlock.east, kHall.west}, {kHall.east, kEastBlock.west}}) {

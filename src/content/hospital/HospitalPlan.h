@@ -1,4 +1,4 @@
-// What tells one hospital from another: tables that `BuildHospital` puts on the floor.
+// A hospital as tables. `BuildHospital` puts them on the floor.
 #pragma once
 #include <span>
 
@@ -11,7 +11,6 @@
 class HospitalBuilder;
 class PadBuilder;
 
-// What a slot of the floor holds.
 enum class SlotUse { TreatmentRoom, CabinRoom, StoreRoom, Alcove };
 
 struct SlotPlan {
@@ -66,7 +65,7 @@ struct HospitalPlan {
     std::span<const Feature> features = {};
     std::span<const char* const> comesLater = {};  // kinds of rows in the price table that have no pad yet
 
-    // What the slot of that use and number is, if there is one.
+    // The slot of that use and number; none if there is none.
     const SlotPlan* Find(SlotUse use, int number) const;
     bool ComesLater(std::string_view row) const;
 
