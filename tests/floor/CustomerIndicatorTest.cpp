@@ -69,7 +69,7 @@ TEST_CASE("somebody announces the next department and waits for it") {
     CHECK(Store().GetInt("WaitingPatients") == 0);
 }
 
-TEST_CASE("after a new start they still wait; a damaged profile brings nobody") {
+TEST_CASE("after a new start they still wait, and a damaged profile brings nobody") {
     struct {
         int stored, kind;
     } cases[] = {
