@@ -24,12 +24,13 @@
 #include "staff/Helper.h"
 #include "staff/HelperManager.h"
 #include "staff/Loader.h"
+#include "stations/TanningAreaHelper.h"
 #include "stations/Trash.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
-constexpr int kFirstDoctor = 100, kFirstPremium = 300;
+constexpr int kFirstDoctor = 100, kTanningHelper = 200, kFirstPremium = 300;
 constexpr int kNurseFaces = 20;  // others than the doctors
 constexpr Vector3 kOverHead{0, 2.1f, 0};
 
@@ -198,6 +199,13 @@ Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
         if (!station->missionStation) loader.stationList.push_back(station);
     loader._trash = World::Get().FindFirst<Trash>(true);
     return loader;
+}
+
+TanningAreaHelper& AddTanningHelper(SceneObject& parent, const Post& post) {
+    auto& helper = AddPerson<TanningAreaHelper>(parent, post, "TanningHelper", {Looks::kTanningHelper});
+    helper.index = kTanningHelper;
+    AddBurst(helper);
+    return helper;
 }
 
 void ReadStaffLevels(HelperManager& board) {
