@@ -15,6 +15,8 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/ServiceField.h"
+#include "mechanics/ServiceSpot.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
@@ -56,6 +58,15 @@ std::optional<Vector3> CleanRoom(Vector3 here) {
     return Nearest<RoomObject>(here, [](const RoomObject& object) -> std::optional<Vector3> {
         if (object.cleaned || object.extra || object.helperCleaning) return {};
         return object.helperPosition ? object.helperPosition->Position() : object.Object().Position();
+    });
+}
+
+std::optional<Vector3> CleanSpot(Vector3 here) {
+    return Nearest<ServiceSpot>(here, [here](const ServiceSpot& spot) -> std::optional<Vector3> {
+        if (spot.clean || spot.work.IsWorking(Worker::Helper)) return {};
+        Vector3 place = spot.patientWaitPoint->Position();
+        bool isUnnoticed = IsAt(here, place) && !spot.playerIn;
+        return isUnnoticed ? place - kStepOut : place;
     });
 }
 
@@ -116,14 +127,18 @@ std::optional<Vector3> FulfilWish(Vector3 here) {
     return FetchFromStore(here, wish);
 }
 
-// A full hand from the store to a cabin that has run dry. What nobody needs any more goes into the bin.
-std::optional<Vector3> SupplyCabins(Vector3 here) {
+// A full hand from the store to a cabin or a field that has run dry. What nobody needs any more goes into the
+// bin.
+std::optional<Vector3> BringSupplies(Vector3 here) {
     const Storage* hand = Hospital().Hand().handStorage.Get();
     const SceneObject* carried = hand ? hand->Top() : nullptr;
     if (!carried) {
         for (const auto* cabin : World::Get().FindAll<XRayCabin>())
             if (cabin->batteryLife == 0)
                 if (auto store = FetchFromStore(here, cabin->itemName)) return store;
+        for (const auto* field : World::Get().FindAll<ServiceField>())
+            if (field->stock->Count() == 0)
+                if (auto store = FetchFromStore(here, field->Goods().brought)) return store;
         return {};
     }
     auto store = FetchFromStore(here, carried->Name());
@@ -135,12 +150,18 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
         return isUnnoticed ? place - kStepOut : place;
     });
     if (cabin) return cabin;
+    auto field = Nearest<ServiceField>(here, [&](const ServiceField& one) -> std::optional<Vector3> {
+        if (!one.HasRoom() || one.Goods().brought != carried->Name()) return {};
+        Vector3 place = one.takePoint->Position();
+        return IsAt(here, place) ? place + kStepOut : place;  // it takes all on one visit
+    });
+    if (field) return field;
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
 }
 
 // Supplies come early: while a cabin is dry nobody in its line gets on.
-constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, SupplyCabins, CollectMoney,
-                                    TreatPatient, CleanRoom,  ServeDesk};
+constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, BringSupplies, CollectMoney,
+                                    TreatPatient, CleanRoom,  CleanSpot,     ServeDesk};
 
 }  // namespace
 

@@ -16,9 +16,11 @@
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/AreaHelper.h"
 #include "mechanics/HelperBase.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/ServiceField.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
@@ -69,6 +71,7 @@ private:
     void CheckRoomObject(const RoomObject& object);
     void CheckWays(const Room& room, const RoomLevel& set);
     void CheckCabinRoom(const XRayRoom& room);
+    void CheckServiceField(const ServiceField& field);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -85,6 +88,7 @@ std::vector<std::string> Check::Run() {
     for (const Room* room : All<Room>()) CheckRoom(*room);
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
     for (const XRayRoom* room : All<XRayRoom>()) CheckCabinRoom(*room);
+    for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
     return std::move(mistakes);
 }
 
@@ -168,11 +172,13 @@ void Check::CheckRoomNames() {
 // Their numbers are part of the keys under which levels are stored.
 void Check::CheckStaff() {
     std::map<int, const SceneObject*> known;
-    for (const HelperBase* helper : All<HelperBase>()) {
-        auto [other, isNew] = known.emplace(helper->index, &helper->Object());
-        Expect(isNew, helper->Object(), "has the number of {}", other->second->Path());
-        Expect(helper->agent && helper->animator, helper->Object(), "can't walk or has no body");
-    }
+    auto enter = [&](const StaffWalker& helper) {
+        auto [other, isNew] = known.emplace(helper.index, &helper.Object());
+        Expect(isNew, helper.Object(), "has the number of {}", other->second->Path());
+        Expect(helper.agent && helper.animator, helper.Object(), "can't walk or has no body");
+    };
+    for (const HelperBase* helper : All<HelperBase>()) enter(*helper);
+    for (const AreaHelper* helper : All<AreaHelper>()) enter(*helper);
     for (const UpgradePoint* point : All<UpgradePoint>())
         Expect(!point->Settings().needsRequirement || point->reqForUnlock || !point->ownReqs.empty(),
                point->Object(), "depends on nothing, so it would never show");
@@ -278,6 +284,14 @@ void Check::CheckCabinRoom(const XRayRoom& room) {
                           });
         Expect(isSupplied, cabin->Object(), "runs on {}, which no store has", cabin->itemName);
     }
+}
+
+void Check::CheckServiceField(const ServiceField& field) {
+    constexpr int kLongestLine = 3, kBehindTheLast = 1;  // where whoever comes stops first
+    Expect(int(field.line.waitPoints.size()) >= kLongestLine + kBehindTheLast, field.Object(),
+           "has {} places to wait", field.line.waitPoints.size());
+    Expect(!field.spots.empty() && field.stock && field.moneyStorage, field.Object(),
+           "needs something to use, a stock and a place for money");
 }
 
 }  // namespace

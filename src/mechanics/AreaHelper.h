@@ -1,4 +1,4 @@
-// Whoever is hired to clean the spots of a service field. They wait at their post until the field calls them.
+// Cleans the spots of a service field, and waits at a post until the field calls.
 #pragma once
 #include "mechanics/NPCBase.h"
 

@@ -90,7 +90,7 @@ void ServiceField::OnZoneEnter(Collider& other) {
     intake = Run(GetItems());
 }
 
-// Goes on when the player walks past. What finds no room stays in the hands.
+// Goes on when the player walks past. Things that find no room stay in the hands.
 Routine ServiceField::GetItems() {
     HandStackBase& hands = Hospital().Hand();
     Storage& hand = *hands.handStorage;

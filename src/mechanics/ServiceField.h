@@ -30,7 +30,7 @@ public:
     // ---- For guests
     WaitLine<PatientBase> line;
     ServiceSpot* FreeSpot() const;  // may still be dirty; none while enough wait already
-    // Ends when they have paid and hold what they need. Whoever finds stock and spot ready doesn't queue.
+    // Ends when they have paid and hold what they need. They queue only if stock or spot isn't ready.
     Routine GoLine(Ref<PatientBase> patient, Ref<ServiceSpot> spot);
     void LeaveLine(const PatientBase& patient);
 
@@ -45,12 +45,11 @@ public:
     void LeaveJobs(const ServiceSpot& spot);
     void NotifyHelper();
 
+    virtual const ServiceGoods& Goods() const = 0;
+
     void OnStarted() override { ShowRoom(); }
     void OnZoneEnter(Collider& other) override;
     void Describe(Report& report) const override;
-
-protected:
-    virtual const ServiceGoods& Goods() const = 0;
 
 private:
     bool IsReadyFor(const ServiceSpot& spot) const;

@@ -23,7 +23,7 @@ private:
 
 void ServiceSpot::SendPatientThisToyVoid(PatientBase& patient) { patient.Run(SendPatientThisToy(patient)); }
 
-// Runs on the guest: whoever is taken out of play ends the visit with it.
+// Runs on the guest, so it ends wherever it is when they are taken out of play.
 Routine ServiceSpot::SendPatientThisToy(Ref<PatientBase> patient) {
     {
         Stay stay(*this, *patient);
@@ -56,7 +56,7 @@ void ServiceSpot::Finished(Worker) {
     ShowClean();
 }
 
-// Whatever the player leaves undone is a job again, and an idle cleaner doesn't look up by itself.
+// The cleaner takes over what the player leaves, but doesn't look up by itself.
 void ServiceSpot::OnZoneLeave(Collider& other) {
     WorkPlace::OnZoneLeave(other);
     if (other.Layer() == Layer::Player && !clean) field->NotifyHelper();

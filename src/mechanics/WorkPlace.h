@@ -6,7 +6,7 @@
 class FillSprite;
 class TaskFillPolish;
 
-// One at a time works here. Whoever leaves in the middle, the next one does only the rest.
+// One at a time works here. The next one does only the rest of what somebody has left.
 class WorkPlace : public Component {
 public:
     Ref<FillSprite> fillImage;  // the ring in the bubble

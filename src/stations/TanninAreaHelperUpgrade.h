@@ -9,7 +9,7 @@ public:
     Ref<TanningAreaHelper> helperForUpgrade;  // set by the scene
 
     const PaySettings& Settings() const override;
-    PointFace Face() const override { return {"lightning", "升级员工"}; }
+    PointFace Face() const override { return {"sun", "升级员工"}; }
     std::string GemSource() const override { return "FarmerUpgrade"; }
     void OnCreated() override;
 

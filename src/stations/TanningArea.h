@@ -8,9 +8,7 @@ class TanningAreaBed;
 class TanningArea final : public ServiceField, public Single<TanningArea> {
 public:
     TanningAreaBed* GetCleanBed() const;  // may still be dirty
+    const ServiceGoods& Goods() const override;
 
     void OnStarted() override;
-
-protected:
-    const ServiceGoods& Goods() const override;
 };

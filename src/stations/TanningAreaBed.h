@@ -1,4 +1,4 @@
-// A sun bed. Whoever gets up from it is brown.
+// A sun bed. Guests get up from it brown.
 #pragma once
 #include "mechanics/ServiceSpot.h"
 

@@ -6,6 +6,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/StageColors.h"
+#include "content/hospital/Tanning.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "stations/XRayRoom.h"
@@ -86,7 +87,7 @@ constexpr PadPlace kPadPlaces[] = {
     {"TanningAreaBed3", {34, 0, -13}},        {"TanningAreaHelper1", {36.4f, 0, -16.4f}},
 };
 
-// The areas can be bought and looked at. Nobody is served there yet.
+// These can be bought and looked at. Nobody is served there yet.
 void AddHairDye(HospitalBuilder& builder, PadBuilder& pads) {
     SceneObject& area = *AddHairDyeArea(builder.Inner(0)).area;
     TakeOverBlock(builder, Wing::West, area);
@@ -94,13 +95,6 @@ void AddHairDye(HospitalBuilder& builder, PadBuilder& pads) {
 }
 void AddTattoo(HospitalBuilder& builder, PadBuilder& pads) {
     pads.OpenWith("TattooArea1", *AddTattooArea(builder.Inner(0)).area);
-}
-void AddTanning(HospitalBuilder& builder, PadBuilder& pads) {
-    TanningPlaces places = AddTanningArea(builder.Inner(0));
-    TakeOverBlock(builder, Wing::East, *places.area);
-    pads.OpenWith("TanningArea1", *places.area);
-    pads.OpenWith("TanningAreaBed2", *places.beds[1].object);
-    pads.OpenWith("TanningAreaBed3", *places.beds[2].object);
 }
 
 // Rooms keep the colours of their department.
@@ -110,7 +104,6 @@ void AddColors(HospitalBuilder& builder, PadBuilder&) {
 }
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddHairDye, AddTattoo, AddTanning, AddColors};
-constexpr const char* kComesLater[] = {"TanningUp"};
 }  // namespace
 
 constexpr HospitalPlan kBeautyPlan{
@@ -131,7 +124,6 @@ constexpr HospitalPlan kBeautyPlan{
     .north = AddNorthRooms,
     .padPlaces = kPadPlaces,
     .features = kFeatures,
-    .comesLater = kComesLater,
 };
 
 void BuildBeautyHospital() { BuildHospital(kBeautyPlan); }

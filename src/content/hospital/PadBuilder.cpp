@@ -31,6 +31,7 @@
 #include "staff/Loader.h"
 #include "staff/LoaderUpgrade.h"
 #include "staff/RoomUpgradeCamera.h"
+#include "stations/TanninAreaHelperUpgrade.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::Database::DatabaseEntryProvider;
@@ -84,7 +85,7 @@ constexpr PadKind kPadKinds[] = {
     {"TattooArea", Ownership::Type::TattooArea, AsPlanned, "TATTOO"},
     {"TanningArea", Ownership::Type::TanningArea, AsPlanned, "TANNING"},
     {"TanningAreaBed", Ownership::Type::TanningAreaBed, AsPlanned, "TANNINGBED"},
-    {"TanningAreaHelper", Ownership::Type::TanningAreaHelper, AsPlanned, "STAFF"},
+    {"TanningAreaHelper", Ownership::Type::TanningAreaHelper, AsPlanned, "STAFF", "助手帮你打扫美黑床"},
 };
 const PadKind* KindOf(std::string_view id) {
     auto found = std::ranges::find(kPadKinds, id, &PadKind::id);
@@ -94,7 +95,10 @@ const PadKind* KindOf(std::string_view id) {
 // Whom an upgrade is for: the kind of pad that they came with.
 constexpr struct {
     const char *upgrade, *hiredWith;
-} kStaffUpgrades[] = {{"NurseUp", "Helper"}, {"DoctorUp", "Doctor"}, {"LoaderUp", "Loader"}};
+} kStaffUpgrades[] = {{"NurseUp", "Helper"},
+                      {"DoctorUp", "Doctor"},
+                      {"LoaderUp", "Loader"},
+                      {"TanningUp", "TanningAreaHelper"}};
 
 const char* HiredWith(std::string_view upgrade) {
     for (const auto& kind : kStaffUpgrades)
@@ -256,8 +260,9 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     if (row.kind == "LoaderUp") {
         auto& upgrade = object.Add<LoaderUpgrade>();
         upgrade.loaderForUpgrade = pad->Object().GetBelow<Loader>(true);
-        upgrade.ownReqs = {pad};
         point = &upgrade;
+    } else if (row.kind == "TanningUp") {
+        point = &object.Add<TanninAreaHelperUpgrade>();  // the area knows whom it is for
     } else {
         auto& upgrade = object.Add<HelperUpgrade>();
         upgrade.helperForUpgrade = pad->Object().GetBelow<Helper>(true);
@@ -265,7 +270,9 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     }
     point->index = row.first;
     point->upgradeLevel = row.second;
-    point->compassPlace = row.kind != "LoaderUp";
+    bool isOfDepartment = !point->Settings().needsRequirement;
+    if (!isOfDepartment) point->ownReqs = {pad};
+    point->compassPlace = isOfDepartment;
     point->paymentPoint = AddPoint(object, kPadSize);
     std::string before = row.id.substr(0, row.id.size() - 1) + std::to_string(row.second - 1);
     point->reqForUnlock = dynamic_cast<UpgradePoint*>(Find(before));

@@ -2,6 +2,7 @@
 
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
+#include "content/hospital/Annexes.h"
 #include "content/hospital/BeautyAreas.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
@@ -9,8 +10,8 @@
 #include "content/hospital/Staff.h"
 #include "content/hospital/TaskBubble.h"
 #include "engine/Physics.h"
-#include "engine/World.h"
 #include "engine/drawing/FillSprite.h"
+#include "mechanics/Detour.h"
 #include "mechanics/Storage.h"
 #include "stations/TanninAreaHelperUpgrade.h"
 #include "stations/TanningArea.h"
@@ -58,7 +59,9 @@ TanningArea& AddTanningBeach(SceneObject& parent) {
     area.storageTakePoint = places.storageTakePoint;
     area.throwPoint = places.throwPoint;
     area.playFieldCheckPoint = HospitalBuilder::AddPoint(*places.area, "WayOut", {20.9f, 0, -14});
-    area.moneyStorage = AddMoneyPile(*places.area, "Money", {24.4f, 0, -11.9f});
+    area.moneyStorage = AddMoneyPile(*places.area, "BeachMoney", {24, 0, -11.9f},
+                                     {.stacksInRow = 3, .rows = 2, .notesInStack = 7});
+    area.moneyStorage->Object().Add<Detour>(0.8f);
     area.takePoint = AddIntake(*places.area);
 
     auto& helper =
@@ -70,10 +73,12 @@ TanningArea& AddTanningBeach(SceneObject& parent) {
 
 void AddTanning(HospitalBuilder& builder, PadBuilder& pads) {
     TanningArea& area = AddTanningBeach(builder.Inner(0));
+    TakeOverBlock(builder, Wing::East, area.Object());
     pads.OpenWith("TanningArea1", area.Object());
     pads.OpenWith("TanningAreaBed2", area.spots[1]->Object());
     pads.OpenWith("TanningAreaBed3", area.spots[2]->Object());
     pads.OpenWith("TanningAreaHelper1", area.helper->Object());
-    for (auto* upgrade : World::Get().FindAll<TanninAreaHelperUpgrade>(true))
+    SceneObject& hiring = pads.Find("TanningAreaHelper1")->Object();
+    for (auto* upgrade : hiring.AllBelow<TanninAreaHelperUpgrade>(true))
         upgrade->helperForUpgrade = static_cast<TanningAreaHelper*>(area.helper.Get());
 }

@@ -6,7 +6,7 @@ class PadBuilder;
 class SceneObject;
 class TanningArea;
 
-// Ready for guests, with one bed; the others and the cleaner are hidden until somebody shows them.
+// Ready for guests, with all beds and the cleaner.
 TanningArea& AddTanningBeach(SceneObject& parent);
 // With its pads: bought as a whole, then bed by bed.
 void AddTanning(HospitalBuilder& builder, PadBuilder& pads);

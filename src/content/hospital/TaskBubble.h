@@ -1,5 +1,5 @@
-// What calls for somebody: a ring on the floor that fills while they work, with a bubble above it that shows
-// what there is to do, and a sign that shows what is lacking.
+// Signs that call for somebody: a ring on the floor that fills while they work, with a bubble above it that
+// shows what there is to do, and a card that shows what is lacking.
 #pragma once
 #include <string_view>
 
