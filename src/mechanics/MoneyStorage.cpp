@@ -31,7 +31,7 @@ void MoneyStorage::OnCloned(const CloneMap& copies) { copies.Relink(moneyStorage
 // ---- What it owes
 
 void MoneyStorage::Owe(int value, int MoneyStorage::* owed) {
-    FreePlaces();  // the player's reach is longer than the zone: notes leave without a visit, too
+    FreePlaces();
     this->*owed += value;
     account->Owe(value);
 }

@@ -62,11 +62,7 @@ Routine ServiceField::CustomerStickTake(Ref<PatientBase> patient) {
     ShowRoom();
     co_await patient->MoveToPoint(storageTakePoint, -1);
     if (item.thing) patient->GetObjectToHand(*std::exchange(item.thing, nullptr));
-    SpawnMoney(patient->Object().Position());
-}
-
-void ServiceField::SpawnMoney(Vector3 spawnPosition) {
-    if (!moneyStorage->is_StorageMax) PayIntoPile(*moneyStorage, kFee, spawnPosition);
+    PayUnlessFull(*moneyStorage, kFee, patient->Object().Position());
 }
 
 // ---- Supplies

@@ -57,7 +57,6 @@ private:
     Routine CustomerStickTake(Ref<PatientBase> patient);
     Routine GetItems();
     void ThrowItemIn(SceneObject& item);
-    void SpawnMoney(Vector3 spawnPosition);
 
     RunningRoutine intake;
     int onTheWay = 0;  // things that fly to the stock

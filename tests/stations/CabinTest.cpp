@@ -205,6 +205,9 @@ TEST_CASE_FIXTURE(Diagnostics, "a full pile takes no more money, and a loader's 
     int notes = room->moneyStorage->Count();
     cabin->SpawnMoney({});
     CHECK(room->moneyStorage->Count() == notes);
+    room->moneyStorage->Top()->SetParent(nullptr);  // flies to the player, who stands beside the zone
+    cabin->SpawnMoney({});
+    CHECK(room->moneyStorage->Top()->Parent());  // another one lies in its place
 
     auto& cart = Put("Cart").Add<Storage>();
     cart.is_vertical = true;
