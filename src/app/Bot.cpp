@@ -110,8 +110,8 @@ std::optional<Vector3> FetchFromStore(Vector3 here, std::string_view item) {
         bool hasSome = station.itemName == item && station.myStorage->Count() > 0;
         if (!hasSome || !station.takePoint) return {};
         Vector3 place = station.takePoint->Position();
-        // It had nothing to give before somebody wished for something.
-        bool isUnnoticed = station.missionStation && station.playerIn;
+        // It had nothing to give, or nothing that anybody wished for.
+        bool isUnnoticed = station.playerIn && !station.IsHandingOut();
         return isUnnoticed ? place + kStepOut : place;
     });
 }
