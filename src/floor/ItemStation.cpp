@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "floor/PlayerMovement.h"
@@ -38,17 +37,8 @@ void ItemStation::OnStarted() {
     missions->OnSideMissionCompleted.Add(*this, [this](auto mission) { OnSideMissionCompleted(mission); });
 }
 
-void ItemStation::FillUpItem() {
-    constexpr int kMost = 12;
-    for (int i = 0; i < kMost && !myStorage->is_StorageMax; i++) SpawnItem();
-}
-
-void ItemStation::SpawnItem() {
-    if (myStorage->Count() >= myStorage->maxCapacity) return;
-    SceneObject* item = Pool::Instance()->Get(missionStation ? NameOf(type) : std::string_view(itemName));
-    if (!item) return;
-    item->SetPosition(spawnTransform->Position());
-    myStorage->Take(item, false);
+std::string_view ItemStation::ItemName() const {
+    return missionStation ? NameOf(type) : std::string_view(itemName);
 }
 
 void ItemStation::InstantSpawn() {
@@ -77,59 +67,15 @@ void ItemStation::OnSideMissionCompleted(SideMissionManager::MissionType mission
     if (takePoint && int(missionType) == int(type)) takePoint->Hide();
 }
 
-void ItemStation::GiveItemToLoader(Storage& loaderStorage) {
-    while (!loaderStorage.is_StorageMax && myStorage->Count() > 0) myStorage->Drop(loaderStorage);
-}
-
 // ---- The player waits in front of it
 
 void ItemStation::OnZoneEnter(Collider& other) {
-    if (other.Layer() != Layer::Player || playerIn) return;
-    stand.settings = {.seconds = inTimeLimit, .marksBusy = true};
-    stand.Enter();
-    if (fillImage) ExtensionMethods::DOKillFillAmount(*fillImage);
-    if (auto* player = PlayerMovement::Instance()) {
-        player->AfkAnimation = false;
-        player->lastItemStationIndex = index;
-    }
+    CounterBase::OnZoneEnter(other);
+    auto* player = PlayerMovement::Instance();
+    if (other.Layer() == Layer::Player && player) player->lastItemStationIndex = index;
 }
 
-void ItemStation::OnZoneStay(Collider& other) {
-    if (other.Layer() != Layer::Player || playerIn || Hospital().Player().isMoving) return;
-    playerIn = stand.Stay(float(Clock::Get().FrameSeconds()), false);
-    SetRing(playerIn ? 0 : stand.Ring());
-    if (!soundOn) SoundManager::Play(SoundEffects::Loading);
-    soundOn = true;
-    if (!playerIn) return;
-    SoundManager::Pause(SoundEffects::Loading);
-    transfer = Run(missionStation ? TransferMissionItem(true) : Transfer());
-}
-
-void ItemStation::OnZoneLeave(Collider& other) {
-    if (other.Layer() == Layer::Player) StopWork();
-}
-
-void ItemStation::OnHidden() {
-    if (stand.Seconds() > 0) StopWork();  // a hidden zone doesn't say that somebody left
-}
-
-void ItemStation::StopWork() {
-    stand.Leave();
-    playerIn = soundOn = false;
-    SoundManager::Pause(SoundEffects::Loading);
-    if (fillImage)
-        ExtensionMethods::DOFillAmountInverse(*fillImage, 0, 0.3f)
-            .With(Ease::OutQuad)
-            .Then([ring = fillImage] { ring->Object().Hide(); });
-    if (auto* player = PlayerMovement::Instance()) player->AfkAnimation = true;
-    StopRoutines();
-}
-
-void ItemStation::SetRing(float share) {
-    if (!fillImage) return;
-    fillImage->Object().Show();
-    ExtensionMethods::SetFillAmountInverse(*fillImage, share);
-}
+void ItemStation::Serve() { transfer = Run(missionStation ? TransferMissionItem(true) : Transfer()); }
 
 Routine ItemStation::WaitForRing() {
     SetRing(0);
@@ -143,13 +89,6 @@ Routine ItemStation::WaitForRing() {
 
 // ---- Handing out
 
-SceneObject* ItemStation::CheckIsDiffrentItem() const {
-    const auto& carried = Hospital().Hand().handStorage->storedObjects;
-    for (size_t i = carried.size(); i-- > 0;)
-        if (carried[i] && carried[i]->Name() != NameOf(type)) return carried[i].Get();
-    return nullptr;
-}
-
 // One thing after the other. A full hand gives up what it got elsewhere.
 Routine ItemStation::Transfer() {
     HandStackBase& hands = Hospital().Hand();
@@ -157,12 +96,7 @@ Routine ItemStation::Transfer() {
     for (bool isFirst = true; playerIn && myStorage->Count() > 0; isFirst = false) {
         if (hand.is_StorageMax && !CheckIsDiffrentItem()) break;
         if (!isFirst) co_await WaitForRing();
-        if (hand.is_StorageMax) {
-            SceneObject* other = CheckIsDiffrentItem();
-            if (!other) continue;
-            hand.carrysMissionItem = false;
-            if (hand.Remove(*other)) Pool::Instance()->SendBack(other);
-        }
+        if (!MakeRoom()) continue;
         myStorage->Drop(hand);
         MervikVibration::VibrateLight();
         SoundManager::Play(SoundEffects::XRayChargePickup);

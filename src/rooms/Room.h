@@ -162,7 +162,7 @@ private:
     void LeaveWish(Patient& patient);  // to the next one
     RoomVisit MakeVisit(Patient& patient, int place);
     void ReportNoPlace(const Patient& patient) const;
-    Routine Receive(RoomVisit visit);
+    void Receive(const RoomVisit& visit);
     Routine PatientInRoom(RoomVisit visit);
     void Welcome(Patient& patient);
     Routine WalkIn(RoomVisit& visit);

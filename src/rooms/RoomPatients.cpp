@@ -7,6 +7,7 @@
 #include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
 #include "guidance/TutorialManager.h"
+#include "mechanics/Visit.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
@@ -48,7 +49,7 @@ void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneO
     visit.checkPoint = checkPoint, visit.firstCheckPoint = firstCheckPoint;
     if (roomFull) available = false;
     if (visit.walkPoint && visit.bed)
-        Run(Receive(visit));
+        Receive(visit);
     else
         patient.Run(patient.SendToExit(false));
 }
@@ -86,17 +87,11 @@ void Room::ReportNoPlace(const Patient& patient) const {
         Log::Warning("Room Customer Lenght Error!3 :{} {}", roomFull ? "True" : "False", object->Name());
 }
 
-// A patient may be taken away at any moment. Then the visit ends wherever it is, and the room goes on.
-Routine Room::Receive(RoomVisit visit) {
+// When the patient is taken away, the visit ends wherever it is, and the room goes on.
+void Room::Receive(const RoomVisit& visit) {
     currentPatient.push_back(visit.patient);
     Welcome(*visit.patient);
-    Ref<SceneObject> body = visit.patient->Object();
-    uint32_t timesHidden = body->TimesHidden();
-    RunningRoutine stay = Run(PatientInRoom(visit));
-    co_await Until([=] { return !stay.IsRunning() || !body || body->TimesHidden() != timesHidden; });
-    if (!stay.IsRunning()) co_return;
-    Stop(stay);
-    LosePatient(visit);
+    Run(Visit(*this, visit.patient->Object(), PatientInRoom(visit), [this, visit] { LosePatient(visit); }));
 }
 
 void Room::LosePatient(const RoomVisit& visit) {
