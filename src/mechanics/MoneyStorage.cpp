@@ -18,9 +18,8 @@ void MoneyStorage::OnCreated() {
 }
 
 void MoneyStorage::OnStarted() {
-    constexpr int kNote = 10;
     while (moneyStorage && !moneyStorage->is_StorageMax) {
-        Ref<SceneObject> note = TakeOwed(kNote, Object().Position(), {});
+        Ref<SceneObject> note = TakeOwed(noteSize, Object().Position(), {});
         if (!note) return;
         moneyStorage->Take(note);
     }

@@ -12,6 +12,7 @@ class MoneyStorage final : public Component {
 public:
     static inline Event<bool> OnPlayerEnter;  // true: the pile lies at the reception
 
+    int noteSize = 10;  // worth of the notes that lie here again after a restart
     bool isNextToReception = false;
     bool playerIn = false;
     Ref<Storage> moneyStorage;

@@ -82,3 +82,18 @@ TEST_CASE("money on the floor lies there again at the next start, and is paid on
     CHECK(Store().GetInt("0money") == before + kPile + kTip);
     CHECK(Ward().Lying() == 0);
 }
+
+TEST_CASE("money lies there again in notes of the same worth") {
+    Stage stage;
+    for (bool isFirstStart : {true, false}) {
+        World::Get().Restart();
+        AddServices(0);
+        AddPool();
+        Storage& pile = AddMoneyPile(Stage::Put("Parlour"), "Money", {0, 0, 0}, {.note = 30});
+        Stage::Frame();
+        if (isFirstStart)
+            for (int i = 0; i < 3; i++) PayIntoPile(pile, 30, {});
+        REQUIRE(pile.Count() == 3);
+        CHECK(pile.Top()->Name() == "30");
+    }
+}

@@ -26,6 +26,8 @@ Storage& AddMoneyPile(SceneObject& parent, const char* name, Vector3 place, Mone
     pile.is_Grid = true;
     pile.maxCapacity = notes;
     pile.SpawnPoints = places;
-    object.Add<MoneyStorage>().moneyStorage = pile;
+    auto& zone = object.Add<MoneyStorage>();
+    zone.moneyStorage = pile;
+    zone.noteSize = size.note;
     return pile;
 }

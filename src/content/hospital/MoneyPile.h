@@ -6,6 +6,7 @@ class Storage;
 
 struct MoneyPileSize {
     int stacksInRow = 4, rows = 2, notesInStack = 5;
+    int note = 10;  // what one is worth
 };
 
 Storage& AddMoneyPile(SceneObject& parent, const char* name, Vector3 place, MoneyPileSize size = {});
