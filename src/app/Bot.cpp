@@ -8,6 +8,7 @@
 #include "engine/interface/PanelMark.h"
 #include "floor/ItemStation.h"
 #include "floor/PatientSpawnerV2.h"
+#include "floor/PlayerStorageManage.h"
 #include "floor/ReceptionControl.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyStorage.h"
@@ -23,6 +24,12 @@
 #include "rooms/RoomManager.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "stations/HairDyeCustomer.h"
+#include "stations/HairDyeCustomerPoint.h"
+#include "stations/HairDyeHelper.h"
+#include "stations/HairDyeStation.h"
+#include "stations/HairDyeStorage.h"
+#include "stations/TattooArea.h"
 #include "stations/Trash.h"
 #include "stations/XRayCabin.h"
 
@@ -159,9 +166,31 @@ std::optional<Vector3> BringSupplies(Vector3 here) {
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
 }
 
+std::optional<Vector3> MakeTattoo(Vector3) {
+    auto* area = TattooArea::Instance();
+    if (!area || (area->patientList.Count() == 0 && !area->work.IsWorking())) return {};
+    return area->Object().Position();
+}
+
+// The guest's order is mixed colour by colour, unless somebody is hired for it.
+std::optional<Vector3> DyeHair(Vector3 here) {
+    auto* station = HairDyeStation::Instance();
+    auto* hands = PlayerStorageManage::Instance();
+    if (!station || !hands || !station->hairDyeCustomerPoint->IsSomebodyWaiting()) return {};
+    if (!World::Get().FindAll<HairDyeHelper>().empty()) return {};
+    DyeType order = station->hairDyeCustomerPoint->currentCustomer->customerNeed;
+    if (hands->currentDye == order) return station->hairDyeCustomerPoint->Object().Position();
+    std::vector<DyeType> colours = station->ColoursFor(order);
+    return Nearest<HairDyeStorage>(here, [&](const HairDyeStorage& shelf) -> std::optional<Vector3> {
+        bool isWanted = std::find(colours.begin(), colours.end(), shelf.dyeType) != colours.end();
+        if (!isWanted || hands->PlayerHasSameDye(shelf.dyeType)) return {};
+        return shelf.takePoint->Position();
+    });
+}
+
 // Supplies come early: while a cabin is dry nobody in its line gets on.
-constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, BringSupplies, CollectMoney,
-                                    TreatPatient, CleanRoom,  CleanSpot,     ServeDesk};
+constexpr Bot::Errand kErrands[] = {Buy,     FulfilWish,   BringSupplies, CollectMoney, MakeTattoo,
+                                    DyeHair, TreatPatient, CleanRoom,     CleanSpot,    ServeDesk};
 
 }  // namespace
 

@@ -29,6 +29,9 @@
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
+#include "stations/HairDyeStation.h"
+#include "stations/HairDyeStorage.h"
+#include "stations/TattooArea.h"
 #include "stations/XRayRoom.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -72,6 +75,8 @@ private:
     void CheckWays(const Room& room, const RoomLevel& set);
     void CheckCabinRoom(const XRayRoom& room);
     void CheckServiceField(const ServiceField& field);
+    void CheckTattooArea(const TattooArea& area);
+    void CheckHairDye(const HairDyeStation& station);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -89,6 +94,8 @@ std::vector<std::string> Check::Run() {
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
     for (const XRayRoom* room : All<XRayRoom>()) CheckCabinRoom(*room);
     for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
+    for (const TattooArea* area : All<TattooArea>()) CheckTattooArea(*area);
+    for (const HairDyeStation* station : All<HairDyeStation>()) CheckHairDye(*station);
     return std::move(mistakes);
 }
 
@@ -292,6 +299,32 @@ void Check::CheckServiceField(const ServiceField& field) {
            "has {} places to wait", field.line.waitPoints.size());
     Expect(!field.spots.empty() && field.stock && field.moneyStorage, field.Object(),
            "needs something to use, a stock and a place for money");
+}
+
+// Rooms send patients here until there are three.
+void Check::CheckTattooArea(const TattooArea& area) {
+    constexpr size_t kLine = 3;
+    const auto& places = area.patientList.waitPoints;
+    Expect(places.size() == kLine, area.Object(), "has {} places to wait instead of {}", places.size(),
+           kLine);
+    Expect(!places.empty() && places.back()->ChildCount() > 0, area.Object(),
+           "has no seat at its last place");
+    for (const Patient* patient : All<Patient>())
+        Expect(patient->manTattoBook && patient->womanTattoBook, patient->Object(),
+               "has no catalogue to read");
+}
+
+// Guests order any colour.
+void Check::CheckHairDye(const HairDyeStation& station) {
+    Expect(!station.waitingCustomers.waitPoints.empty(), station.Object(), "has no place to wait");
+    std::vector<HairDyeStorage*> shelves = All<HairDyeStorage>();
+    for (int dye = 0; dye < int(DyeType::Null); dye++) {
+        std::vector<DyeType> colours = station.ColoursFor(DyeType(dye));
+        bool isInStock = !colours.empty() && std::ranges::all_of(colours, [&](DyeType colour) {
+            return std::ranges::any_of(shelves, [&](auto* shelf) { return shelf->dyeType == colour; });
+        });
+        Expect(isInStock, station.Object(), "has nothing to mix colour {} from", dye);
+    }
 }
 
 }  // namespace

@@ -21,6 +21,7 @@
 #include "services/Pool.h"
 #include "services/TreatedPatientCounter.h"
 #include "staff/TipHelperManager.h"
+#include "stations/HairDyeCustomer.h"
 
 namespace {
 constexpr float kAcceleration = 8;  // metres a second, each second
@@ -40,6 +41,7 @@ constexpr std::array<RecordRange, Patient::Type::AmbulancePatient> kRecordsOf = 
 
 void Patient::OnCreated() {
     PatientBase::OnCreated();
+    defaultAnimatorController = animator->Controller();
     animator->clipEntered.Add(this, [this](const std::string&) { HoldBaby(); });
 }
 
@@ -184,6 +186,10 @@ void Patient::GetDefaultSpeed() {
 Routine Patient::SendToExit(bool DQ) {
     if (DQ) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HealPatient, 1);
     Quillon::Utility::TreatedPatientCounter::SetCount(Quillon::Utility::TreatedPatientCounter::Count() + 1);
+    co_await Leave();
+}
+
+Routine Patient::Leave() {
     co_await MoveToPoint(exitPoint, -1);
     if (!isVIP)
         co_await ScaleTo(Object(), 0, 0.2).With(Ease::InBack);  // the street can be seen from the door
@@ -219,7 +225,7 @@ void Patient::resetPatient() {
 
     MachineAnimator = nullptr, smokeParticle = nullptr, checkPoint = nullptr;
     extraOperationMachine.clear();
-    hairDyeCustomer = nullptr, currentBed = nullptr;
+    currentBed = nullptr;
     wantsHairDye = TattoAccept = antiAgingSpecialTakingPhoto = materialChange = false;
     isOld = true;
     ambulancePatientType = -1;
@@ -230,7 +236,7 @@ void Patient::resetPatient() {
 
 void Patient::PutAwayProps() {
     for (const auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &secondHelper, &ghost, &headstone, &baby,
-                             &medicine, &EmergencyIndicator})
+                             &medicine, &EmergencyIndicator, &manTattoBook, &womanTattoBook})
         SetShown(*prop, false);
     if (baby)
         for (SceneObject* stage : baby->Children()) stage->Hide();
@@ -240,6 +246,7 @@ void Patient::PutAwayProps() {
 }
 
 void Patient::ResetBody() {
+    animator->SetController(defaultAnimatorController);
     for (const char* state : {"pain", "painInBed", "sit", "reception", "clinic", "clinicAfter", "mirror",
                               "healty", "antiAgingWalk", "Scretcher", "die"})
         animator->SetFlag(state, false);
@@ -280,8 +287,9 @@ void Patient::OnCloned(const CloneMap& copies) {
     copies.Relink(figure);
     copies.Relink(patientAnimationTrigger);
     copies.Relink(_playerIK);
+    copies.Relink(hairDyeCustomer);
     for (auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &stretcherNurse, &secondHelper, &ghost,
-                       &headstone, &baby, &medicine, &EmergencyIndicator})
+                       &headstone, &baby, &medicine, &EmergencyIndicator, &manTattoBook, &womanTattoBook})
         copies.Relink(*prop);
     for (auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
         copies.Relink(*effect);

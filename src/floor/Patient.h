@@ -110,10 +110,12 @@ public:
 
     // ---- The way home
     Routine SendToExit(bool DQ);
+    Routine Leave();  // the same, but nobody counts them
     void RemovePatient() override;
     void GetDefaultSpeed() override;
 
     // ---- What rooms and stations remember with them
+    std::string defaultAnimatorController;
     Ref<Animator> MachineAnimator;
     std::vector<Ref<Animator>> extraOperationMachine;
     Ref<Particles> smokeParticle;
@@ -137,6 +139,7 @@ public:
     // ---- Small effects on them
     Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
     Ref<SceneObject> baby, medicine;
+    Ref<SceneObject> manTattoBook, womanTattoBook;  // the catalogue
 
     void OnCreated() override;
     void OnShown() override;

@@ -25,6 +25,8 @@ enum class Pose : uint8_t {
     Shock,  // electrified
     Sit,
     Ride,
+    Rejoice,  // seated, like the next
+    Sulk,
     Lie,
     Sleep,
 };

@@ -132,6 +132,22 @@ constexpr FigureLook rejuvenated[] = {
 };
 // clang-format on
 
+// They come for another hair colour alone. The special ones wear the colour that they order.
+// clang-format off: a row a person
+constexpr FigureLook dyeCustomers[] = {
+    {.hair = Spiky, .hairColor = kDark, .top = Suit, .trim = kGold, .legsColor = kInk, .shoes = kGold,
+     .extras = Sunglasses | Necklace},
+    {.hair = Long, .hairColor = kBlond, .top = Dress, .trim = kWhite, .legs = Bare, .shoes = kGold,
+     .extras = Lashes | Handbag | Necklace},
+    {.skin = kBrown, .hair = Afro, .hairColor = kBlack, .top = Vest, .trim = kWhite, .legsColor = kWhite,
+     .extras = Sunglasses},
+    {.skin = kTan, .hair = Pigtails, .hairColor = kGinger, .top = Overalls, .trim = kWhite, .shoes = kInk,
+     .extras = Lashes | Cape},
+    {.skin = kDeep, .hair = Curly, .hairColor = kPlum, .top = Robe, .trim = kGold, .legs = Bare,
+     .extras = Necklace | Glasses},
+};
+// clang-format on
+
 // Clothes repeat every three rows; the pets tell the rows apart.
 constexpr FigureLook sporty{.hair = Parted, .topColor = kOrange, .trim = kInk, .extras = Backpack};
 constexpr FigureLook cosy{
@@ -143,5 +159,6 @@ constexpr FigureLook petOwners[] = {sporty, cosy,  smart, cosy,   smart, cosy,
 }  // namespace
 
 constinit const Table kMedicalPatients = medical, kBeautyPatients = beauty, kPetOwners = petOwners,
-                      kEmergencyPatients = emergencies, kRejuvenated = rejuvenated;
+                      kEmergencyPatients = emergencies, kRejuvenated = rejuvenated,
+                      kDyeCustomers = dyeCustomers;
 }  // namespace Looks

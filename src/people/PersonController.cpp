@@ -124,3 +124,33 @@ const char* PusherController() {
         });
     return "Pusher";
 }
+
+const char* TattooController() {
+    if (!AnimatorController::Find("Tattoo"))
+        AnimatorController::Add({
+            .name = "Tattoo",
+            .clips = {{"Stand"}, {"Carry"}, {"Sit"}, {"Sleep"}, {"Wave"}},
+            .rules =
+                {
+                    {"catalog", 1, "Carry", "Stand"},  // holds the catalogue
+                    {"walk", 1, "Stand", "Carry"},
+                    {"sit", 1, "Sit", "Stand"},
+                    {"sit", 0, "Stand", "Sit"},
+                    {"sleep", 1, "Sleep"},
+                    {"idle", 1, "Stand", "Sleep"},
+                    {"tattoLook", 1, "Wave", "Stand"},
+                    {"tattoLook", 0, "Stand", "Wave"},
+                },
+        });
+    return "Tattoo";
+}
+
+const char* HairDyeController() {
+    if (!AnimatorController::Find("HairDye"))
+        AnimatorController::Add({
+            .name = "HairDye",
+            .clips = {{"Sit"}, {"Rejoice"}, {"Sulk"}},
+            .rules = {{"Correct", 1, "Rejoice"}, {"Wrong", 1, "Sulk"}},
+        });
+    return "HairDye";
+}

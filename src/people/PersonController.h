@@ -12,3 +12,6 @@ Animator& AddPersonAnimator(SceneObject& body);
 const char* PlayerController();
 // Whoever pushes a stretcher lets go of it only to sign.
 const char* PusherController();
+// For patients at the tattoo chair, and for who sits in the chair where hair is dyed.
+const char* TattooController();
+const char* HairDyeController();

@@ -2,6 +2,7 @@
 #include "../engine/Stage.h"
 #include "WorkTimes.h"
 #include "content/hospital/BeautyHospital.h"
+#include "content/hospital/HairDyeSalon.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MedicalHospital.h"
 #include "content/hospital/People.h"
@@ -9,14 +10,18 @@
 #include "content/hospital/Reception.h"
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/TattooParlour.h"
 #include "floor/Patient.h"
 #include "floor/PlayerMovement.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "stations/HairDyeStation.h"
+#include "stations/TattooArea.h"
 
 namespace {
 int kind = 0;
@@ -31,6 +36,13 @@ void BuildHospital() {
     AddReception(plan);
     builder.AddRoom({"C1", SlotUse::TreatmentRoom, 1, 0, kind});
     AddPlayer({0, 0, -5}, hud.joystick);
+}
+
+void BuildHospitalWithShops() {
+    BuildHospital();
+    SceneObject& shops = SceneObject::Make("Shops");
+    AddHairDyeSalon(shops).invitesCustomers = false;
+    AddTattooParlour(shops);
 }
 
 struct Hall : Stage {
@@ -86,4 +98,24 @@ TEST_CASE("the player alone brings every kind of patient from the desk to the ex
             CHECK(gone == 2);
             CHECK(treatments >= 2 * RoomKind::Of(kind).stations);
         }
+}
+
+TEST_CASE("some of the treated patients go on to have their hair dyed or to get a tattoo") {
+    Hall hall;
+    kind = Room::BreastRoom;
+    World::Get().OpenNow({1, "Hospital", BuildHospitalWithShops});
+    const Room& room = *World::Get().FindFirst<Room>();
+    const auto& dyes = HairDyeStation::Instance()->waitingCustomers;
+    const TattooArea& tattoos = *TattooArea::Instance();
+    bool wasDyed = false, wasFull = false;
+    for (int step = 0; step < 6000 && !(wasDyed && wasFull); step++) {  // twenty minutes
+        Hospital().Player().PutAt(NextWork(room));
+        hall.Wait(0.2);
+        wasDyed |= dyes.Count() > 0;
+        wasFull |= tattoos.patientInLine == 3;
+        REQUIRE(tattoos.patientInLine <= 3);
+        REQUIRE(dyes.Count() <= 3);
+    }
+    CHECK(wasDyed);
+    CHECK(wasFull);
 }

@@ -379,6 +379,12 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
         Log::Warning("{}: what opens it, \"{}\", is not for sale here", thing.Path(), id);
 }
 
+void PadBuilder::OpenPlaceWith(std::string_view id, SceneObject& place) {
+    OpenWith(id, place);
+    if (auto* pad = dynamic_cast<Ownership*>(Find(id)))
+        pad->OnBoughtOwnership.Add(*pad, [pad] { pad->RoomOpenAnimation(); });
+}
+
 void PadBuilder::AddDoors() {
     for (int stage = 1; stage < int(plan.stages.size()); stage++) {
         auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(stage)));

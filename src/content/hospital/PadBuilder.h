@@ -27,6 +27,7 @@ public:
     void AddAll();  // and opens them in the order of the table
     // What a purchase brings besides the pads that follow: shown with it, also after a restart.
     void OpenWith(std::string_view id, SceneObject& thing);
+    void OpenPlaceWith(std::string_view id, SceneObject& place);  // it grows out of the floor
     PayStation* Find(std::string_view id) const;
     // Gates swing open when their zone is bought.
     void AddDoors();

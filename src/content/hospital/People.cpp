@@ -66,6 +66,9 @@ void AddHands(SceneObject& figure, Animator& animator) {
     hands.handStorage = storage;
     hands.animator = animator;
     hands.VacuumHandStorangeTransform = SceneObject::Make("VacuumHands", &figure, {-0.5f, 0.5f, -0.1f});
+    hands.dyeParticles.resize(size_t(DyeType::OrangeDye));  // only mixed colours splash
+    for (const char* splash : {"splashOrange", "splashGreen", "splashViolet", "splashBlack"})
+        hands.dyeParticles.push_back(SceneObject::Make("Splash").Add<Particles>(splash));
 }
 
 Model Notebook() {

@@ -4,3 +4,4 @@
 class Pool;
 
 Pool& AddPool();  // with the particle manager beside it
+Pool& ScenePool();  // for places that bring kinds of their own

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/SceneObject.h"
 
+class HairDyeHelper;
 class Helper;
 class HelperManager;
 class Loader;
@@ -23,6 +24,7 @@ Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number);
 // Knows the stores and the bin of the scene, which have to stand there already.
 Loader& AddLoader(SceneObject& parent, const Post& post, int number);
 TanningAreaHelper& AddTanningHelper(SceneObject& parent, const Post& post);
+HairDyeHelper& AddHairDyeHelper(SceneObject& parent, const Post& post);
 
 // What a level is worth: how fast they walk, and how much a loader carries.
 void ReadStaffLevels(HelperManager& board);

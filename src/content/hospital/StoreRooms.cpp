@@ -16,15 +16,6 @@ namespace {
 constexpr Vector3 kBin{2.6f, 0, -2.2f};
 constexpr Vector3 kTakeMark{0, 0, -1.2f};
 
-FillSprite& AddRing(SceneObject& mark) {
-    FillSprite& ring = SceneObject::Make("Ring", &mark, {0, 0.07f, 0}).Add<FillSprite>();
-    ring.radius = 0.4f;
-    ring.thickness = 0.14f;
-    ExtensionMethods::SetFillAmount(ring, 1);
-    ring.Object().Hide();
-    return ring;
-}
-
 // The lid of a bin, on its way from one place to the other.
 class MovingLid final : public Component {
 public:
@@ -61,6 +52,15 @@ SceneObject& AddBin(SceneObject& parent, Vector3 place) {
     return bin;
 }
 
+FillSprite& AddTakeRing(SceneObject& mark) {
+    FillSprite& ring = SceneObject::Make("Ring", &mark, {0, 0.07f, 0}).Add<FillSprite>();
+    ring.radius = 0.4f;
+    ring.thickness = 0.14f;
+    ExtensionMethods::SetFillAmount(ring, 1);
+    ring.Object().Hide();
+    return ring;
+}
+
 ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
     std::string item(ItemStation::NameOf(plan.item));
     SceneObject& object = SceneObject::Make(item + "Station", &parent, plan.place);
@@ -82,7 +82,7 @@ ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
     station.spawnTransform = SceneObject::Make("Hatch", &object, {0, 1.2f, 0.3f});
     station.takePoint =
         HospitalBuilder::AddModel(object, "TakeMark", DeskZone(1.1f, ItemColor(item)), kTakeMark);
-    station.fillImage = AddRing(*station.takePoint);
+    station.fillImage = AddTakeRing(*station.takePoint);
     return station;
 }
 

@@ -11,6 +11,7 @@ struct StationPlan {
     int capacity = 8;
 };
 ItemStation& AddStation(SceneObject& parent, const StationPlan& plan);
+FillSprite& AddTakeRing(SceneObject& mark);               // fills while the player stands on the mark
 SceneObject& AddBin(SceneObject& parent, Vector3 place);  // for what nobody needs any more
 
 // A store has room for two stations.

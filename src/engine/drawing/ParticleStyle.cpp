@@ -57,6 +57,10 @@ const ParticleStyle kStyles[] = {
     {"drops",        Drop,  {0x7FC4FF, 0xBDE6FF}, 2,    16, 0.5f,  false, 0.8f, {0.2f, 0.1f, 0.2f}, {0, 2, 0},    {1.2f, 0.6f, 1.2f}, 8,    0.3f, 0.12f, 0.06f, kStill},
     {"crumbs",       Drop,  {0xD9A15E, 0xF2CF96}, 2,     5, 0.1f,  false, 0.5f, {0.05f, 0, 0.05f},  {0, 0.7f, 0}, {0.6f, 0.3f, 0.4f}, 8,    0.3f, 0.06f, 0.03f, kStill},
     {"splashRed",    Drop,  {0xE5484D, 0xFF8D7E}, 2,    10, 0.1f,  false, 0.6f, {0.1f, 0.1f, 0.1f}, {0, 1.6f, 0}, {0.9f, 0.5f, 0.9f}, 8,    0.3f, 0.09f, 0.04f, kStill},
+    {"splashOrange", Drop,  {0xFF9438, 0xFFC27A}, 2,    20, 0.1f,  false, 0.7f, {0.12f, 0.1f, 0.12f}, {0, 2.2f, 0}, {1.3f, 0.7f, 1.3f}, 8,    0.3f, 0.15f, 0.06f, kStill},
+    {"splashGreen",  Drop,  {0x5CC46A, 0x9BE0A0}, 2,    20, 0.1f,  false, 0.7f, {0.12f, 0.1f, 0.12f}, {0, 2.2f, 0}, {1.3f, 0.7f, 1.3f}, 8,    0.3f, 0.15f, 0.06f, kStill},
+    {"splashViolet", Drop,  {0x9A6BE8, 0xC3A4F5}, 2,    20, 0.1f,  false, 0.7f, {0.12f, 0.1f, 0.12f}, {0, 2.2f, 0}, {1.3f, 0.7f, 1.3f}, 8,    0.3f, 0.15f, 0.06f, kStill},
+    {"splashBlack",  Drop,  {0x3A3F5C, 0x6C7396}, 2,    20, 0.1f,  false, 0.7f, {0.12f, 0.1f, 0.12f}, {0, 2.2f, 0}, {1.3f, 0.7f, 1.3f}, 8,    0.3f, 0.15f, 0.06f, kStill},
 };
 // clang-format on
 

@@ -1,0 +1,239 @@
+#include "stations/TattooArea.h"
+
+#include "engine/Animator.h"
+#include "engine/AtEnd.h"
+#include "engine/Clock.h"
+#include "engine/Parts.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "engine/drawing/FillSprite.h"
+#include "engine/drawing/Particles.h"
+#include "floor/PlayerMovement.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/NoteFlights.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/Storage.h"
+#include "mechanics/TaskFillPolish.h"
+#include "mechanics/Visit.h"
+#include "services/ExtensionMethods.h"
+#include "services/SoundManager.h"
+#include "stations/HairDyeStation.h"
+
+namespace {
+constexpr double kHopSeconds = 0.25;
+constexpr int kCatalogueLayer = 1;
+
+Tween HopTo(Patient& patient, const SceneObject& place) {
+    RotateTo(patient.Object(), place.Rotation(), kHopSeconds).With(Ease::Linear);
+    return JumpTo(patient.Object(), place.Position(), 0.5f, 1, kHopSeconds).With(Ease::Linear);
+}
+
+void PutBookAway(const Patient& patient) {
+    SetShown(patient.manTattoBook, false);
+    SetShown(patient.womanTattoBook, false);
+}
+}  // namespace
+
+void TattooArea::OnCreated() {
+    BecomeInstance();
+    work.changed.Add(this, [this](float progress) {
+        if (fillImage) ExtensionMethods::SetFillAmount(*fillImage, progress);
+    });
+}
+
+void TattooArea::OnStarted() {
+    if (helperObject) Run(HelperCheck());
+}
+
+// ---- Who works here
+
+bool TattooArea::HasAttendant() const { return IsShown(helperObject); }
+
+Routine TattooArea::HelperCheck() {
+    for (;;) {
+        if (HasAttendant()) playerIn = false;
+        Proceed();
+        co_await Seconds(1);
+    }
+}
+
+void TattooArea::OnZoneEnter(Collider& other) {
+    if (other.Layer() != Layer::Player || playerIn || HasAttendant()) return;
+    playerIn = true;
+    restsUntil = 0;
+    Proceed();
+}
+
+void TattooArea::OnZoneLeave(Collider& other) {
+    if (other.Layer() != Layer::Player || !playerIn) return;
+    playerIn = false;
+    Proceed();
+}
+
+void TattooArea::OnHidden() { playerIn = false; }  // a hidden zone doesn't say that somebody left
+
+void TattooArea::Proceed() {
+    bool isTattooing = work.IsWorking() && IsAttended();
+    isTattooing ? work.Resume() : work.Pause();
+    if (tattooMachine) tattooMachine->SetSpeed(isTattooing);
+    if (helperAnimator) helperAnimator->SetFlag("washing", isTattooing && HasAttendant());
+    ShowPlayer(isTattooing && playerIn);
+}
+
+void TattooArea::ShowPlayer(bool works) {
+    if (std::exchange(isPlayerShown, works) == works) return;
+    works ? SoundManager::Play(SoundEffects::Loading) : SoundManager::Pause(SoundEffects::Loading);
+    if (auto* player = PlayerMovement::Instance()) player->handAnimation(works);
+}
+
+// ---- A patient's visit
+
+void TattooArea::SendCustomerHere(Patient& patient) {
+    Run(Visit(*this, patient.Object(), SendPatientHere(patient)));
+}
+
+Routine TattooArea::SendPatientHere(Ref<Patient> patient) {
+    co_await WaitForChair(patient);
+    co_await TattooAnimation(patient);
+    co_await Seconds(1.2);
+    TattoToNormal(*patient);
+}
+
+Routine TattooArea::WaitForChair(Ref<Patient> patient) {
+    patientInLine++;
+    AtEnd leave([this] { patientInLine--; });
+    co_await WalkIn(patient);
+    co_await WaitInLine(patient);
+}
+
+Routine TattooArea::WalkIn(Ref<Patient> patient) {
+    bool takesDetour = patient->currentPatientType.type == Patient::Type::HairImplementation &&
+                       (IsShown(state2CheckPoint) || !HairDyeStation::Instance());
+    if (takesDetour && state2CheckPoint) co_await patient->MoveToPoint(state2CheckPoint, 0);
+    co_await patient->MoveToPoint(FirstDoorPosition, 0);
+    patient->animator->SetController(tattooAnimator);
+}
+
+// Moves up with the line, until somebody calls them into the chair.
+Routine TattooArea::WaitInLine(Ref<Patient> patient) {
+    patientList.Join(*patient);
+    AtEnd leave([this, patient] { patientList.Leave(patient.Get()); });
+    ShowDemand();
+    for (;;) {
+        int place = patientList.PlaceOf(*patient);
+        co_await TakePlace(patient, place);
+        if (place == 0) break;
+        co_await Until([this, patient, place] { return patientList.PlaceOf(*patient) != place; });
+    }
+    co_await Seconds(0.5);
+    patient->TattoAccept = true;  // they have chosen
+    co_await Until([this] { return !working && IsAttended() && Clock::Get().GameSeconds() >= restsUntil; });
+}
+
+Routine TattooArea::TakePlace(Ref<Patient> patient, int place) {
+    PutBookAway(*patient);
+    if (patient->animator->Flag("sit")) {
+        patient->animator->SetLayerWeight(kCatalogueLayer, 0);
+        patient->animator->SetFlag("sit", false);
+        JumpTo(patient->Object(), patientList.waitPoints.back()->Position(), 0.5f, 1, kHopSeconds);
+        co_await Seconds(0.5);
+    }
+    bool isSeat = place >= int(patientList.waitPoints.size()) - 1;
+    co_await patient->MoveToPoint(patientList.PointOf(place), isSeat ? 0 : -1);
+    if (patientList.PlaceOf(*patient) != place) co_return;  // has to move up already
+    if (isSeat) {
+        patient->animator->SetFlag("sit", true);
+        HopTo(*patient, *patientList.waitPoints.back()->Child(0));
+        co_await Seconds(kHopSeconds);
+        patient->animator->SetLayerWeight(kCatalogueLayer, 1);
+    }
+    patient->animator->Fire("catalog");
+    CatologOn(*patient, isSeat);
+}
+
+// Seated they hold it as it was last held, and so they do when they stand up again.
+void TattooArea::CatologOn(const Patient& patient, bool sit) {
+    constexpr Vector3 kSeatedPlace{0, -0.65f, 2.7f}, kSeatedTurn{13.2f, -180, 0};
+    SceneObject &mans = *patient.manTattoBook, &womans = *patient.womanTattoBook;
+    defaultLocalPos = mans.LocalPosition(), defaultLocalQua = mans.LocalRotation();
+    for (SceneObject* book : {&mans, &womans}) {
+        book->SetLocalPosition(sit ? kSeatedPlace : defaultLocalPos);
+        book->SetLocalRotation(sit ? FromEuler(kSeatedTurn) : defaultLocalQua);
+    }
+    PopIn(patient.currentPatientType.gender ? mans : womans);
+}
+
+// ---- In the chair
+
+Routine TattooArea::TattooAnimation(Ref<Patient> patient) {
+    constexpr float kTattooSeconds = 2.5f;
+    constexpr double kUntilPaid = 4, kRest = 0.2;  // seconds
+    Animator& body = *patient->animator;
+    working = true;
+    AtEnd free([this] { EndWork(); });
+    PutBookAway(*patient);
+    HopTo(*patient, *chairSitPosition).Then([this, patient] {
+        patient->animator->Fire("sleep");
+        if (tattooMachine) tattooMachine->Fire("operation");
+    });
+    work.Begin(HasAttendant() ? Worker::Helper : Worker::Player, kTattooSeconds);
+    Proceed();
+    co_await Until([this] { return !work.IsWorking(); });
+
+    patient->ApplyTattoo();
+    if (playerIn) SoundManager::Play(SoundEffects::SurgeryComplete);
+    work.Clear();
+    Proceed();
+    ShowDemand();
+    co_await Seconds(0.25);
+    body.Fire("idle");
+    HopTo(*patient, *endJumpPoint);
+    co_await Seconds(kHopSeconds);
+    body.SetFlag("tattoLook", true);
+    if (patient->hearthParticle) patient->hearthParticle->Play();
+    co_await Seconds(1);
+    body.SetFlag("tattoLook", false);
+    patient->TattoAccept = false;
+    restsUntil = Clock::Get().GameSeconds() + kUntilPaid + kRest;
+    CallLater(kUntilPaid, [this] { SpawnMoney(Object().Position()); });
+}
+
+// The patient may have been taken away under the needle.
+void TattooArea::EndWork() {
+    working = false;
+    work.Clear();
+    Proceed();
+    ShowDemand();
+}
+
+// The bubble calls the player for as long as anybody wants a tattoo.
+void TattooArea::ShowDemand() {
+    bool isWanted = patientList.Count() > 0 || work.IsWorking();
+    if (!workBubble || std::exchange(isDemandShown, isWanted) == isWanted) return;
+    isWanted ? workBubble->TaskAppear() : workBubble->TaskComplete();
+}
+
+void TattooArea::TattoToNormal(Patient& patient) const {
+    constexpr int kTattooed = 8;
+    patient.animator->SetController(patient.defaultAnimatorController);
+    patient.animator->SetFlag("healty", true);
+    patient.animator->SetWhole("patientIndex", kTattooed);
+    patient.Run(patient.Leave());
+}
+
+// To the player at once when they stand at the pile. A full pile takes no more.
+void TattooArea::SpawnMoney(Vector3 position) {
+    if (moneyStorage->is_StorageMax) return;
+    NoteFlights* flights = moneyStorage->playerIN ? Hospital().Notes() : nullptr;
+    Ref<SceneObject> note = flights ? TakeNote(kPrice, position) : nullptr;
+    if (note)
+        flights->MoneyCollectAnimation(*note, Hospital().Player().Object(), kPrice);
+    else
+        PayIntoPile(*moneyStorage, kPrice, position);
+}
+
+void TattooArea::Describe(Report& report) const {
+    report("patientInLine", patientInLine)("waiting", patientList.Count())("working", working);
+    report("playerIn", playerIn)("progress", work.progress);
+}
