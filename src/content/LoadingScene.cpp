@@ -1,6 +1,7 @@
 #include "content/LoadingScene.h"
 
 #include "content/FeatureFlags.h"
+#include "content/KitFeatures.h"
 #include "content/interface/DailyLoginView.h"
 #include "content/interface/LoadingView.h"
 #include "core/LoadingManager.h"
@@ -15,6 +16,7 @@ void BuildLoadingScene() {
     loader.LoadingCanvas = view.object;
     loader.LoadingProgressImage = view.bar;
     AddFeatureFlags();
+    AddKitFeatures();
 
     auto& timer = SceneObject::Make("ActivationTimer").Add<ActivationTimer>();
     timer.DailyLogin = MakeDailyLogin(timer.Object());

@@ -1,0 +1,43 @@
+#include "extensions/HospitalSwitch/HospitalSwitchLoadingScreen.h"
+
+#include <algorithm>
+
+#include "engine/Clock.h"
+#include "engine/World.h"
+#include "engine/interface/Image.h"
+
+namespace Quillon::Extensions::HospitalSwitch {
+
+namespace {
+constexpr double kWaitSeconds = 1;
+constexpr float kShareOfWay = 0.4f;  // of the bar; the rest fills in the next scene
+}  // namespace
+
+void HospitalSwitchLoadingScreen::OnCreated() {
+    World::Get().sceneOpened.Add(this, [this](const Scene&) { DisableLoading(); });
+    DisableLoading();
+}
+
+void HospitalSwitchLoadingScreen::Load(std::string_view sceneName) {
+    targetSceneName = sceneName;
+    loadingStartTime = Clock::Get().GameSeconds();
+}
+
+void HospitalSwitchLoadingScreen::DisableLoading() {
+    sceneLoadOperation = nullptr;
+    loadingStartTime = -1;
+    if (loadingScreen) loadingScreen->Hide();
+    if (loadingProgressImage) loadingProgressImage->fillAmount = 0;
+}
+
+void HospitalSwitchLoadingScreen::OnFrame() {
+    if (loadingStartTime < 0) return;
+    if (!sceneLoadOperation && Clock::Get().GameSeconds() > loadingStartTime + kWaitSeconds) {
+        if (loadingScreen) loadingScreen->Show();
+        sceneLoadOperation = World::Get().Load(targetSceneName);
+    }
+    if (sceneLoadOperation && loadingProgressImage)
+        loadingProgressImage->fillAmount = std::min(sceneLoadOperation->progress, kShareOfWay);
+}
+
+}  // namespace Quillon::Extensions::HospitalSwitch
