@@ -5,7 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/World.h"
-#include "engine/interface/Image.h"
+#include "engine/interface/UiTweens.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
 #include "porting/MyGameTj.h"
@@ -56,13 +56,14 @@ void LoadingManager::LoadLevel(std::string_view levelName, bool wait) {
 Routine LoadingManager::LoadLevelASync(std::string levelName) {
     Log::ErrorTrace("LoadLevelASync=>>>>>0000===={}", levelName);
     Kx::GameCtrl::InitGameServerConfig();
+    if (seenFor > 0) co_await FillTo(*LoadingProgressImage, kShareOfStart, seenFor).With(Ease::Linear);
     co_await Until([this] { return singSucc; });
     Kx::GameCtrl::CheckAndHandleActivity();
     Log::ErrorTrace("LoadLevelASync=>>>>>1111===={}", levelName);
     auto loading = World::Get().Load(levelName);
     while (loading->progress < 1) {
         co_await NextFrame();
-        if (LoadingProgressImage)
+        if (LoadingProgressImage && seenFor == 0)
             LoadingProgressImage->fillAmount = std::min(loading->progress, kShareOfStart);
     }
 }

@@ -4,6 +4,7 @@
 #include "content/hospital/Annexes.h"
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/EndGate.h"
 #include "content/hospital/MedicalHall.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/SideMissions.h"
@@ -85,8 +86,8 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
         customer.ownershipObjects.push_back(pads.Find(ZonePad(stage))->Object());
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddAnnouncingCustomer},
-                                kWithWishes[] = {AddAnnouncingCustomer, AddSideMissions};
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddAnnouncingCustomer},
+                                kWithWishes[] = {AddEndGateOfHospital, AddAnnouncingCustomer, AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
 }  // namespace

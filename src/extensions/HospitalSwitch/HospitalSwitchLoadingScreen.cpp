@@ -9,7 +9,7 @@
 namespace Quillon::Extensions::HospitalSwitch {
 
 namespace {
-constexpr double kWaitSeconds = 1;
+constexpr double kButtonSeconds = 0.25, kWaitSeconds = 1;
 constexpr float kShareOfWay = 0.4f;  // of the bar; the rest fills in the next scene
 }  // namespace
 
@@ -32,12 +32,11 @@ void HospitalSwitchLoadingScreen::DisableLoading() {
 
 void HospitalSwitchLoadingScreen::OnFrame() {
     if (loadingStartTime < 0) return;
-    if (!sceneLoadOperation && Clock::Get().GameSeconds() > loadingStartTime + kWaitSeconds) {
-        if (loadingScreen) loadingScreen->Show();
-        sceneLoadOperation = World::Get().Load(targetSceneName);
-    }
-    if (sceneLoadOperation && loadingProgressImage)
-        loadingProgressImage->fillAmount = std::min(sceneLoadOperation->progress, kShareOfWay);
+    double waited = Clock::Get().GameSeconds() - loadingStartTime;
+    if (loadingScreen && waited > kButtonSeconds) loadingScreen->Show();
+    if (!sceneLoadOperation && waited > kWaitSeconds) sceneLoadOperation = World::Get().Load(targetSceneName);
+    if (loadingProgressImage)
+        loadingProgressImage->fillAmount = kShareOfWay * float(std::min(waited / kWaitSeconds, 1.0));
 }
 
 }  // namespace Quillon::Extensions::HospitalSwitch

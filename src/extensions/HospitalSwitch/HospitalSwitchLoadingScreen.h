@@ -12,8 +12,8 @@ struct SceneLoading;
 
 namespace Quillon::Extensions::HospitalSwitch {
 
-// The way begins a second after it was asked for: the button has sprung back and the panel is gone by then.
-// The picture outlives the scene and leaves once the next one is open.
+// It comes when the button has sprung back, and is seen for a while before the next scene is loaded: many are
+// there so soon that it would only flicker. It outlives the scene and leaves once the next one is open.
 class HospitalSwitchLoadingScreen final : public Component {
 public:
     Ref<SceneObject> loadingScreen;
