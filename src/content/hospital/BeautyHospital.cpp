@@ -110,7 +110,8 @@ void AddColors(HospitalBuilder& builder, PadBuilder&) {
     AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")});
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddHairDye, AddTattoo, AddTanning, AddColors};
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddHairDye, AddTattoo, AddTanning,
+                                               AddColors};
 constexpr const char* kComesLater[] = {"TanningUp"};
 }  // namespace
 

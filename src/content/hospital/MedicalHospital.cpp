@@ -87,7 +87,8 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
 }
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddAnnouncingCustomer},
-                                kWithWishes[] = {AddEndGateOfHospital, AddAnnouncingCustomer, AddSideMissions};
+                                kWithWishes[] = {AddEndGateOfHospital, AddAnnouncingCustomer,
+                                                 AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
 }  // namespace

@@ -12,6 +12,8 @@ namespace Quillon::Extensions::HospitalSwitch {
 // Stands beside the panel, which is hidden most of the time. A touch beside the panel closes it.
 class HospitalSwitchLoadHospitalPanel final : public Component {
 public:
+    static constexpr int kOrder = -1;  // the touch that opens it doesn't close it
+
     Ref<SceneObject> panel;
     Ref<Pop> card;
     Ref<Button> close, load;

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
 
 namespace Quillon::Extensions::HospitalSwitch {
 
@@ -11,6 +12,8 @@ class HospitalSwitchMapHospital final : public Component {
 public:
     explicit HospitalSwitchMapHospital(int hospital) : index(hospital) {}
     const int index;
+
+    void OnTap() override { HospitalSwitchController::ActivateHospitalSwitchPanel(index); }
 };
 
 // One choice at a time: the next touch counts once the panel of the last one has closed. On the way from a
