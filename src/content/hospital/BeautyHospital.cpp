@@ -6,6 +6,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/EndGate.h"
 #include "content/hospital/PadBuilder.h"
+#include "content/hospital/Scenery.h"
 #include "content/hospital/StageColors.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
@@ -110,8 +111,8 @@ void AddColors(HospitalBuilder& builder, PadBuilder&) {
     AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")});
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddHairDye, AddTattoo, AddTanning,
-                                               AddColors};
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddHairDye, AddTattoo,
+                                               AddTanning,           AddColors};
 constexpr const char* kComesLater[] = {"TanningUp"};
 }  // namespace
 

@@ -7,6 +7,7 @@
 #include "content/hospital/EndGate.h"
 #include "content/hospital/MedicalHall.h"
 #include "content/hospital/PadBuilder.h"
+#include "content/hospital/Scenery.h"
 #include "content/hospital/SideMissions.h"
 #include "floor/CustomerIndicator.h"
 #include "mechanics/RunningHospital.h"
@@ -86,8 +87,8 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
         customer.ownershipObjects.push_back(pads.Find(ZonePad(stage))->Object());
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddAnnouncingCustomer},
-                                kWithWishes[] = {AddEndGateOfHospital, AddAnnouncingCustomer,
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer},
+                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer,
                                                  AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
