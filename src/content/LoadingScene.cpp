@@ -5,12 +5,13 @@
 #include "content/interface/DailyLoginView.h"
 #include "content/interface/LoadingView.h"
 #include "core/LoadingManager.h"
+#include "engine/Store.h"
 #include "engine/drawing/CameraBrain.h"
 #include "services/ActivationTimer.h"
 
 void BuildLoadingScene() {
     SceneObject::Make("Camera").Add<CameraBrain>();
-    LoadingView view = LoadingView::Make(0);
+    LoadingView view = LoadingView::Make(0, Store().GetInt("stateID"));
 
     auto& loader = SceneObject::Make("LoadingManager").Add<LoadingManager>();
     loader.LoadingCanvas = view.object;

@@ -1,7 +1,7 @@
 #include "guidance/EndGame.h"
 
-#include "core/LoadingManager.h"
 #include "engine/Store.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "guidance/DoctorTutorial.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/WalletBase.h"
@@ -19,7 +19,7 @@ Routine EndGame::LevelUp() {
     co_await Seconds(0.3);
     // No advert on the way; the next hospital lifts it.
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
-    LoadingManager::Instance()->LoadLevel("MapScene");
+    HospitalSwitchController::FinishHospital();
 }
 
 // Nobody begins the first journey with empty pockets.

@@ -96,9 +96,9 @@ HudView AddServices(int hospital) {
     return view;
 }
 
-void AddLoadingPicture() {
+void AddLoadingPicture(int hospital) {
     if (FakeLoading::isSkipped) return;
     constexpr float kFilledBefore = 0.4f;  // by the scene that led here
-    LoadingView view = LoadingView::Make(kFilledBefore);
+    LoadingView view = LoadingView::Make(kFilledBefore, hospital);
     view.object.Add<FakeLoading>().fillImage = view.bar;
 }
