@@ -29,8 +29,10 @@ const char* SceneOf(int hospital) {
 
 void LoadingManager::OnCreated() {
     if (!Instance()) BecomeInstance();
-    RemoteConfigurationController::OnRemoteConfigLoaded.Add(
-        this, [this](bool success) { LoadHospitalScene(success); });
+    bool choosesHospital = World::Get().ActiveScene().index == kLoadingScene;
+    if (choosesHospital)
+        RemoteConfigurationController::OnRemoteConfigLoaded.Add(
+            this, [this](bool success) { LoadHospitalScene(success); });
     if (Qz::CoreManager::GetChannel() != "tenvik" && Kx::GameTest::isEnabled)
         Kx::GameCtrl::GetDateTimeFromNet();
     Kx::GameCtrl::LoadGame([self = Ref(this)] {
@@ -38,12 +40,12 @@ void LoadingManager::OnCreated() {
         Kx::MyGameTj::LoadingShow();
     });
     // The configuration outlives this scene and tells only once that it is there: a later visit needn't wait.
-    if (RemoteConfigurationController::Instance()) LoadHospitalScene(true);
+    if (choosesHospital && RemoteConfigurationController::Instance()) LoadHospitalScene(true);
 }
 
 void LoadingManager::LoadHospitalScene(bool success) {
     Log::ErrorTrace("LoadHospitalScene=>>>>>{}", success ? "True" : "False");
-    if (World::Get().ActiveScene().index == kLoadingScene) LoadLevel(SceneOf(Store().GetInt("stateID")));
+    LoadLevel(SceneOf(Store().GetInt("stateID")));
     Log::WarningTrace("{}",
                       success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
 }
