@@ -23,8 +23,8 @@ std::string_view IconOf(std::string_view item) {
     return item == "Syringe" ? "syringe" : item == "Battery" ? "battery" : item == "BloodTube" ? "tube" : "";
 }
 
-constexpr double kAbilitiesKnown =
-    0.1;  // seconds after the start; then there is room for all that was carried
+// Seconds after the start. Then there is room for all that was carried.
+constexpr double kAbilitiesKnown = 0.1;
 
 std::string KeptUnder(std::string_view item) { return Hospital().Key("hand").append(item); }
 

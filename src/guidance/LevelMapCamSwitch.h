@@ -7,11 +7,8 @@
 // It slows down towards the island. When the player opened the map, it stays where all islands are seen.
 class LevelMapCamSwitch final : public Component {
 public:
-    enum class SwitchTo {
-        Beauty,
-        Vet,
-        Medical
-    };  // where the journey leads from the first hospital, and so on
+    // Where the journey leads from the first hospital, the second and the third.
+    enum class SwitchTo { Beauty, Vet, Medical };
 
     struct Glide {
         Ref<SceneObject> initialCamPos, TargetCamPos;
