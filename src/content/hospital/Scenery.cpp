@@ -4,6 +4,7 @@
 #include "content/furniture/Outdoors.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/map/IslandProps.h"
+#include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "guidance/EnvironmentPropDisabler.h"
 
@@ -94,35 +95,42 @@ Model Tub() { return FlowerBed(1.5f); }
 Model CoralParasol() { return Parasol(kCoral); }
 Model MintParasol() { return Parasol(kMint); }
 
-// Comes with a level, and stays.
+// Comes with a level, and stays. West of the entrance cars of important guests drive up.
 constexpr struct {
     int level;
     Model (*model)();
-    Vector3 place;
+    Vector2 body;  // what people walk around
+    Vector2 place;
     float size = 1;
 } kStreetThings[] = {
-    {1, Tub, {-7.4f, 0, -21.7f}},
-    {1, Tub, {7.4f, 0, -21.7f}},
-    {2, Balloons, {-4, 0, -18.9f}, 0.62f},
-    {2, Balloons, {4, 0, -18.9f}, 0.62f},
-    {3, Bunting, {-9.7f, 0, -21.8f}},
-    {3, Bunting, {9.7f, 0, -21.8f}},
-    {4, CoralParasol, {-10.4f, 0, -20.2f}, 0.8f},
-    {4, MintParasol, {10.2f, 0, -20.2f}, 0.8f},
-    {5, Fountain, {-16, 0, -20.2f}, 0.75f},
-    {5, Fountain, {16, 0, -20.2f}, 0.75f},
-    {6, Bunting, {-21, 0, -21.8f}},
-    {6, Bunting, {21, 0, -21.8f}},
-    {7, Blooms, {-13.2f, 0, -20.8f}, 0.7f},
-    {7, Blooms, {13.2f, 0, -20.8f}, 0.7f},
+    {1, Tub, {1.5f, 0.6f}, {-9.9f, -18.6f}},
+    {1, Tub, {1.5f, 0.6f}, {7.4f, -21.7f}},
+    {2, Balloons, {0.6f, 0.6f}, {-4, -18.9f}, 0.62f},
+    {2, Balloons, {0.6f, 0.6f}, {4, -18.9f}, 0.62f},
+    {3, Bunting, {}, {9.7f, -21.8f}},
+    {4, CoralParasol, {0.3f, 0.3f}, {10.2f, -20.2f}, 0.8f},
+    {5, Fountain, {2.4f, 2.4f}, {16.6f, -20.2f}, 0.75f},
+    {5, Tub, {1.5f, 0.6f}, {-16.2f, -18.6f}},
+    {6, Bunting, {}, {21, -21.8f}},
+    {6, MintParasol, {0.3f, 0.3f}, {22.4f, -20.2f}, 0.8f},
+    {7, Blooms, {2.2f, 0.9f}, {13.4f, -20.4f}, 0.7f},
+    {7, Blooms, {2.2f, 0.9f}, {19.6f, -20.4f}, 0.7f},
 };
+
+void AddStreetThings(SceneObject& road, int level) {
+    for (const auto& thing : kStreetThings) {
+        if (thing.level > level) continue;
+        SceneObject& object =
+            Builder::AddModel(road, "Thing", thing.model(), {thing.place.x, 0, thing.place.y});
+        object.SetLocalScale(thing.size);
+        if (thing.body.x > 0) Collider::AddBox(object, {thing.body.x, 1, thing.body.y}).isSolid = true;
+    }
+}
 
 void AddRoads(Builder& builder, EnvironmentPropDisabler& scenery) {
     for (int level = 0; level < int(builder.plan.stages.size()) + 1; level++) {
         SceneObject& road = SceneObject::Make("Road" + std::to_string(level), &builder.Building());
-        for (const auto& thing : kStreetThings)
-            if (thing.level <= level)
-                Builder::AddModel(road, "Thing", thing.model(), thing.place).SetLocalScale(thing.size);
+        AddStreetThings(road, level);
         road.SetActive(level == 0);
         scenery.roadHolders.push_back(road);
     }
