@@ -18,6 +18,8 @@
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "economy/UnlockExtensionManager.h"
+#include "engine/interface/Icons.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
 #include "rooms/RoomManager.h"
@@ -68,6 +70,7 @@ HudView AddServices(int hospital) {
     // Already there unless the game was opened right in a hospital.
     AddFeatureFlags();
     AddKitFeatures();
+    SetCoin(HospitalSwitchController::GetCurrencyIcon(hospital));
     SceneObject& services = SceneObject::Make("Services");
     services.Add<StateManager>().StateID = hospital;
     services.Add<HospitalSwitchHospitalUnlockNotifier>().index = hospital;
