@@ -4,6 +4,8 @@
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchEventModule.h"
 #include "extensions/HospitalSwitch/HospitalSwitchLoadingScreen.h"
+#include "extensions/PassiveIncome/PassiveIncomeController.h"
+#include "extensions/PassiveIncome/PassiveIncomeEventModule.h"
 #include "services/InterstitialsAndBannerController.h"
 
 using namespace Quillon::Extensions;
@@ -23,4 +25,7 @@ void AddKitFeatures() {
     if (World::Get().FindFirst<HospitalSwitchController>(true)) return;
     SceneObject::Make("Interstitials").Add<InterstitialsAndBannerController>();
     AddHospitalSwitch();
+    SceneObject& income = SceneObject::Make("Passive income");
+    income.Add<PassiveIncomeController>();
+    income.Add<PassiveIncome::PassiveIncomeEventModule>();
 }

@@ -17,7 +17,7 @@ void MoneyStorage::OnCreated() {
     leftOverMoney = account->Amount();
 }
 
-void MoneyStorage::OnStarted() {
+void MoneyStorage::LayOut() {
     constexpr int kNote = 10;
     while (moneyStorage && !moneyStorage->is_StorageMax) {
         Ref<SceneObject> note = TakeOwed(kNote, Object().Position(), {});

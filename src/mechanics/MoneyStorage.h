@@ -22,12 +22,13 @@ public:
     void Owe(int value, int MoneyStorage::* owed = &MoneyStorage::leftOverMoney);
     // A note for a part of what is owed; none when nothing is.
     Ref<SceneObject> TakeOwed(int value, Vector3 at, NoteLook look);
+    void LayOut();  // all that is owed, as far as there is room
 
     Routine CheckStorage();  // keeps the pile's places in step while notes fly off
     Routine delayLeftOverMoney(int MoneyStorage::* owed);
 
     void OnCreated() override;
-    void OnStarted() override;
+    void OnStarted() override { LayOut(); }
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;

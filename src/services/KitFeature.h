@@ -28,7 +28,10 @@ public:
     }
     static Save Stored() { return {}; }
 
-    void OnCreated() override { World::Get().KeepAcrossScenes(Object()); }
+    void OnCreated() override {
+        Settings();  // a mistake in the file is reported at the start
+        World::Get().KeepAcrossScenes(Object());
+    }
 
 private:
     static inline PerRun<std::optional<Config>> config;
