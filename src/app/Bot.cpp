@@ -1,15 +1,18 @@
 #include "app/Bot.h"
 
+#include "app/Diary.h"
 #include "app/Walker.h"
 #include "engine/Clock.h"
 #include "engine/Navigation.h"
 #include "engine/Random.h"
 #include "engine/World.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
 #include "floor/ItemStation.h"
 #include "floor/PatientSpawnerV2.h"
 #include "floor/PlayerStorageManage.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/EndGateBase.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/PayStation.h"
@@ -188,9 +191,24 @@ std::optional<Vector3> DyeHair(Vector3 here) {
     });
 }
 
+// On to the next hospital when there is nothing left to buy here.
+std::optional<Vector3> Leave(Vector3) {
+    const Diary* diary = Diary::Instance();
+    const EndGateBase* gate = World::Get().FindFirst<EndGateBase>();
+    if (!gate || !diary || !diary->IsAllBought()) return {};
+    return gate->Object().Position();
+}
+
 // Supplies come early: while a cabin is dry nobody in its line gets on.
-constexpr Bot::Errand kErrands[] = {Buy,     FulfilWish,   BringSupplies, CollectMoney, MakeTattoo,
-                                    DyeHair, TreatPatient, CleanRoom,     CleanSpot,    ServeDesk};
+constexpr Bot::Errand kErrands[] = {Leave,        Buy,        FulfilWish, BringSupplies,
+                                    CollectMoney, MakeTattoo, DyeHair,    TreatPatient,
+                                    CleanRoom,    CleanSpot,  ServeDesk};
+
+// Who stands about in the gate is gone.
+bool IsInGate(Vector3 place) {
+    const EndGateBase* gate = World::Get().FindFirst<EndGateBase>();
+    return gate && IsAt(gate->Object().Position(), place);
+}
 
 }  // namespace
 
@@ -203,7 +221,7 @@ void Bot::ChoosePlace() {
     if (const PanelMark* panel = PanelMark::Uppermost()) panel->TakeEasyWay();
     constexpr double kLookAround = 0.5, kLongestStroll = 15, kLongestErrand = 20;  // seconds
     PlayerBase* player = Walker::Player();
-    if (!player) return;
+    if (!player) return void(Interface::PressButton("SwitchButton"));  // on the map
     double now = Clock::Get().GameSeconds();
     Vector3 here = player->Object().Position();
     nextLook = now + kLookAround;
@@ -224,5 +242,6 @@ void Bot::ChoosePlace() {
     constexpr float kStroll = 8;  // metres
     Vector3 stroll = here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
     place = Navigation::Get().NearestFloor(stroll, kStroll).value_or(here);
+    if (IsInGate(place)) place = here;
     strollEnds = now + kLongestStroll;
 }

@@ -19,6 +19,7 @@ public:
     };
     const std::vector<Entry>& Entries() const { return entries; }
     double LongestWait() const;  // minutes
+    bool IsAllBought() const { return forSale == 0; }
     std::string Text() const;    // a line for each entry
 
     void OnCreated() override;

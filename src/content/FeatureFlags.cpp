@@ -20,5 +20,5 @@ void AddFeatureFlags() {
     auto& assets = SceneObject::Make("Remote assets").Add<RemoteConfigAssetsController>()._config;
     assets.runOnStart = assets.printDebugs = DeveloperMode::isOn;
     assets.remotelyControlledConfigAssets.emplace_back("InterstitialsAndBannerConfig",
-                                                       *InterstitialsAndBannerController::Config);
+                                                       InterstitialsAndBannerController::Settings());
 }

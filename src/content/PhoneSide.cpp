@@ -77,7 +77,6 @@ void AddPhoneSide() {
     if (World::Get().FindFirst<Qz::DesktopPhone>(true)) return;
     AddDesktopPhone();
     Qz::CoreManager::Instance();
-    SceneObject::Make("Interstitials").Add<InterstitialsAndBannerController>();
     Kx::TaskManager::Instance();
     Kx::GameCtrl::Instance();
     AddTips();

@@ -2,13 +2,14 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/Store.h"
 #include "engine/World.h"
 #include "engine/interface/UiTweens.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "floor/Patient.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
+#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 #include "services/Pool.h"
 
@@ -41,12 +42,15 @@ Routine FakeLoading::ShowHospital() {
 
 Routine FakeLoading::LeaveMap() {
     co_await Fill(kShareOfMap);
-    int next = Store().GetInt("MapLevelIndex");  // 0 counts like none
-    if (next == 0) {
-        Log::Warning("Buras? neresi");
-        World::Get().Load("BeautyHospitalScene");
+    const auto& hospitals = HospitalSwitchController::Settings().hospitalSceneNames;
+    size_t last = size_t(HospitalSwitchController::LastActiveHospital()),
+           next = (last + 1) % hospitals.size();
+    if (last == kMedicalHospital) Log::Warning("Buras? neresi");
+    if (!World::Get().FindRecipe(hospitals[next])) {
+        Kx::MyTipManager::ShowTip("医院还没建好，敬请期待");
+        next = last;
     }
-    if (next == 1) World::Get().Load("VeterinaryScene");
+    World::Get().Load(hospitals[next]);
 }
 
 // ---- The first hospital is not empty when the picture goes

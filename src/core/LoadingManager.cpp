@@ -5,7 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/World.h"
-#include "engine/interface/Image.h"
+#include "engine/interface/UiTweens.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
 #include "porting/MyGameTj.h"
@@ -29,8 +29,10 @@ const char* SceneOf(int hospital) {
 
 void LoadingManager::OnCreated() {
     if (!Instance()) BecomeInstance();
-    RemoteConfigurationController::OnRemoteConfigLoaded.Add(
-        this, [this](bool success) { LoadHospitalScene(success); });
+    bool choosesHospital = World::Get().ActiveScene().index == kLoadingScene;
+    if (choosesHospital)
+        RemoteConfigurationController::OnRemoteConfigLoaded.Add(
+            this, [this](bool success) { LoadHospitalScene(success); });
     if (Qz::CoreManager::GetChannel() != "tenvik" && Kx::GameTest::isEnabled)
         Kx::GameCtrl::GetDateTimeFromNet();
     Kx::GameCtrl::LoadGame([self = Ref(this)] {
@@ -38,12 +40,12 @@ void LoadingManager::OnCreated() {
         Kx::MyGameTj::LoadingShow();
     });
     // The configuration outlives this scene and tells only once that it is there: a later visit needn't wait.
-    if (RemoteConfigurationController::Instance()) LoadHospitalScene(true);
+    if (choosesHospital && RemoteConfigurationController::Instance()) LoadHospitalScene(true);
 }
 
 void LoadingManager::LoadHospitalScene(bool success) {
     Log::ErrorTrace("LoadHospitalScene=>>>>>{}", success ? "True" : "False");
-    if (World::Get().ActiveScene().index == kLoadingScene) LoadLevel(SceneOf(Store().GetInt("stateID")));
+    LoadLevel(SceneOf(Store().GetInt("stateID")));
     Log::WarningTrace("{}",
                       success ? "Remote Config is successfully loaded" : "Remote Config is cannot loaded");
 }
@@ -56,13 +58,14 @@ void LoadingManager::LoadLevel(std::string_view levelName, bool wait) {
 Routine LoadingManager::LoadLevelASync(std::string levelName) {
     Log::ErrorTrace("LoadLevelASync=>>>>>0000===={}", levelName);
     Kx::GameCtrl::InitGameServerConfig();
+    if (seenFor > 0) co_await FillTo(*LoadingProgressImage, kShareOfStart, seenFor).With(Ease::Linear);
     co_await Until([this] { return singSucc; });
     Kx::GameCtrl::CheckAndHandleActivity();
     Log::ErrorTrace("LoadLevelASync=>>>>>1111===={}", levelName);
     auto loading = World::Get().Load(levelName);
     while (loading->progress < 1) {
         co_await NextFrame();
-        if (LoadingProgressImage)
+        if (LoadingProgressImage && seenFor == 0)
             LoadingProgressImage->fillAmount = std::min(loading->progress, kShareOfStart);
     }
 }

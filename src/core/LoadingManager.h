@@ -17,6 +17,7 @@ public:
     bool singSucc = false;  // the channel's settings have been read
     Ref<SceneObject> LoadingCanvas;
     Ref<Image> LoadingProgressImage;
+    double seenFor = 0;  // seconds at least, where a picture would only flicker otherwise
 
     void LoadHospitalScene(bool success);
     void LoadLevel(std::string_view levelName, bool wait = false);

@@ -18,6 +18,7 @@
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/EndGateBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/ScreenHold.h"
@@ -147,6 +148,7 @@ Routine ProgressManager::ShowWhatIsNew() {
     OpenBeds();
     std::vector<Ref<SceneObject>> places;
     if (size_t(currentLevel) < levelUnlocks.size()) places = levelUnlocks[size_t(currentLevel)].unlockObjects;
+    std::erase_if(places, [](const Ref<SceneObject>& place) { return place && place->Get<EndGateBase>(); });
     CameraDirector& camera = Hospital().Camera();
     co_await camera.Ended(camera.ShowNewGoals(places, last));
 }

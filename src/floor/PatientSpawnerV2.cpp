@@ -10,6 +10,7 @@
 #include "floor/ReceptionPaperAnimation.h"
 #include "floor/SideMissionManager.h"
 #include "guidance/TutorialManager.h"
+#include "mechanics/MoneyStorage.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
@@ -324,7 +325,11 @@ Routine PatientSpawnerV2::SpawnMoneyCR(Vector3 position, int value) {
     }
 }
 
-void PatientSpawnerV2::SpawnIncomeMoney(int amount) { Run(SpawnMoneyCR(PaymentPlace(), amount)); }
+// It may be thousands of notes. Those that find no room are paid in one sum when the player comes.
+void PatientSpawnerV2::SpawnIncomeMoney(int amount) {
+    OweToPlayer(amount);
+    moneyStorage->moneyStorage->LayOut();
+}
 
 bool PatientSpawnerV2::PaysPassiveIncome() const {
     auto* desk = ReceptionControl::Instance();

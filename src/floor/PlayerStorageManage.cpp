@@ -4,6 +4,7 @@
 
 #include "core/ProgressManager.h"
 #include "engine/Report.h"
+#include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
@@ -22,6 +23,11 @@ std::string_view IconOf(std::string_view item) {
     return item == "Syringe" ? "syringe" : item == "Battery" ? "battery" : item == "BloodTube" ? "tube" : "";
 }
 
+// Seconds after the start. Then there is room for all that was carried.
+constexpr double kAbilitiesKnown = 0.1;
+
+std::string KeptUnder(std::string_view item) { return Hospital().Key("hand").append(item); }
+
 // It is open, and takes what it lacks where the player can reach it.
 bool TakesSupplies(const XRayCabin& cabin) {
     return cabin.Object().IsShown() && cabin.IsItemNeeded() &&
@@ -39,6 +45,35 @@ void PlayerStorageManage::OnStarted() {
     for (auto* station : World::Get().FindAll<ItemStation>(true)) itemStations.push_back(station);
     for (auto* cabin : World::Get().FindAll<XRayCabin>(true)) allXrayCabins.push_back(cabin);
     if (dropInfoButton) Run(OfferDropInfo());
+    CallLater(kAbilitiesKnown, [this] { TakeBackSupplies(); });
+}
+
+// ---- Supplies
+
+void PlayerStorageManage::CheckStorageForIK() {
+    HandStackBase::CheckStorageForIK();
+    KeepSupplies();
+}
+
+void PlayerStorageManage::KeepSupplies() const {
+    for (const auto& station : itemStations)
+        if (station && !station->missionStation)
+            Store().SetInt(KeptUnder(station->itemName), CountCarried(station->itemName));
+}
+
+void PlayerStorageManage::TakeBackSupplies() {
+    for (const auto& station : itemStations) {
+        if (!station || station->missionStation) continue;
+        int kept = Store().GetInt(KeptUnder(station->itemName));
+        while (CountCarried(station->itemName) < kept && handStorage->Count() < GetMaxCapacity()) {
+            SceneObject* item = Pool::Instance()->Get(station->itemName);
+            if (!item) break;
+            item->SetPosition(handStorage->Object().Position());
+            handStorage->Take(item);
+        }
+    }
+    HandStackBase::CheckStorageForIK();
+    CheckClosestItemNeededCabin();
 }
 
 // ---- Hair dye

@@ -12,6 +12,7 @@ class XRayCabin;
 
 // Two guides lead a player with supplies to a cabin that lacks them: an arrow beside the player, and after a
 // while a button that shows the way. Who comes to a dry cabin with nothing for it is led to the store.
+// Supplies are still in the player's hands after a journey to another hospital.
 class PlayerStorageManage : public HandStackBase, public Single<PlayerStorageManage> {
 public:
     std::vector<Ref<ItemStation>> itemStations;
@@ -53,11 +54,15 @@ public:
     bool PlayerHasNotificatedItem(int itemTypeIndex) const;
     XRayCabin* ItemNeededCabin(int itemTypeIndex) const;
 
+    void CheckStorageForIK() override;
+
     void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
 
 private:
+    void KeepSupplies() const;
+    void TakeBackSupplies();
     Ref<SceneObject> TakeOut(SceneObject* object);
     bool HasArrow() const;
     ItemStation* NearestStore(const XRayCabin& cabin) const;

@@ -1,5 +1,7 @@
 #include "mechanics/HandStackBase.h"
 
+#include <algorithm>
+
 #include "engine/Animator.h"
 #include "engine/Report.h"
 #include "mechanics/AbilityValues.h"
@@ -30,6 +32,11 @@ SceneObject* HandStackBase::FindCarried(std::string_view name) const {
     for (const auto& one : handStorage->storedObjects)
         if (one && one->Name() == name) return one.Get();
     return nullptr;
+}
+
+int HandStackBase::CountCarried(std::string_view name) const {
+    return int(std::ranges::count_if(handStorage->storedObjects,
+                                     [name](const auto& one) { return one && one->Name() == name; }));
 }
 
 void HandStackBase::CarryForBooster(bool isActive, SceneObject* carryTransform) {

@@ -17,7 +17,7 @@ void MoneyStorage::OnCreated() {
     leftOverMoney = account->Amount();
 }
 
-void MoneyStorage::OnStarted() {
+void MoneyStorage::LayOut() {
     while (moneyStorage && !moneyStorage->is_StorageMax) {
         Ref<SceneObject> note = TakeOwed(noteSize, Object().Position(), {});
         if (!note) return;

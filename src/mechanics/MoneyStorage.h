@@ -23,6 +23,7 @@ public:
     void Owe(int value, int MoneyStorage::* owed = &MoneyStorage::leftOverMoney);
     // A note for a part of what is owed; none when nothing is.
     Ref<SceneObject> TakeOwed(int value, Vector3 at, NoteLook look);
+    void LayOut();  // all that is owed, as far as there is room
 
     // Of notes that flew off. The player's reach is longer than the zone, so they leave without a visit, too.
     void FreePlaces();
@@ -30,7 +31,7 @@ public:
     Routine delayLeftOverMoney(int MoneyStorage::* owed);
 
     void OnCreated() override;
-    void OnStarted() override;
+    void OnStarted() override { LayOut(); }
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;

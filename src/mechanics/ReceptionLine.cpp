@@ -17,12 +17,13 @@
 
 void ReceptionLine::OnCreated() {
     if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
-    OnIncomeFromElsewhere.Add(*this, [this](int amount) {
-        if (PaysPassiveIncome()) SpawnIncomeMoney(amount);
-    });
 }
 
-void ReceptionLine::OnStarted() { Run(Open()); }
+void ReceptionLine::OnStarted() {
+    if (PaysPassiveIncome())
+        OnIncomeFromElsewhere.Add(*this, [this](int amount) { SpawnIncomeMoney(amount); });
+    Run(Open());
+}
 
 Routine ReceptionLine::Open() {
     co_await Seconds(Settings().startWait);

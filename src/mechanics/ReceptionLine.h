@@ -20,7 +20,8 @@ struct LineSettings {
 // comes, and who fits which room, is the business of the classes below it.
 class ReceptionLine : public Component {
 public:
-    // What the other hospitals earned lies down at the desk.
+    // What this hospital earned while the player was away lies down at the desk. Without a listener there is
+    // no desk to take it.
     static inline Event<int> OnIncomeFromElsewhere;
     static constexpr float kTakingSeconds = 1.13f;  // for one patient, with one receptionist
 
@@ -48,7 +49,7 @@ public:
 protected:
     virtual const LineSettings& Settings() const = 0;
     virtual DeskBase* Desk() const = 0;
-    // What was earned in the other hospitals lies at the desk. One line of each desk puts it there.
+    // One line of each desk puts it there.
     virtual void SpawnIncomeMoney(int amount) = 0;
     virtual bool PaysPassiveIncome() const = 0;
     // Slots that somebody takes besides their own.

@@ -1,6 +1,5 @@
 #include "services/InterstitialsAndBannerController.h"
 
-#include "engine/AssetFile.h"
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/World.h"
@@ -16,11 +15,6 @@ std::span<const AssetField> InterstitialsAndBannerConfig::Fields() {
     static constexpr AssetField fields[] = {Field<&Config::nonTouchInterstitialTriggerTime>,
                                             Field<&Config::neededTimeAfterBlockageRemoveOnActions>};
     return fields;
-}
-
-void InterstitialsAndBannerController::OnCreated() {
-    AssetFile("config/InterstitialsAndBannerConfig.txt").Load(*Config);
-    World::Get().KeepAcrossScenes(Object());
 }
 
 void InterstitialsAndBannerController::OnStarted() { _interstitialShowStatus = 0; }
@@ -56,7 +50,7 @@ bool InterstitialsAndBannerController::ShowInterstitial() {
     if (location == EInterstitialLocation::NoInterstitialCall || _interstitialShowStatus != 0) return false;
     double peace = Clock::Get().GameSeconds() - _lastBlockageRemoveTime;
     if (location != EInterstitialLocation::PopupClose &&
-        peace < Config->neededTimeAfterBlockageRemoveOnActions)
+        peace < Settings().neededTimeAfterBlockageRemoveOnActions)
         return false;
     _needsInterstitialLocation = EInterstitialLocation::NoInterstitialCall;
     _interstitialShown = true;

@@ -1,8 +1,6 @@
 // When an advert may interrupt the player, and when it must not.
 #pragma once
-#include "engine/AssetField.h"
-#include "engine/Component.h"
-#include "engine/Event.h"
+#include "services/KitFeature.h"
 
 enum class EInterstitialLocation {
     NoInterstitialCall,
@@ -25,6 +23,8 @@ enum class EInterstitialShowStatus {
 namespace Quillon::Extensions::InterstitialsAndBanners {
 
 struct InterstitialsAndBannerConfig {
+    static constexpr const char* kName = "InterstitialsAndBannerConfig";
+
     float nonTouchInterstitialTriggerTime = 30;        // seconds without a touch that count as idle
     float neededTimeAfterBlockageRemoveOnActions = 2;  // seconds of peace, except after closing a panel
 
@@ -34,9 +34,8 @@ struct InterstitialsAndBannerConfig {
 // Panels, trips and payments each add their own blockage and take it away again. Several may set the same
 // one; the first to take it away clears it for all. At moments that suit an advert the game asks for one; the
 // last request counts. All of this is known without a controller in the scene, and outlives scenes.
-class InterstitialsAndBannerController final : public Component {
+class InterstitialsAndBannerController final : public KitFeature<InterstitialsAndBannerConfig> {
 public:
-    static inline PerRun<InterstitialsAndBannerConfig> Config;
     static inline Event<> OnInterstitialShown;
 
     static void AddBlockage(EInterstitialShowStatus blockage);
@@ -51,7 +50,6 @@ public:
     static bool ShowInterstitial();  // takes the request when this is a good moment
     static void AfterInterstitialCallback();
 
-    void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
 

@@ -96,5 +96,5 @@ void BuildHospital(const HospitalPlan& plan) {
     AddTipCollector(hud, kTipCollector);
     AddSupplyGuides(hud, AddPlayer(FloorPlan::kPlayerStart, hud.joystick));
     AddVisitors(kVisitors);
-    AddLoadingPicture();
+    AddLoadingPicture(plan.index);
 }

@@ -4,8 +4,10 @@
 #include "content/hospital/Annexes.h"
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/EndGate.h"
 #include "content/hospital/MedicalHall.h"
 #include "content/hospital/PadBuilder.h"
+#include "content/hospital/Scenery.h"
 #include "content/hospital/SideMissions.h"
 #include "floor/CustomerIndicator.h"
 #include "mechanics/RunningHospital.h"
@@ -85,8 +87,9 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
         customer.ownershipObjects.push_back(pads.Find(ZonePad(stage))->Object());
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddAnnouncingCustomer},
-                                kWithWishes[] = {AddAnnouncingCustomer, AddSideMissions};
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer},
+                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer,
+                                                 AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
 }  // namespace

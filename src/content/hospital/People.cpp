@@ -148,10 +148,11 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick) {
 }
 
 void AddVisitors(int count) {
-    // Nowhere near a pad: they would hide its price.
+    // Nowhere near a pad: they would hide its price. Nor does a way between two of them lead through the gate
+    // at the end of the hospital.
     static const std::vector<Vector3> kPlaces = {
-        {-14, 0, -12},   {-18, 0, -14},   {-5, 0, -15.6f}, {-2, 0, -16},  {15.5f, 0, -11},
-        {19.5f, 0, -12}, {-9, 0, -15.6f}, {0, 0, 3},       {-12, 0, -16},
+        {-14, 0, -12},   {-18, 0, -12.6f}, {-5.2f, 0, -15},    {-2.2f, 0, -15.2f},  {15.5f, 0, -11},
+        {19.5f, 0, -12}, {0, 0, 3},        {-4.4f, 0, -12.6f}, {-12.4f, 0, -11.6f},
     };
     SceneObject& visitors = SceneObject::Make("Visitors");
     for (int i = 0; i < count; i++) {

@@ -1,6 +1,7 @@
 #include "content/hospital/Services.h"
 
 #include "content/FeatureFlags.h"
+#include "content/KitFeatures.h"
 #include "content/hospital/Staff.h"
 #include "content/interface/CompassView.h"
 #include "content/interface/HudPanels.h"
@@ -17,6 +18,10 @@
 #include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "economy/UnlockExtensionManager.h"
+#include "engine/interface/Icons.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
+#include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
+#include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
 #include "rooms/RoomManager.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
@@ -25,6 +30,8 @@
 #include "staff/HelperManager.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+using Quillon::Extensions::HospitalSwitch::HospitalSwitchHospitalUnlockNotifier;
+using Quillon::Extensions::HospitalSwitch::HospitalSwitchMapLoadButton;
 
 namespace {
 
@@ -60,9 +67,13 @@ void ReadLevels(ProgressBase& progress, int hospital) {
 }  // namespace
 
 HudView AddServices(int hospital) {
-    AddFeatureFlags();  // already there unless the game was opened right in a hospital
+    // Already there unless the game was opened right in a hospital.
+    AddFeatureFlags();
+    AddKitFeatures();
+    SetCoin(HospitalSwitchController::GetCurrencyIcon(hospital));
     SceneObject& services = SceneObject::Make("Services");
     services.Add<StateManager>().StateID = hospital;
+    services.Add<HospitalSwitchHospitalUnlockNotifier>().index = hospital;
     services.Add<SaveSystem>().StateID = hospital;
     services.Add<EventManager>();
     HudView view = HudView::Make();
@@ -74,6 +85,8 @@ HudView AddServices(int hospital) {
     auto& progress = services.Add<ProgressManager>();
     ReadLevels(progress, hospital);
     AddCompass(view, progress);
+    Kit::SideButton map = Kit::AddSideButton(view.menus, "Map", "map", "地图", Kit::Tone::Blue);
+    map.button.Object().Add<HospitalSwitchMapLoadButton>();
     RoomUpgradePanel::MakePattern(hospital);
     services.Add<RoomManager>();
     ReadStaffLevels(services.Add<HelperManager>());
@@ -86,9 +99,9 @@ HudView AddServices(int hospital) {
     return view;
 }
 
-void AddLoadingPicture() {
+void AddLoadingPicture(int hospital) {
     if (FakeLoading::isSkipped) return;
     constexpr float kFilledBefore = 0.4f;  // by the scene that led here
-    LoadingView view = LoadingView::Make(kFilledBefore);
+    LoadingView view = LoadingView::Make(kFilledBefore, hospital);
     view.object.Add<FakeLoading>().fillImage = view.bar;
 }

@@ -4,4 +4,4 @@
 
 HudView AddServices(int hospital);
 // Over the hospital until it has settled. The camera has to be there already.
-void AddLoadingPicture();
+void AddLoadingPicture(int hospital);

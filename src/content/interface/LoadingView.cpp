@@ -3,6 +3,7 @@
 #include "content/furniture/Building.h"
 #include "content/furniture/Outdoors.h"
 #include "content/interface/CanvasOrder.h"
+#include "content/map/Islands.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/interface/Kit.h"
@@ -10,6 +11,7 @@
 #include "engine/interface/TurnsWithScreen.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
+#include "services/CurrentHospital.h"
 
 namespace {
 constexpr Vector3 kPlace{0, 0, -400};  // far from every hospital
@@ -60,12 +62,19 @@ Model Facade() {
     return house;
 }
 
+// The others look as on the map.
+Model FacadeOf(int hospital) {
+    if (hospital != kBeautyHospital && hospital != kVeterinaryHospital)
+        return Facade().Add(EntrancePortal(2.8f, kBlue), {0, 0, -0.4f});
+    constexpr float kSize = 0.9f;  // the title hides nothing of it
+    return Model().Add(HouseOfHospital(hospital), glm::scale(Placed({0, 0, 4.4f}), Vector3(kSize)));
+}
+
 struct Prop {
     Model (*model)();
     Vector3 place;
     float yaw = 0;
 };
-Model Portal() { return EntrancePortal(2.8f, kBlue); }
 Model Grass() { return Lawn({160, 120}); }
 Model Path() { return Pavement({4.4f, 34}); }
 Model RoundTree() { return Tree(0); }
@@ -75,18 +84,11 @@ Model Flowers() { return FlowerBed(3); }
 Model WaitingAmbulance() { return Ambulance(true); }
 
 constexpr Prop kProps[] = {
-    {Grass, {0, -0.05f, 0}},
-    {Path, {0, 0.01f, -17.6f}},
-    {Facade, {0, 0, 0}},
-    {Portal, {0, 0, -0.4f}},
-    {Flowers, {-4.6f, 0, -1.1f}},
-    {Flowers, {4.6f, 0, -1.1f}},
-    {RoundTree, {-9.2f, 0, 1}},
-    {BlossomTree, {-6.4f, 0, -3.4f}},
-    {TallTree, {9, 0, 0.6f}},
-    {BlossomTree, {11.5f, 0, -2}},
-    {RoundTree, {-11.8f, 0, -2.2f}},
-    {WaitingAmbulance, {4.7f, 0, -2.9f}, 215},
+    {Grass, {0, -0.05f, 0}},         {Path, {0, 0.01f, -17.6f}},
+    {Flowers, {-4.6f, 0, -1.1f}},    {Flowers, {4.6f, 0, -1.1f}},
+    {RoundTree, {-9.2f, 0, 1}},      {BlossomTree, {-6.4f, 0, -3.4f}},
+    {TallTree, {9, 0, 0.6f}},        {BlossomTree, {11.5f, 0, -2}},
+    {RoundTree, {-11.8f, 0, -2.2f}}, {WaitingAmbulance, {4.7f, 0, -2.9f}, 215},
 };
 
 // ---- Who works there, and who is glad of it
@@ -147,7 +149,7 @@ Image& AddWriting(SceneObject& canvas) {
 }
 }  // namespace
 
-LoadingView LoadingView::Make(float filled) {
+LoadingView LoadingView::Make(float filled, int hospital) {
     SceneObject& object = SceneObject::Make("Loading");
     SceneObject& canvas = MakeCanvas("Loading canvas", CanvasOrder::kLoading, &object);
     Canvas::Of(canvas)->isCurtain = true;
@@ -155,6 +157,7 @@ LoadingView LoadingView::Make(float filled) {
     bar.fillAmount = filled;
 
     SceneObject& stage = SceneObject::Make("Loading picture", &object, kPlace);
+    SceneObject::Make("House", &stage).Add<ModelView>(FacadeOf(hospital));
     for (const Prop& prop : kProps) {
         SceneObject& piece = SceneObject::Make("Prop", &stage, prop.place);
         piece.SetLocalEuler({0, prop.yaw, 0});

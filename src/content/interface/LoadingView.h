@@ -7,5 +7,5 @@ struct LoadingView {
     SceneObject& object;  // hide it, and all of the picture goes
     Image& bar;
 
-    static LoadingView Make(float filled);
+    static LoadingView Make(float filled, int hospital);
 };

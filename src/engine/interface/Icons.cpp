@@ -520,8 +520,8 @@ constexpr Icon kIcons[] = {
     {"bed", Bed},           {"bell", Bell},
     {"boot", Boot},         {"broom", Broom},
     {"cash", Cash},         {"chevron", Chevron},
-    {"clock", Clock},       {"cloud", Cloud},
-    {"coin", Coin},         {"compass", Compass},
+    {"clinicCoin", Coin},   {"clock", Clock},
+    {"cloud", Cloud},       {"compass", Compass},
     {"cross", Cross},       {"crown", Crown},
     {"darkStar", DarkStar}, {"dirt", Dirt},
     {"drop", Drops},        {"emptyStar", EmptyStar},
@@ -558,10 +558,14 @@ const Icon* Find(std::string_view name) {
     auto found = std::ranges::lower_bound(kIcons, name, {}, &Icon::name);
     return found != std::end(kIcons) && found->name == name ? found : nullptr;
 }
+
+const Icon* coin = Find("clinicCoin");
 }  // namespace
 
+void SetCoin(std::string_view name) { coin = Find(name); }
+
 void DrawIcon(Painter& painter, std::string_view name, Vector2 center, float size, Color tint) {
-    const Icon* icon = Find(name);
+    const Icon* icon = name == "coin" ? coin : Find(name);
     painter.Push({.at = center, .scale = Vector2(size), .tint = tint});
     (icon ? icon->draw : Question)(painter);  // a wrong name must be seen, not missed
     painter.Pop();

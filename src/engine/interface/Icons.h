@@ -1,4 +1,4 @@
-// The game's icons by name, put together from a few shapes each. Data tables name them ("coin", "gem",
+// The game's icons by name, put together from a few shapes each. Data tables name them ("bed", "gem",
 // "lock").
 #pragma once
 #include <string_view>
@@ -7,3 +7,5 @@
 
 // White icons (arrows, signs) take the tint as their colour; coloured ones keep theirs when it is white.
 void DrawIcon(Painter& painter, std::string_view name, Vector2 center, float size, Color tint = {});
+// Money looks different from place to place: from now on "coin" is drawn as this icon.
+void SetCoin(std::string_view name);

@@ -1,15 +1,62 @@
 // What the other hospitals earn while the player is away.
 #pragma once
+#include <string>
+
+#include "extensions/PassiveIncome/PassiveInComeSaveModule.h"
+#include "extensions/PassiveIncome/PassiveIncomeConfig.h"
 #include "mechanics/ReceptionLine.h"
+#include "services/KitFeature.h"
+
+class Ownership;
+class RoomUpgrade;
 
 namespace Quillon::Extensions::PassiveIncome {
 
-class PassiveIncomeController {
+// Every open hospital but the one entered last goes on earning while the game runs, until its till is full.
+// How much depends on what was bought there, and on a level of income that all share. The player takes it on
+// the map, or finds it at the desk: once, whichever comes first.
+class PassiveIncomeController final : public KitFeature<PassiveIncomeConfig, PassiveInComeSaveModule> {
 public:
-    static inline Event<int>& OnRewardNeedsToSpawn =
-        ReceptionLine::OnIncomeFromElsewhere;  // the amount that lies at the desk
+    // ---- What happened
+    static inline Event<int>& OnRewardNeedsToSpawn = ReceptionLine::OnIncomeFromElsewhere;
+    // The currency ("Money1" for the first hospital's), the change and the new balance.
+    static inline Event<const std::string&, int, int> OnCurrencyChange;
+    static inline Event<> OnClaim;
 
-    static void ResetTimer(bool isReception) {}
+    // ---- What can be asked
+    static float CalculatePureIncome(int hospital);  // money an hour at the lowest level of income
+    static float IncomeAnHour(int hospital, int level);
+    static int CalculateIncome(int hospital);  // earned so far
+    static int CalculateIncome(int hospital, float hours);
+    static int MostIncome(int hospital);  // that fits into the till
+    static int PassiveIncomeLevel();
+    static bool IsPassiveIncomeMax();
+    static int UpgradePrice(bool isGem);  // of the next level, in gems or tokens
+    static bool CanUpgradeIncomeLevel(bool isGem);
+    static int GetCurrencyAmount(int hospital) { return Stored().GetMoney(hospital); }
+    static int TokenAmount() { return Stored().TokenAmount(); }
+    static int GemAmount() { return Stored().GemAmount(); }
+    static bool LastClaimWithGems() { return lastClaimWithGems; }
+
+    // ---- What it does
+    static void GiveIncomeOnUI(int hospital, bool isGem);  // gems multiply it
+    static void UpgradeIncomeLevel(bool isGem);
+    static void UseMoney(int hospital, int amount) { Stored().UseMoneyAndSave(hospital, amount); }
+    static void AddMoney(int hospital, int amount) { Stored().AddMoneyAndSave(hospital, amount); }
+
+    void OnCreated() override;
+    void Describe(Report& report) const override;
+
+private:
+    void IncreaseRoomCountIfValid(const Ownership& bought) const;
+    void UpgradeRoomLevel(const RoomUpgrade& upgrade) const;
+    void CountTime() const;
+    void SpawnMoneyOnReception(int hospital);
+    void ResetTimer(bool isReception) const;
+
+    CallId arrival = 0;  // what was earned lies at the desk a little later
+
+    static inline PerRun<bool> lastClaimWithGems;
 };
 
 }  // namespace Quillon::Extensions::PassiveIncome

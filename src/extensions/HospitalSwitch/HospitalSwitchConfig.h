@@ -1,0 +1,22 @@
+// What the map knows of the hospitals, in the order of their numbers.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/AssetField.h"
+
+namespace Quillon::Extensions::HospitalSwitch {
+
+struct HospitalSwitchConfig {
+    static constexpr const char* kName = "HospitalSwitchConfig";
+
+    int unlockedHospitalIndex = 1;  // once this hospital is open, the player may choose
+    std::vector<std::string> hospitalCurrencyIcons, hospitalNames, hospitalSceneNames;
+    std::vector<int> hospitalMaxLevels;  // the last level of each
+    std::string mapSceneName = "MapScene";
+    float hospitalSelectionRadius = 0.12f;  // around a building, in shares of the screen
+
+    static std::span<const AssetField> Fields();
+};
+
+}  // namespace Quillon::Extensions::HospitalSwitch

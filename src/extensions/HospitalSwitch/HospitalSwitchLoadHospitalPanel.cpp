@@ -1,0 +1,49 @@
+#include "extensions/HospitalSwitch/HospitalSwitchLoadHospitalPanel.h"
+
+#include "engine/Input.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Pop.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
+#include "services/MervikVibration.h"
+
+namespace Quillon::Extensions::HospitalSwitch {
+
+void HospitalSwitchLoadHospitalPanel::OnCreated() {
+    HospitalSwitchController::OnNeedPanel.Add(this, [this](int hospital) { ActivatePanel(hospital); });
+    close->SetClick(this, [this] { DisablePanel(); });
+    load->SetClick(this, [this] { Load(); });
+}
+
+void HospitalSwitchLoadHospitalPanel::ActivatePanel(int hospital) {
+    index = hospital;
+    hospitalNameText->SetText(HospitalSwitchController::Settings().hospitalNames.at(size_t(hospital)));
+    hospitalLevelText->SetText(std::to_string(HospitalSwitchController::GetHospitalLevel(hospital) + 1));
+    moneyImage->icon = HospitalSwitchController::GetCurrencyIcon(hospital);
+    panel->Show();
+    MervikVibration::VibrateLight();
+}
+
+void HospitalSwitchLoadHospitalPanel::OnFrame() {
+    if (!Input::IsPointerDown() || !panel->IsShown()) return;
+    const UiRect& rect = card->Rect();
+    Vector2 aside = glm::abs(Input::PointerPosition() - rect.ScreenCenter()) * 2.0f;
+    if (glm::any(glm::greaterThan(aside, rect.ScreenSize()))) DisablePanel();
+}
+
+void HospitalSwitchLoadHospitalPanel::DisablePanel() {
+    constexpr double kOutro = 0.12;
+    if (!panel->IsShown() || IsScheduled(closing)) return;
+    MervikVibration::VibrateLight();
+    card->Close(*panel);
+    closing = CallLaterReal(kOutro, [] { HospitalSwitchController::HandlePanelDisable(); });
+}
+
+void HospitalSwitchLoadHospitalPanel::Load() const {
+    MervikVibration::VibrateLight();
+    HospitalSwitchController::LoadScene(
+        HospitalSwitchController::Settings().hospitalSceneNames.at(size_t(index)));
+}
+
+}  // namespace Quillon::Extensions::HospitalSwitch

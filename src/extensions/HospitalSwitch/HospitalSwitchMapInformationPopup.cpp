@@ -1,0 +1,22 @@
+#include "extensions/HospitalSwitch/HospitalSwitchMapInformationPopup.h"
+
+#include "engine/interface/Image.h"
+#include "engine/interface/Label.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
+
+namespace Quillon::Extensions::HospitalSwitch {
+
+void HospitalSwitchMapInformationPopup::OnCreated() {
+    const HospitalSwitchConfig& config = HospitalSwitchController::Settings();
+    size_t hospital = size_t(hospitalIndex);
+    int level = HospitalSwitchController::GetHospitalLevel(hospitalIndex);
+    bool isCurrent = hospitalIndex == HospitalSwitchController::LastActiveHospital();
+    bool isFinished = level >= config.hospitalMaxLevels.at(hospital);
+
+    levelText->SetText(std::to_string(level + 1));
+    statusText->SetText(isCurrent ? "你在这儿!" : config.hospitalNames.at(hospital));
+    if (isCurrent) background->paint = Paint(0xFFF3C4, 0xFFD978);
+    icon->icon = isCurrent ? "heart" : isFinished ? "trophy" : "star";
+}
+
+}  // namespace Quillon::Extensions::HospitalSwitch

@@ -1,0 +1,11 @@
+// Leads from the finished medical or beauty hospital to the map.
+#pragma once
+#include "mechanics/EndGateBase.h"
+
+class EndGame final : public EndGateBase {
+protected:
+    Routine LevelUp() override;
+
+private:
+    static void FillPurse();
+};

@@ -1,0 +1,52 @@
+#include "mechanics/EndGateBase.h"
+
+#include "engine/Animator.h"
+#include "engine/Physics.h"
+#include "engine/Report.h"
+#include "engine/Tween.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "services/Pool.h"
+
+void EndGateBase::OnStarted() {
+    Run(endTutorial());
+    Hospital().Camera().ShowPoint({.target = Object(), .startRoutine = [this] { return Open(); }});
+    Hospital().Progress().compassGoalList2.push_back({Object(), 1});
+}
+
+// The doors wait until somebody can see them.
+Routine EndGateBase::Open() {
+    co_await Seconds(Hospital().Camera().BlendSeconds() * 0.7f);
+    animator->SetFlag("open", true);
+}
+
+Routine EndGateBase::endTutorial() {
+    constexpr float kArrowHeight = 4;  // over the arch
+    Ref<SceneObject> arrow = Pool::Instance()->Get("Arrow");
+    if (!arrow) co_return;
+    arrow->SetPosition(Object().Position() + kUp * kArrowHeight);
+    co_await Until([this] { return playerIn; });
+    if (arrow) Pool::Instance()->SendBack(arrow.Get());
+}
+
+void EndGateBase::OnZoneStay(Collider& other) {
+    if (playerIn || other.Layer() != Layer::Player || Hospital().Player().isMoving) return;
+    playerIn = true;
+    TakePlayerAway();
+    Run(LevelUp());
+}
+
+// Down the whirl between the doors.
+void EndGateBase::TakePlayerAway() {
+    constexpr double kSeconds = 0.8;
+    PlayerBase& player = Hospital().Player();
+    player.MoveBlock(true);
+    MoveTo(player.Object(), Object().Position(), kSeconds);
+    TurnBy(*player.characterVisualTransform, {0, 1080, 0}, kSeconds).With(Ease::InQuad);
+    ScaleTo(player.Object(), 0, kSeconds).With(Ease::InBack);
+}
+
+void EndGateBase::Describe(Report& report) const {
+    report("open", animator && animator->Flag("open"))("playerIn", playerIn);
+}

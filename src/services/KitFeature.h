@@ -1,0 +1,38 @@
+// A feature that lives through all scenes of a run. What designers set for it stands in an asset, what
+// belongs to the player in a save module, and others hear of it by its static events:
+//
+//     class PiggyBankController final : public KitFeature<PiggyBankConfig, PiggyBankSaveModule> { ... };
+//
+// All that can be asked is static, and answers before the controller itself is in a scene.
+#pragma once
+#include <optional>
+#include <string>
+
+#include "engine/AssetFile.h"
+#include "engine/Component.h"
+#include "engine/Event.h"
+#include "engine/World.h"
+
+struct KeepsNothing {};
+
+// `Config::kName` names the asset. `Save` is a window onto the settings store and holds nothing itself, so a
+// profile that is put in the place of another counts at once.
+template <class Config, class Save = KeepsNothing>
+class KitFeature : public Component {
+public:
+    static constexpr int kOrder = -1000;  // it hears all that a new scene tells
+
+    static Config& Settings() {
+        if (!*config) AssetFile("config/" + std::string(Config::kName) + ".txt").Load(config->emplace());
+        return **config;
+    }
+    static Save Stored() { return {}; }
+
+    void OnCreated() override {
+        Settings();  // a mistake in the file is reported at the start
+        World::Get().KeepAcrossScenes(Object());
+    }
+
+private:
+    static inline PerRun<std::optional<Config>> config;
+};
