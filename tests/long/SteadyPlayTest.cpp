@@ -52,7 +52,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         Kx::GameCtrl::autoPlaqueEnable = false;
         bot.SetOn(false);
         World::Get().Advance(900);
-        constexpr int kWarmUp = 5, kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
+        constexpr int kWarmUp = 30, kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
         long calls = 0;
         for (int round = -kWarmUp; round < kRounds; round++) {
             bot.SetOn(true);
