@@ -108,8 +108,11 @@ public:
     void Breathing(bool value);
     SceneObject& GetActiveHand() const;
 
+    void WakeUp() override;
+    void StandUp() override;
+
     // ---- The way home
-    Routine SendToExit(bool DQ);
+    Routine SendToExit(bool DQ) override;
     Routine Leave();  // the same, but nobody counts them
     void RemovePatient() override;
     void GetDefaultSpeed() override;

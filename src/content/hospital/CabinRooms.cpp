@@ -106,10 +106,11 @@ private:
     void SetPlaces(Vector3 inside, Vector3 inFront);
     Ref<Animator> AddHum(SceneObject& machine);
     Scanner& AddSlidingBed(Model bed, Vector3 place);
-    void AddGauge(SceneObject& device);
+    void AddGauge();
     void AddSupplyMark();
 
     SceneObject& object;
+    Ref<SceneObject> platform;
     XRayCabin& cabin;
     CabinKind kind;
     Scheme scheme;
@@ -122,9 +123,11 @@ XRayCabin& CabinFitter::Fit(void (CabinFitter::*addMachine)()) {
     cabin.itemName = item;
     cabin.maxItemForCabin = kMostCharges;
     cabin.itemLoadCount = kChargesPerItem;
-    cabin.batteryLife = kChargesPerItem;  // the first patients needn't wait until somebody finds the store
     (this->*addMachine)();
+    cabin.batteryLife = cabin.itemLoadCount;  // the first ones needn't wait until somebody finds the store
     cabin.machine = object.Get<CabinMachine>();
+    cabin.machine->home.Remember(object);
+    AddGauge();
     AddSupplyMark();
     cabin.doorBlock = AddWish(object, item, At(wish));
     return cabin;
@@ -135,7 +138,7 @@ XRayCabin& CabinFitter::Fit(void (CabinFitter::*addMachine)()) {
 SceneObject& CabinFitter::AddDevice(Vector3 place, Vector3 solidSize, float solidDepth) {
     SceneObject& device = Put("Machine", CabinModel(kind), place);
     Collider::AddBox(device, solidSize, {0, solidSize.y / 2, solidDepth}).isSolid = true;
-    AddGauge(device);
+    platform = device;
     return device;
 }
 
@@ -150,13 +153,13 @@ void CabinFitter::SetPlaces(Vector3 inside, Vector3 inFront) {
     cabin.customerWayPoint = AddPoint("WayPoint", inFront);
 }
 
-// Lamps on the step: dark ones, and three lit, six or all.
-void CabinFitter::AddGauge(SceneObject& device) {
-    for (int lit = 0; lit <= kMostCharges; lit += kChargesPerItem) {
+// Lamps on the step: dark ones, and some or all of them lit.
+void CabinFitter::AddGauge() {
+    for (int lit = 0; lit <= cabin.maxItemForCabin; lit += cabin.chargesPerLight) {
         Model lamps;
-        for (int i = 0; i < kMostCharges; i++)
-            lamps.Add(ChargeLamp(i < lit), ChargeLampPlace(i, kMostCharges));
-        SceneObject& gauge = PutOn(device, "Charges", std::move(lamps), {});
+        for (int i = 0; i < cabin.maxItemForCabin; i++)
+            lamps.Add(ChargeLamp(i < lit), ChargeLampPlace(i, cabin.maxItemForCabin));
+        SceneObject& gauge = PutOn(*platform, "Charges", std::move(lamps), {});
         if (lit == 0)
             cabin.xrayFill = gauge;
         else
