@@ -87,6 +87,7 @@ public:
     void ApplyTattoo();
     void healtyDerma();
     void TowelActive(bool active);
+    void StraightenUp();                          // the years no longer bend them
     void Rejuvenate();                            // who came old is a child again
     void TurnOver(bool onFront, double seconds);  // while they lie
 

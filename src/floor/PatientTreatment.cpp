@@ -44,6 +44,11 @@ void Patient::TowelActive(bool active) {
         SelectCloth();
 }
 
+void Patient::StraightenUp() {
+    Look().gait = FigureLook().gait;
+    TweenField(*this, Look().height, FigureLook().height, 0.4).With(Ease::OutBack);
+}
+
 void Patient::Rejuvenate() {
     Look() = Looks::At(Looks::kRejuvenated, currentPatientType.gender ? 0 : 1);
     figure->standing = Pose::Stand;
