@@ -30,9 +30,10 @@ void CabinBase::OnStarted() {
 void CabinBase::OnHidden() {
     playerIN = false;
     working = false;
-    if (!guest) return;
-    Scheduler::Get().Stop(treatment);
-    CallLater(0, [this] { LetOut(); });
+    if (Ref<PatientBase> inside = guest) {
+        Stop(treatment);
+        CallLater(0, [this, inside] { LetOut(inside); });
+    }
 }
 
 void CabinBase::OnCloned(const CloneMap& copies) {
@@ -45,23 +46,24 @@ void CabinBase::OnCloned(const CloneMap& copies) {
 // Holds the cabin for one patient, and frees it however their treatment ends.
 struct CabinBase::Stay {
     Ref<CabinBase> cabin;
+
+    Stay(CabinBase& cabin, PatientBase& patient) : cabin(cabin) {
+        cabin.working = true;
+        cabin.guest = patient;
+        patient.isUsingXRAY = true;
+    }
     ~Stay() {
         if (cabin) cabin->Free();
     }
 };
 
-void CabinBase::SendPatientHere(PatientBase& patient) {
-    working = true;
-    guest = patient;
-    patient.isUsingXRAY = true;
-    Welcome(patient);
-    machine->CallIn(patient);
-    treatment = patient.Run(Treat(patient));
-}
+void CabinBase::SendPatientHere(PatientBase& patient) { treatment = patient.Run(Treat(patient)); }
 
 // Runs with the patient, and so ends with them.
 Routine CabinBase::Treat(Ref<PatientBase> patient) {
-    Stay stay{this};
+    Stay stay(*this, *patient);
+    Welcome(*patient);
+    machine->CallIn(*patient);
     co_await GetOn(patient);
     co_await machine->Examine(patient);
     co_await GetOff(patient);
@@ -140,6 +142,7 @@ Routine CabinBase::SendHome(Ref<PatientBase> patient) {
 
 void CabinBase::Free() {
     working = false;
+    guest = nullptr;
     machine->TidyUp();
     CheckXrayBatteryLifes();
 }
@@ -151,10 +154,9 @@ void CabinBase::Release() {
 }
 
 // The room was closed around them.
-void CabinBase::LetOut() {
-    Ref<PatientBase> patient = std::exchange(guest, nullptr);
-    if (!patient || !patient->isUsingXRAY) return;
-    StepDown(*patient);
+void CabinBase::LetOut(Ref<PatientBase> patient) {
+    if (!patient) return;
+    if (patient->isUsingXRAY) StepDown(*patient);
     if (patient->IsActive()) patient->Run(patient->SendToExit(true));
 }
 

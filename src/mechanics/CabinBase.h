@@ -77,7 +77,7 @@ private:
     Routine SendHome(Ref<PatientBase> patient);
     void Free();
     void Release();
-    void LetOut();
+    void LetOut(Ref<PatientBase> patient);
 
     Routine GetItemForCabin();
     void TakeFromPlayer(Storage& hand, SceneObject& item);

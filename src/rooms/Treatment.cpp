@@ -336,6 +336,7 @@ Routine Treatment::ShowLips() {
 
 Routine Treatment::GrowYoung() {
     co_await Seconds(0.2);
+    Who().TowelActive(false);
     Who().StraightenUp();
 }
 

@@ -79,14 +79,8 @@ void XRayCabin::Dress(PatientBase& patient) {
 
 // Those of the far departments first go back to their corridor.
 SceneObject* XRayCabin::CheckPointFor(const PatientBase& patient) const {
+    if (Plan().wayHome == WayHome::Straight) return nullptr;
+    if (Plan().wayHome == WayHome::AsTheyCame) return static_cast<const Patient&>(patient).checkPoint.Get();
     auto* rooms = RoomManager::Instance();
-    switch (Plan().wayHome) {
-        case WayHome::PastDepartment:
-            return rooms ? rooms->CheckPointTo(stageID) : nullptr;
-        case WayHome::AsTheyCame:
-            return static_cast<const Patient&>(patient).checkPoint.Get();
-        case WayHome::Straight:
-            return nullptr;
-    }
-    return nullptr;
+    return rooms ? rooms->CheckPointTo(stageID) : nullptr;
 }

@@ -257,7 +257,7 @@ TEST_CASE("a treatment that is cut short costs nothing and leaves the cabin as i
     };
     for (auto& c : cases)
         for (int kind = 0; kind <= int(Kind::Botox); kind++)
-            for (double seconds : {1.0, 3.0, 4.0, 6.0, 8.0}) {
+            for (double seconds : {1.0, 3.0, 4.0, 6.0, 8.0, 11.0}) {
                 CAPTURE(std::string(c.story));
                 CAPTURE(kind);
                 CAPTURE(seconds);
@@ -275,7 +275,7 @@ TEST_CASE("a treatment that is cut short costs nothing and leaves the cabin as i
                 Patient& patient = ward.Welcome();
                 ward.cabin->SendPatientHere(patient);
                 ward.Wait(seconds);
-                if (!patient.isUsingXRAY) continue;  // some are quick
+                if (!patient.isUsingXRAY && !patient.antiAgingSpecialTakingPhoto) continue;  // it is over
                 c.interrupt(ward, patient);
                 CHECK(ward.cabin->IsReady());
                 ward.Wait(15);
