@@ -87,6 +87,7 @@ public:
     void ApplyTattoo();
     void healtyDerma();
     void TowelActive(bool active);
+    void StraightenUp();                          // the years no longer bend them
     void Rejuvenate();                            // who came old is a child again
     void TurnOver(bool onFront, double seconds);  // while they lie
 
@@ -108,8 +109,11 @@ public:
     void Breathing(bool value);
     SceneObject& GetActiveHand() const;
 
+    void WakeUp() override;
+    void StandUp() override;
+
     // ---- The way home
-    Routine SendToExit(bool DQ);
+    Routine SendToExit(bool DQ) override;
     Routine Leave();  // the same, but nobody counts them
     void RemovePatient() override;
     void GetDefaultSpeed() override;

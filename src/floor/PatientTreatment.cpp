@@ -44,6 +44,11 @@ void Patient::TowelActive(bool active) {
         SelectCloth();
 }
 
+void Patient::StraightenUp() {
+    Look().gait = FigureLook().gait;
+    TweenField(*this, Look().height, FigureLook().height, 0.4).With(Ease::OutBack);
+}
+
 void Patient::Rejuvenate() {
     Look() = Looks::At(Looks::kRejuvenated, currentPatientType.gender ? 0 : 1);
     figure->standing = Pose::Stand;
@@ -95,6 +100,7 @@ void Patient::SickClothActive(bool value, bool xray) {
 
     bool isFirstAid = currentPatientType.type == Type::PrimaryCare;
     if (xray && isFirstAid && !value) return Puff("ClothActiveParticlePrimary", 0);
+    if (!value && Look().top != kSick.top) return;  // dressed already, or a child by now
     if (value)
         WearClothesOf(kSick);
     else
@@ -116,6 +122,23 @@ void Patient::Breathing(bool value) {
                            .Loops(kEndless, LoopKind::BackAndForth);
     else
         TweenField(*this, Look().girth, calm, 0.2).With(Ease::Linear);
+}
+
+// They look around before they hop off. A mother has her hands full, and gets up at once.
+void Patient::WakeUp() {
+    PatientBase::WakeUp();
+    if (baby && baby->IsShown()) return;
+    figure->motion.seat = figure->motion.bed;
+    animator->SetFlag("sit", true);
+}
+
+void Patient::StandUp() {
+    PatientBase::StandUp();
+    constexpr double kOnTheirFeet = 0.3;
+    CallLater(kOnTheirFeet, [this] {
+        figure->motion.seat = FigureMotion().seat;
+        figure->motion.roll = 0;
+    });
 }
 
 SceneObject& Patient::GetActiveHand() const {

@@ -2,12 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/WallClock.h"
+#include "mechanics/CabinMachine.h"
+#include "mechanics/CabinSequence.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
+#include "mechanics/PatientBase.h"
 #include "mechanics/Storage.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
@@ -25,11 +29,135 @@ void CabinBase::OnStarted() {
 
 void CabinBase::OnHidden() {
     playerIN = false;
-    working = false;  // whoever was inside is looked after by nobody any more
+    working = false;
+    if (Ref<PatientBase> inside = guest) {
+        Stop(treatment);
+        CallLater(0, [this, inside] { LetOut(inside); });
+    }
 }
 
 void CabinBase::OnCloned(const CloneMap& copies) {
+    copies.Relink(machine);
     for (auto* place : {&customerWayPoint, &waitPoint, &takePoint, &doorBlock}) copies.Relink(*place);
+}
+
+// ---- A visit
+
+// Holds the cabin for one patient, and frees it however their treatment ends.
+struct CabinBase::Stay {
+    Ref<CabinBase> cabin;
+
+    Stay(CabinBase& cabin, PatientBase& patient) : cabin(cabin) {
+        cabin.working = true;
+        cabin.guest = patient;
+        patient.isUsingXRAY = true;
+    }
+    ~Stay() {
+        if (cabin) cabin->Free();
+    }
+};
+
+void CabinBase::SendPatientHere(PatientBase& patient) { treatment = patient.Run(Treat(patient)); }
+
+// Runs with the patient, and so ends with them.
+Routine CabinBase::Treat(Ref<PatientBase> patient) {
+    Stay stay(*this, *patient);
+    Welcome(*patient);
+    machine->CallIn(*patient);
+    co_await GetOn(patient);
+    co_await machine->Examine(patient);
+    co_await GetOff(patient);
+    co_await machine->SeeOff(patient);
+    stay.cabin = nullptr;
+    guest = nullptr;
+    Run(SendHome(patient));
+}
+
+static Routine Pause(float seconds) {
+    if (seconds > 0) co_await Seconds(seconds);
+}
+
+static void Hop(PatientBase& patient, const SceneObject& place, float height) {
+    JumpTo(patient.Object(), place.Position(), height, 1, 0.25).With(Ease::Linear);
+    RotateTo(patient.Object(), place.Rotation(), 0.25).With(Ease::Linear);
+}
+
+Routine CabinBase::GetOn(Ref<PatientBase> patient) {
+    const CabinSequence& plan = Plan();
+    bool hops = plan.hopHeight != CabinSequence::kWalks;
+    co_await patient->MoveToPoint(hops ? customerWayPoint : waitPoint, -1);
+    machine->LetIn();
+    co_await Pause(plan.openSeconds);
+    if (hops) Hop(*patient, *waitPoint, plan.hopHeight);
+    co_await Pause(plan.boardSeconds);
+    if (machine->movingBed) patient->Object().SetParent(machine->movingBed.Get());
+    if (plan.pose == CabinPose::Sit) patient->animator->SetFlag("sit", true);
+    if (plan.pose == CabinPose::Lie) patient->animator->Fire("goSleep");
+    co_await Pause(plan.settleSeconds);
+}
+
+Routine CabinBase::GetOff(Ref<PatientBase> patient) {
+    const CabinSequence& plan = Plan();
+    if (plan.getUpSeconds > 0) {
+        if (plan.pose == CabinPose::Lie) patient->WakeUp();
+        if (stageID == plan.cheerfulStage) patient->animator->Fire("doctorHealty");
+        co_await Seconds(plan.getUpSeconds);
+    }
+    StepDown(*patient);
+    if (plan.hopDownHeight == CabinSequence::kWalks) {
+        co_await patient->MoveToPoint(customerWayPoint, -1);
+    } else {
+        if (plan.turnSeconds > 0)
+            co_await RotateTo(patient->Object(), customerWayPoint->Rotation(), plan.turnSeconds)
+                .With(Ease::Linear);
+        Hop(*patient, *customerWayPoint, plan.hopDownHeight);
+    }
+    co_await Pause(plan.comeOutSeconds);
+}
+
+void CabinBase::StepDown(PatientBase& patient) {
+    patient.StandUp();
+    // Else the bed would take them along to the next patient's treatment.
+    if (machine->movingBed) patient.Object().SetParent(Pool::Instance()->Taken.Get());
+    machine->LetGo(patient);
+    patient.isUsingXRAY = false;
+    Dress(patient);
+}
+
+Routine CabinBase::SendHome(Ref<PatientBase> patient) {
+    const CabinSequence& plan = Plan();
+    bool isFreeAtOnce = plan.tidyUpSeconds == CabinSequence::kAtOnce;
+    bool paysOnTheWay = plan.extraPayDelay == CabinSequence::kOnTheWay;
+    if (isFreeAtOnce) Release();
+    if (!paysOnTheWay) Run(SpawnMoneyCR(patient->Object(), plan.extraPayDelay));
+
+    if (SceneObject* corner = CheckPointFor(*patient)) co_await patient->MoveToPoint(*corner, 0);
+    if (patient->IsActive()) patient->Run(patient->SendToExit(true));
+    co_await Seconds(2);
+    if (paysOnTheWay) SpawnMoney(patient->Object().Position());
+    if (isFreeAtOnce) co_return;
+    co_await Seconds(plan.tidyUpSeconds);
+    Release();
+}
+
+void CabinBase::Free() {
+    working = false;
+    guest = nullptr;
+    machine->TidyUp();
+    CheckXrayBatteryLifes();
+}
+
+// Free and charged are told in one step, or the last charge would treat two.
+void CabinBase::Release() {
+    Free();
+    Run(CabinUsed());
+}
+
+// The room was closed around them.
+void CabinBase::LetOut(Ref<PatientBase> patient) {
+    if (!patient) return;
+    if (patient->isUsingXRAY) StepDown(*patient);
+    if (patient->IsActive()) patient->Run(patient->SendToExit(true));
 }
 
 // ---- Supplies from the player: one look through the hands for each visit
@@ -105,6 +233,7 @@ void CabinBase::InstantFull() {
 
 void CabinBase::XRayAvailable() {
     batteryLife += itemLoadCount;
+    if (machine) machine->Refill();
     if (doorBlock) doorBlock->Hide();
 }
 
@@ -112,6 +241,7 @@ void CabinBase::CheckXrayBatteryLifes() {
     if (takePoint) takePoint->SetActive(IsItemNeeded());
     if (doorBlock) doorBlock->SetActive(batteryLife == 0);
     if (!IsItemNeeded()) playerIN = false;
+    if (machine && !working) machine->ShowCharged(batteryLife > 0);
 }
 
 Routine CabinBase::CabinUsed() {

@@ -7,13 +7,22 @@
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 
+class CabinMachine;
+class PatientBase;
 class Storage;
+struct CabinSequence;
 
 class CabinBase : public Component {
 public:
     int stageID = 0;
     bool working = false;   // a patient is inside, or on the way in
     bool playerIN = false;  // and hands things in
+
+    // ---- A visit
+    Ref<CabinMachine> machine;
+    // Calls the patient in, treats them, takes a charge and money, and sends them home. Whoever takes them
+    // away half-way frees the cabin, and nothing is owed.
+    void SendPatientHere(PatientBase& patient);
 
     // ---- Charges: they begin anew with the scene
     int batteryLife = 0, maxItemForCabin = 9, itemLoadCount = 3;
@@ -48,6 +57,11 @@ public:
     void Describe(Report& report) const override;
 
 protected:
+    virtual const CabinSequence& Plan() const = 0;
+    virtual void Welcome(PatientBase& patient) {}  // they set out for the cabin
+    virtual void Dress(PatientBase& patient) {}    // they leave it
+    // On the way home; none: they go straight to the door.
+    virtual SceneObject* CheckPointFor(const PatientBase& patient) const { return nullptr; }
     virtual Storage* MoneyPile() const = 0;
     virtual std::string NumberedName() const = 0;  // "XRAY2": the second one in its room
     virtual void XRayAvailable();                  // one thing more
@@ -55,11 +69,22 @@ protected:
     virtual void CountUse() {}
 
 private:
+    struct Stay;
+    Routine Treat(Ref<PatientBase> patient);
+    Routine GetOn(Ref<PatientBase> patient);
+    Routine GetOff(Ref<PatientBase> patient);
+    void StepDown(PatientBase& patient);
+    Routine SendHome(Ref<PatientBase> patient);
+    void Free();
+    void Release();
+    void LetOut(Ref<PatientBase> patient);
+
     Routine GetItemForCabin();
     void TakeFromPlayer(Storage& hand, SceneObject& item);
     void TakeFrom(Storage& storage, SceneObject& item);
     void ThrowItemIn(SceneObject& item);
     void PlayerDropEvent();
 
-    RunningRoutine intake;
+    Ref<PatientBase> guest;  // who is inside
+    RunningRoutine treatment, intake;
 };

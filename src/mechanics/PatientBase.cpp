@@ -13,6 +13,9 @@ void PatientBase::OnCloned(const CloneMap& copies) {
     copies.Relink(lHand);
 }
 
+void PatientBase::WakeUp() { animator->Fire("wakeUp"); }
+void PatientBase::StandUp() { animator->SetFlag("sit", false); }
+
 // ---- Hands
 
 void PatientBase::GetObjectToHand(SceneObject& _object) {

@@ -16,6 +16,11 @@ public:
     Ref<Animator> animator;     // of the body that is shown
     Ref<Animator> curteinAnimator;
 
+    // ---- Out of a bed, and home
+    virtual void WakeUp();  // sits up in it
+    virtual void StandUp();
+    virtual Routine SendToExit(bool DQ) = 0;
+
     // ---- Hands
     Ref<SceneObject> rHand, lHand;
     Ref<SceneObject> handObject, pharmacyItem;

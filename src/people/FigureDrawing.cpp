@@ -308,7 +308,7 @@ private:
 
     void Complexion() {
         if (float w = body.lips; w > 0.05f)
-            m.Ball({0, 0.13f, 0.29f}, Vector3(0.19f, 0.10f, 0.09f) * (0.5f + 0.5f * w), 0xE8476A_rgb, 9,
+            m.Ball({0, 0.13f, 0.29f}, Vector3(0.19f, 0.10f, 0.09f) * (0.5f + 0.5f * w), look.lipstick, 9,
                    {0.8f});
         if (float w = body.rash; w > 0.05f) {
             constexpr Vector3 spots[] = {{-0.22f, 0.33f, 0.24f},

@@ -117,6 +117,7 @@ struct FigureLook {
     Legs legs = Legs::Trousers;
     Color legsColor = 0x56648C_rgb;
     Color shoes = 0xF4F7FF_rgb;
+    Color lipstick = 0xE8476A_rgb;  // seen on full lips
     uint32_t extras = 0;
     uint8_t tattoo = 0;  // which of the three is on the right arm; 0: none
     FigureBody body = {};

@@ -25,8 +25,9 @@ enum class Pose : uint8_t {
     Shock,  // electrified
     Sit,
     Ride,
-    Rejoice,  // seated, like the next
+    Rejoice,  // seated, like the next two
     Sulk,
+    Admire,   // oneself, in a mirror in the right hand
     Lie,
     Sleep,
 };

@@ -2,6 +2,8 @@
 
 void HeldThing::OnAfterFrame() {
     if (!figure || Object().LocalScale().x <= 0) return;
-    Object().SetPosition(Vector3(figure->Places().rightHand[3]));
-    Object().SetRotation(figure->Object().Rotation());
+    FigurePlaces places = figure->Places();
+    const Matrix4& at = isWorn ? places.head : places.rightHand;
+    Object().SetPosition(at * Vector4(place, 1));
+    Object().SetRotation(isWorn ? LookAlong(at[2], at[1]) : figure->Object().Rotation());
 }

@@ -22,6 +22,7 @@ static const char* PersonController() {
                       {.name = "Cheer", .seconds = 1.8, .loops = false, .next = "Stand"},
                       {.name = "Dance", .seconds = 2.8, .loops = false, .next = "Stand"},
                       {.name = "Wave", .seconds = 2, .loops = false, .next = "Stand"},
+                      {.name = "Admire", .seconds = 2, .loops = false, .next = "Sit"},
                       // What some go through while they lie
                       {.name = "Lie.Ill", .seconds = 4, .calls = {{1, "ShakeScretcher"}, {2.5, "Vomiting"}}},
                       {.name = "Sleep.Calm",
@@ -55,6 +56,8 @@ static const char* PersonController() {
                     {"receptionSign", 1, "Sign", "Eat"},
                     {"joy", 1, "Joy", "Stand"},
                     {"wave", 1, "Wave", "Stand"},
+                    {"takePhoto", 1, "Cheer", "Stand"},
+                    {"mirrorLook", 1, "Admire", "Sit"},
                     {"walk", 1, "Stand", "Cheer"},
                     {"walk", 1, "Stand", "Dance"},
                     {"walk", 1, "Stand", "Wave"},

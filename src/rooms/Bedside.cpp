@@ -169,7 +169,7 @@ Routine Bedside::TurnToDoctor() {
 
 Routine Bedside::GetUp() {
     const RoomKind& kind = room.Kind();
-    if (!kind.wakeUp) SitUp();
+    if (!kind.wakeUp) Who().WakeUp();
     if (HasClinicDoctor()) room.currentRoom.clinicDoc->SetFlag("peak", false);
     Pay();
     if (kind.wakeUp) co_await (this->*kind.wakeUp)();
@@ -186,24 +186,6 @@ Routine Bedside::GetUp() {
     if (isLastToLeave) room.Run(room.RoomCheckOut(visit.place));
 }
 
-// They look around before they hop off. A mother has her hands full, and gets up at once.
-void Bedside::SitUp() {
-    Figure().Fire("wakeUp");
-    if (Who().baby && Who().baby->IsShown()) return;
-    FigureMotion& motion = Who().figure->motion;
-    motion.seat = motion.bed;
-    Figure().SetFlag("sit", true);
-}
-
-void Bedside::StandUp() {
-    Figure().SetFlag("sit", false);
-    constexpr double kOnTheirFeet = 0.3;
-    Who().CallLater(kOnTheirFeet, [patient = &Who()] {
-        patient->figure->motion.seat = FigureMotion().seat;
-        patient->figure->motion.roll = 0;
-    });
-}
-
 Routine Bedside::Rest(float seconds, float withoutDoctor) {
     if (!HasClinicDoctor()) seconds += withoutDoctor;
     if (seconds > 0) co_await Seconds(seconds);
@@ -211,19 +193,19 @@ Routine Bedside::Rest(float seconds, float withoutDoctor) {
 
 Routine Bedside::WakeSlowly() {
     co_await Seconds(0.25);
-    SitUp();
+    Who().WakeUp();
 }
 
 Routine Bedside::RiseFromChair() {
     RotateTo(Body(), FromEuler({12.5f, 180, 0}), 0.4);
     MoveTo(Body(), Body().Position() - Vector3(0, 0.15f, 0), 0.4);
     co_await Seconds(0.6);
-    SitUp();
+    Who().WakeUp();
 }
 
 Routine Bedside::WakeRefreshed() {
     co_await Seconds(0.1);
-    SitUp();
+    Who().WakeUp();
     co_await Seconds(0.4);
 }
 
@@ -242,7 +224,7 @@ Routine Bedside::HopOff() {
 
     bool staysOnCouch = room.roomType == Room::PsychiatryRoom;
     if (!staysOnCouch) {
-        StandUp();
+        Who().StandUp();
         JumpTo(Body(), target, height, 1, 0.25).With(Ease::Linear).Then([target, isPrimaryCare] {
             if (isPrimaryCare && ParticleManager::Instance())
                 ParticleManager::Instance()->Get("HitDustExplosion", target, 1);

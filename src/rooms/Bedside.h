@@ -13,7 +13,6 @@ public:
     Routine LieDown();
     Routine TurnToDoctor();  // in the chair of a clinic doctor
     Routine GetUp();
-    void StandUp();  // from the edge of the bed
 
     // ---- By kind of room
     Routine HopOnBed();
@@ -33,7 +32,6 @@ private:
     Animator& Figure() const;
     bool HasClinicDoctor() const { return bool(room.currentRoom.clinicDoc); }
     Routine RockStretcher();
-    void SitUp();
     void Pay();
     Routine Rest(float seconds, float withoutDoctor);  // the second is added where no doctor waits
     Routine HopOff();

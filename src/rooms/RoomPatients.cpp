@@ -264,7 +264,7 @@ Routine Room::SendOn(RoomVisit& visit) {
     }
     if (roomType == PsychiatryRoom) {  // still on the couch, and in thought
         co_await Seconds(3.15);
-        Bedside(*this, visit).StandUp();
+        patient->StandUp();
         JumpTo(patient->Object(), visit.walkPoint->Position(), 0.5f, 1, 0.25);
         co_await Seconds(0.3);
     }

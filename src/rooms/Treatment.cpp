@@ -336,7 +336,8 @@ Routine Treatment::ShowLips() {
 
 Routine Treatment::GrowYoung() {
     co_await Seconds(0.2);
-    Who().Rejuvenate();
+    Who().TowelActive(false);
+    Who().StraightenUp();
 }
 
 Routine Treatment::RestartHairMachines() {

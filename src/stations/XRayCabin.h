@@ -4,22 +4,20 @@
 
 #include "mechanics/CabinBase.h"
 
-class CabinMachine;
-class Patient;
 class XRayRoom;
-struct CabinSequence;
 
 class XRayCabin final : public CabinBase {
 public:
     Ref<XRayRoom> parentRoom;
-    Ref<CabinMachine> machine;
 
-    // ---- The gauge of some kinds: one of three lights for 1 to 3, 4 to 6 and more charges
+    // ---- The gauge: one of its lights for each few charges
     Ref<SceneObject> xrayFill;  // empty
     std::vector<Ref<SceneObject>> xrayBatteryLifes;
+    int chargesPerLight = 3;
 
-    // Calls the patient in, examines them and sends them home.
-    void SendPatientHere(Patient& patient);
+    // ---- Some kinds give every guest a fresh towel. New ones are laid out when the last is gone.
+    int tovelLife = 0;
+    std::vector<Ref<SceneObject>> towels;
 
     void CheckXrayBatteryLifes() override;
     void OnStarted() override;
@@ -27,6 +25,10 @@ public:
     void OnCloned(const CloneMap& copies) override;
 
 protected:
+    const CabinSequence& Plan() const override;
+    void Welcome(PatientBase& patient) override;
+    void Dress(PatientBase& patient) override;
+    SceneObject* CheckPointFor(const PatientBase& patient) const override;
     Storage* MoneyPile() const override;
     std::string NumberedName() const override;
     void XRayAvailable() override;
@@ -34,9 +36,5 @@ protected:
     void CountUse() override;
 
 private:
-    const CabinSequence& Plan() const;
-    Routine Treat(Ref<Patient> patient);
-    Routine GetOn(Ref<Patient> patient);
-    Routine GetOff(Ref<Patient> patient);
-    Routine Leave(Ref<Patient> patient);
+    void ShowTowels();
 };

@@ -37,6 +37,12 @@ Routine XRayRoom::SendPatientFrontOfMirror(Ref<Patient> patient) {
     AntiAgingFrontOfMirrorAvailable = true;
 }
 
+// The photo ends with the room's routines.
+void XRayRoom::OnHidden() {
+    AntiAgingFrontOfMirrorAvailable = true;
+    if (AntiAgingPhotoVFX) AntiAgingPhotoVFX->Hide();
+}
+
 void XRayRoom::OnCloned(const CloneMap& copies) {
     CabinRoom::OnCloned(copies);
     for (auto* thing : {&IncubatorCover, &AntiAgingFrontOfMirrorTransform, &AntiAgingPhotoVFX})

@@ -40,6 +40,7 @@ public:
     // Over when the patient's `antiAgingSpecialTakingPhoto` is cleared. Nothing while the mirror is taken.
     Routine SendPatientFrontOfMirror(Ref<Patient> patient);
 
+    void OnHidden() override;
     void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int kRows = 5;
-constexpr float kCorridors[] = {0, 18.4f}, kCabinCorridor = 36.8f, kToRoom = 5.7f, kRowDepth = 6;
+constexpr float kCorridors[] = {0, 18.4f}, kCabinCorridors[] = {36.8f, -18.4f}, kToRoom = 5.7f, kRowDepth = 6;
 
 // Sends patients into a room, and does all the work there.
 class TreatmentShow final : public Component {
@@ -124,7 +124,8 @@ Routine TreatmentShow::Work() {
 // Sends one patient after the other into a cabin, and fills it up when it has been empty for a while.
 class ExaminationShow final : public Component {
 public:
-    ExaminationShow(int patientKind, Vector3 corridor) : patientKind(patientKind), corridor(corridor) {}
+    ExaminationShow(int hospital, int patientKind, Vector3 corridor)
+        : hospital(hospital), patientKind(patientKind), corridor(corridor) {}
 
     void OnStarted() override {
         exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -kRowDepth / 2));
@@ -139,8 +140,10 @@ private:
             co_await Seconds(cabin.batteryLife == 0 ? 3 : 1);
             if (cabin.batteryLife == 0) cabin.InstantFull();
             Ref<Patient> patient = Pool::Instance()->Get<Patient>("Patient");
-            patient->patientTypes = PatientRecords(kMedicalHospital);
+            patient->patientTypes = PatientRecords(hospital);
             patient->SetPatientType(patientKind);
+            patient->SickClothActive(true);
+            patient->DisableTool();
             patient->HealPatient();
             patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
             patient->exitPoint = exit;
@@ -153,30 +156,38 @@ private:
         }
     }
 
-    int patientKind;
+    int hospital, patientKind;
     Vector3 corridor;
     Ref<SceneObject> exit;
     int visits = 0;
 };
 
-// Cabins in the order of their departments, each with the patients it is made for.
-void AddCabins(SceneObject& floor) {
-    using enum XRayRoom::RoomType;
-    constexpr struct {
-        XRayRoom::RoomType kind;
-        int patients;
-    } kCabins[] = {{XRAY, 10},       {BloodTest, 10}, {MRE, 11},     {Syringe, 11},  {Maternity, 12},
-                   {Psychology, 13}, {Pandemic, 14},  {Surgery, 15}, {Intensive, 16}};
-    for (int place = 0; place < int(std::size(kCabins)); place++) {
+// Each with the patients it is made for.
+struct CabinPlan {
+    XRayRoom::RoomType kind;
+    int patients;
+};
+using enum XRayRoom::RoomType;
+constexpr CabinPlan kMedicalCabins[] = {{XRAY, 10},     {BloodTest, 10}, {MRE, 11},
+                                        {Syringe, 11},  {Maternity, 12}, {Psychology, 13},
+                                        {Pandemic, 14}, {Surgery, 15},   {Intensive, 16}},
+                    kBeautyCabins[] = {{Breast, 3},       {HairImplant, 4}, {BigBut, 5},   {AntiAging, 6},
+                                       {Lips, 18},        {HairRemoval, 9}, {Massage, 17}, {Dental, 19},
+                                       {Dermatology, 20}, {Botox, 21}};
+
+// In the order of their departments.
+void AddCabins(SceneObject& floor, int hospital, std::span<const CabinPlan> cabins) {
+    for (int place = 0; place < int(cabins.size()); place++) {
+        auto [kind, patients] = cabins[size_t(place)];
         bool isWest = place % 2 == 0;
-        Vector3 corridor{kCabinCorridor, 0, float(place / 2) * kRowDepth};
+        Vector3 corridor{kCabinCorridors[hospital], 0, float(place / 2) * kRowDepth};
         Vector3 center = corridor + Vector3(isWest ? -kToRoom : kToRoom, 0, 0);
         DoorSide door = isWest ? DoorSide::East : DoorSide::West;
-        Scheme scheme = RoomScheme({kCabins[place].patients});
+        Scheme scheme = RoomScheme({patients});
         HospitalBuilder::AddModel(floor, "Walls", RoomShell(scheme, {.door = door, .northHeight = kLowWall}),
                                   center);
-        AddDiagnosticRoom(floor, center, {place + 1, kCabins[place].kind, door})
-            .Add<ExaminationShow>(kCabins[place].patients, corridor);
+        AddDiagnosticRoom(floor, center, {hospital * 10 + place + 1, kind, door})
+            .Add<ExaminationShow>(hospital, patients, corridor);
     }
 }
 
@@ -186,7 +197,7 @@ void BuildTestFloor() {
     HudView hud = AddServices(kMedicalHospital);
     AddPool();
     SceneObject& floor = SceneObject::Make("Building");
-    HospitalBuilder::AddModel(floor, "Floor", FloorPiece({60, 36}, kHallFloor), {18.4f, -0.02f, 12});
+    HospitalBuilder::AddModel(floor, "Floor", FloorPiece({78.4f, 36}, kHallFloor), {9.2f, -0.02f, 12});
     for (int kind = kFirstHumanRoomKind; kind <= kLastHumanRoomKind; kind++) {
         int place = kind - kFirstHumanRoomKind, row = place / 4 % kRows;
         float aisle = kCorridors[place / 2 % 2];
@@ -195,7 +206,8 @@ void BuildTestFloor() {
         Room& room = AddTreatmentRoom(floor, center, {kind, kind, isWest ? DoorSide::East : DoorSide::West});
         room.Object().Add<TreatmentShow>(room, Vector3(aisle, 0, center.z));
     }
-    AddCabins(floor);
-    HospitalBuilder::AddModel(floor, "Lawn", Lawn({140, 90}), {18, -0.12f, 12});
+    AddCabins(floor, kMedicalHospital, kMedicalCabins);
+    AddCabins(floor, kBeautyHospital, kBeautyCabins);
+    HospitalBuilder::AddModel(floor, "Lawn", Lawn({160, 90}), {9, -0.12f, 12});
     AddPlayer({0, 0, 1}, hud.joystick);
 }

@@ -509,48 +509,169 @@ void PetCoin(P p) {
         p.Disc(toe, 0.11f, kWhite);
 }
 
+// ---- Beauty
+void Camera(P p) {
+    p.Box({-0.22f, -0.27f}, {0.3f, 0.2f}, 0.06f, {0x7C8BB8, 0x56668F});
+    p.Box({0, 0.1f}, {0.98f, 0.66f}, 0.14f, Color::Hex(0xC94A78));
+    p.Box({0, 0.05f}, {0.98f, 0.66f}, 0.14f, {0xFFB3CB, 0xF9719F, 0.045f, 0xFFD9E5});
+    p.Disc({0.02f, 0.06f}, 0.5f, kWhite);
+    p.Disc({0.02f, 0.06f}, 0.38f, {0x8FE3FF, 0x2F8EE0, 0.04f, 0x33415F});
+    p.Disc({-0.05f, -0.01f}, 0.1f, Color::Hex(0xFFFFFF, 0.9f));
+    p.Disc({0.36f, -0.14f}, 0.12f, Color::Hex(0xFFE27A));
+}
+// Somebody with more of it than before.
+void Hair(P p) {
+    const Paint kHair{0x9A6A48, 0x6E4630};
+    for (int lock = 0; lock < 5; lock++) {
+        float turn = float(lock - 2) * 0.42f;
+        p.Drop(Vector2(std::sin(turn), -std::cos(turn)) * 0.3f, 0.32f, 0.08f, 0.5f, kHair, turn);
+    }
+    p.Disc({0, 0.16f}, 0.66f, {0xFFE3C7, 0xFFC99F, 0.035f, 0xE0A273});
+    p.Box({0, -0.08f}, {0.58f, 0.2f}, 0.1f, kHair);
+    for (float side : {-0.13f, 0.13f}) p.Disc({side, 0.16f}, 0.08f, kInk);
+    p.Ring({0, 0.22f}, 0.24f, 0.05f, 0.3f, Color::Hex(0xC0566A), 0.7f * 2 * kQuarter);
+}
+void Peach(P p) {
+    for (float side : {-1.0f, 1.0f})
+        p.Disc({side * 0.2f, 0.1f}, 0.66f, {0xFFC7A8, 0xFF8E72, 0.04f, 0xE46A55});
+    p.Box({0, 0.1f}, {0.05f, 0.5f}, 0.025f, Color::Hex(0xE46A55));
+    p.Drop({0.16f, -0.34f}, 0.22f, 0.05f, 0.38f, {0x9BE08A, 0x4FB865, 0.03f, 0x3A9550}, 1.2f);
+    p.Box({-0.01f, -0.3f}, {0.07f, 0.2f}, 0.03f, Color::Hex(0x8A5A3A), 0.2f);
+}
+void Hourglass(P p) {
+    p.Trapezoid({0, -0.19f}, 0.62f, 0.1f, 0.42f, 0.04f, {0xE6F7FF, 0xBFE6FA, 0.03f, 0x8FC3E6});
+    p.Trapezoid({0, 0.19f}, 0.1f, 0.62f, 0.42f, 0.04f, {0xE6F7FF, 0xBFE6FA, 0.03f, 0x8FC3E6});
+    p.Trapezoid({0, -0.12f}, 0.34f, 0.06f, 0.22f, 0.02f, {0xFF9DBB, 0xF25C93});
+    p.Trapezoid({0, 0.27f}, 0.2f, 0.5f, 0.2f, 0.03f, {0xFF9DBB, 0xF25C93});
+    for (float y : {-0.43f, 0.43f})
+        p.Box({0, y}, {0.78f, 0.14f}, 0.06f, {0xFFE27A, 0xFFB52E, 0.03f, 0xE89A1C});
+}
+void Lotus(P p) {
+    for (float side : {-1.0f, 1.0f}) {
+        p.Drop({side * 0.32f, 0.12f}, 0.26f, 0.05f, 0.5f, {0xF986AF, 0xE0638F}, side * 1.05f);
+        p.Drop({side * 0.19f, 0.0f}, 0.3f, 0.05f, 0.62f, {0xFFB3CB, 0xF986AF, 0.03f, 0xE0638F}, side * 0.52f);
+    }
+    p.Drop({0, -0.04f}, 0.32f, 0.05f, 0.74f, {0xFFE3EE, 0xFFA9C6, 0.03f, 0xE8709B});
+    p.Box({0, 0.36f}, {0.86f, 0.12f}, 0.06f, {0x9BE08A, 0x4FB865});
+}
+void Lips(P p) {
+    for (float rim : {0.06f, 0.0f}) {  // a dark one first, around the whole mouth
+        const Paint kLip = rim > 0 ? Paint(Color::Hex(0xC02A58)) : Paint(0xFF86A9, 0xEC4A79);
+        p.Trapezoid({0, 0.16f}, 0.8f + rim, 0.4f + rim, 0.36f + rim, 0.15f, kLip);
+        for (float side : {-1.0f, 1.0f})
+            p.Drop({side * 0.21f, -0.09f}, 0.3f + rim, 0.08f + rim, 0.56f + rim, kLip, side * 1.9f);
+    }
+    p.Box({0, 0.02f}, {0.7f, 0.07f}, 0.035f, Color::Hex(0x8E1B42));
+    p.Box({-0.12f, 0.19f}, {0.24f, 0.07f}, 0.035f, Color::Hex(0xFFFFFF, 0.8f));
+}
+void Razor(P p) {
+    p.Push({.turn = 0.6f});
+    p.Box({0, 0.18f}, {0.16f, 0.72f}, 0.08f, {0x8FF0D8, 0x3DB8B0, 0.03f, 0x2A8F8A});
+    p.Box({0, -0.26f}, {0.78f, 0.3f}, 0.1f, {0x8FF0D8, 0x3DB8B0, 0.03f, 0x2A8F8A});
+    for (float y : {-0.32f, -0.22f}) p.Box({0, y}, {0.62f, 0.06f}, 0.03f, kWhite);
+    p.Pop();
+}
+void Tooth(P p) {
+    const Paint kEnamel{0xFFFFFF, 0xDCEBFF, 0.035f, 0x8FB4E6};
+    for (float side : {-1.0f, 1.0f}) p.Drop({side * 0.17f, 0.2f}, 0.3f, 0.12f, 0.6f, kEnamel, 2 * kQuarter);
+    p.Box({0, -0.12f}, {0.78f, 0.52f}, 0.22f, kEnamel);
+    p.Star({0.3f, -0.3f}, 0.34f, {0xFFF6CF, 0xFFC23A, 0.03f, 0xE89A1C});
+}
+void Magnifier(P p) {
+    p.Box({0.28f, 0.3f}, {0.46f, 0.16f}, 0.08f, {0xE0A56A, 0xBD7D45}, kQuarter / 2);
+    p.Disc({-0.09f, -0.08f}, 0.76f, {0xFFE27A, 0xFFB52E, 0.03f, 0xE89A1C});
+    p.Disc({-0.09f, -0.08f}, 0.58f, {0xE6F7FF, 0xBFE6FA});
+    p.Disc({-0.09f, -0.06f}, 0.34f, {0x6FC0FA, 0x3D8DEB});
+    p.Disc({-0.09f, -0.06f}, 0.18f, kInk);
+    p.Disc({-0.03f, -0.13f}, 0.09f, kWhite);
+}
 struct Icon {
     std::string_view name;
     void (*draw)(Painter&);
 };
 constexpr Icon kIcons[] = {
-    {"arrow", Arrow},       {"baby", Baby},
-    {"back", Back},         {"bag", Bag},
-    {"battery", Battery},   {"beautyCoin", BeautyCoin},
-    {"bed", Bed},           {"bell", Bell},
-    {"boot", Boot},         {"broom", Broom},
-    {"cash", Cash},         {"chevron", Chevron},
-    {"clinicCoin", Coin},   {"clock", Clock},
-    {"cloud", Cloud},       {"compass", Compass},
-    {"cross", Cross},       {"crown", Crown},
-    {"darkStar", DarkStar}, {"dirt", Dirt},
-    {"drop", Drops},        {"emptyStar", EmptyStar},
-    {"exchange", Exchange}, {"exclamation", Exclamation},
-    {"gear", Gear},         {"gem", Gem},
-    {"ghost", Ghost},       {"gift", Gift},
-    {"globe", Globe},       {"hammer", Hammer},
-    {"hand", Hand},         {"heart", Heart},
-    {"home", Home},         {"lightning", Lightning},
-    {"lock", Lock},         {"luckyWheel", LuckyWheel},
-    {"magnet", Magnet},     {"map", Map},
-    {"meal", Meal},         {"minus", Minus},
-    {"music", Music},       {"noAds", NoAds},
-    {"nurse", Nurse},       {"person", Person},
-    {"petCoin", PetCoin},   {"piggy", Piggy},
-    {"pill", Pill},         {"plus", Plus},
-    {"quest", Quest},       {"question", Question},
-    {"rays", Rays},         {"scan", Scan},
-    {"scanner", Scanner},   {"scooter", Scooter},
-    {"shop", Shop},         {"siren", Siren},
-    {"soundOff", SoundOff}, {"soundOn", SoundOn},
-    {"star", Star},         {"stopwatch", Stopwatch},
+    {"arrow", Arrow},
+    {"baby", Baby},
+    {"back", Back},
+    {"bag", Bag},
+    {"battery", Battery},
+    {"beautyCoin", BeautyCoin},
+    {"bed", Bed},
+    {"bell", Bell},
+    {"boot", Boot},
+    {"broom", Broom},
+    {"camera", Camera},
+    {"cash", Cash},
+    {"chevron", Chevron},
+    {"clinicCoin", Coin},
+    {"clock", Clock},
+    {"cloud", Cloud},
+    {"compass", Compass},
+    {"cross", Cross},
+    {"crown", Crown},
+    {"darkStar", DarkStar},
+    {"dirt", Dirt},
+    {"drop", Drops},
+    {"emptyStar", EmptyStar},
+    {"exchange", Exchange},
+    {"exclamation", Exclamation},
+    {"gear", Gear},
+    {"gem", Gem},
+    {"ghost", Ghost},
+    {"gift", Gift},
+    {"globe", Globe},
+    {"hair", Hair},
+    {"hammer", Hammer},
+    {"hand", Hand},
+    {"heart", Heart},
+    {"home", Home},
+    {"hourglass", Hourglass},
+    {"lightning", Lightning},
+    {"lips", Lips},
+    {"lock", Lock},
+    {"lotus", Lotus},
+    {"luckyWheel", LuckyWheel},
+    {"magnet", Magnet},
+    {"magnifier", Magnifier},
+    {"map", Map},
+    {"meal", Meal},
+    {"minus", Minus},
+    {"music", Music},
+    {"noAds", NoAds},
+    {"nurse", Nurse},
+    {"peach", Peach},
+    {"person", Person},
+    {"petCoin", PetCoin},
+    {"piggy", Piggy},
+    {"pill", Pill},
+    {"plus", Plus},
+    {"quest", Quest},
+    {"question", Question},
+    {"rays", Rays},
+    {"razor", Razor},
+    {"scan", Scan},
+    {"scanner", Scanner},
+    {"scooter", Scooter},
+    {"shop", Shop},
+    {"siren", Siren},
+    {"soundOff", SoundOff},
+    {"soundOn", SoundOn},
+    {"star", Star},
+    {"stopwatch", Stopwatch},
     {"sun", Sun},
-    {"syringe", Syringe},   {"tick", Tick},
-    {"ticket", Ticket},     {"tips", Tips},
-    {"token", Token},       {"trash", Trash},
-    {"tray", Tray},         {"trophy", Trophy},
-    {"tube", Tube},         {"vibration", Vibration},
-    {"video", Video},       {"wrench", Wrench},
+    {"syringe", Syringe},
+    {"tick", Tick},
+    {"ticket", Ticket},
+    {"tips", Tips},
+    {"token", Token},
+    {"tooth", Tooth},
+    {"trash", Trash},
+    {"tray", Tray},
+    {"trophy", Trophy},
+    {"tube", Tube},
+    {"vibration", Vibration},
+    {"video", Video},
+    {"wrench", Wrench},
 };
 static_assert(std::ranges::is_sorted(kIcons, {}, &Icon::name));
 

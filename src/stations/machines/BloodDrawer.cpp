@@ -5,7 +5,7 @@
 #include "floor/Patient.h"
 #include "services/Pool.h"
 
-Routine BloodDrawer::Examine(Ref<Patient>) {
+Routine BloodDrawer::Examine(Ref<PatientBase>) {
     constexpr double kDraw = 4;
     ModelView& blood = *bloodSkin;
     blood.Object().Parent()->Show();

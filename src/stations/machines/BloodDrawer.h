@@ -1,7 +1,7 @@
 // Draws blood into a bag, which then flies into the cold store.
 #pragma once
 #include "engine/Math.h"
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class ModelView;
 
@@ -12,7 +12,7 @@ public:
     Color emptyTubeColor{0.9f, 0.94f, 1}, fillTubeColor{0.9f, 0.28f, 0.3f};
     Ref<SceneObject> storageDoor, bloodStorage;
 
-    Routine Examine(Ref<Patient> patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
     void OnCloned(const CloneMap& copies) override;
 
 private:

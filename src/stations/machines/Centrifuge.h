@@ -1,6 +1,6 @@
 // Spins tubes of blood while the patient rests beside it.
 #pragma once
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class Animator;
 
@@ -9,6 +9,7 @@ public:
     Ref<SceneObject> tubes;       // the rotor
     Ref<Animator> cableAnimator;  // "active" while it runs
 
-    Routine Examine(Ref<Patient> patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
+    void TidyUp() override;
     void OnCloned(const CloneMap& copies) override;
 };

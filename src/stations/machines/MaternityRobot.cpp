@@ -1,5 +1,6 @@
 #include "stations/machines/MaternityRobot.h"
 
+#include "engine/Parts.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
@@ -14,9 +15,10 @@ void Glide(SceneObject& baby, Vector3 place, Quaternion turn) {
 }
 }  // namespace
 
-void MaternityRobot::CallIn(Patient& patient) {
+void MaternityRobot::CallIn(PatientBase& patient) {
     OpenCover();
-    baby = patient.baby && patient.baby->IsShown() ? patient.baby : nullptr;
+    auto* mother = patient.As<Patient>();
+    baby = mother && IsShown(mother->baby) ? mother->baby : nullptr;
     if (!baby) return;  // still on the way
     arms = baby->Parent();
     placeInArms = baby->LocalPosition();
@@ -25,7 +27,7 @@ void MaternityRobot::CallIn(Patient& patient) {
     Glide(*baby, Vector3(0), {1, 0, 0, 0});
 }
 
-Routine MaternityRobot::Examine(Ref<Patient>) {
+Routine MaternityRobot::Examine(Ref<PatientBase>) {
     maternityVFX->Play();
     ScaleTo(*maternityScreen, Vector3(1), 0.3).With(Ease::Linear);
     MoveArm();
@@ -47,7 +49,7 @@ void MaternityRobot::MoveArm() {
         .Append(LocalRotateTo(*maternityRobotForearm, aside, kTurn));
 }
 
-void MaternityRobot::LetGo(Patient&) {
+void MaternityRobot::LetGo(PatientBase&) {
     OpenCover();
     if (!baby || !arms) return;
     baby->SetParent(arms.Get());
@@ -57,6 +59,7 @@ void MaternityRobot::LetGo(Patient&) {
 
 // Who was sent away half-way doesn't leave a baby behind: the body it belongs to will be needed again.
 void MaternityRobot::TidyUp() {
+    CabinMachine::TidyUp();
     if (!baby || !arms) return;
     KillTweens(*baby);
     baby->SetParent(arms.Get());

@@ -1,7 +1,7 @@
 // Looks after young mothers, while their babies sleep in the room's incubator.
 #pragma once
 #include "engine/Math.h"
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class Particles;
 
@@ -12,9 +12,9 @@ public:
     Ref<Particles> maternityVFX;
     Ref<SceneObject> maternityScreen;  // its curve is drawn while the robot works
 
-    void CallIn(Patient& patient) override;
-    Routine Examine(Ref<Patient> patient) override;
-    void LetGo(Patient& patient) override;
+    void CallIn(PatientBase& patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
+    void LetGo(PatientBase& patient) override;
     void TidyUp() override;
     void OnCloned(const CloneMap& copies) override;
 

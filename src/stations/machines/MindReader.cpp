@@ -4,11 +4,11 @@
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
 
-Routine MindReader::Examine(Ref<Patient> patient) {
+Routine MindReader::Examine(Ref<PatientBase> patient) {
     constexpr float kRaised = -40;
     TurnHood(0).Then([this] { PsychologyVFX->Play(); });
     co_await Seconds(0.5);
-    if (patient) patient->Electric();
+    if (auto* person = patient->As<Patient>()) person->Electric();
     co_await Seconds(1);
     PsychologyVFX->Stop();
     TurnHood(kRaised);

@@ -1,7 +1,7 @@
 // A hood that comes down over the head. What it finds there makes everybody shiver.
 #pragma once
 #include "engine/Tween.h"
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class Particles;
 
@@ -10,7 +10,7 @@ public:
     Ref<SceneObject> PsychologyHeadPart;
     Ref<Particles> PsychologyVFX;
 
-    Routine Examine(Ref<Patient> patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
     void OnCloned(const CloneMap& copies) override;
 
 private:

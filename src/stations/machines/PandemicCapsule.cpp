@@ -14,7 +14,7 @@ Tween TurnLid(SceneObject& lid, float degrees) {
 }
 }  // namespace
 
-Routine PandemicCapsule::Examine(Ref<Patient>) {
+Routine PandemicCapsule::Examine(Ref<PatientBase>) {
     TurnLid(*PandemicDoorPanel, kShut).Then([this] {
         tubeO2->Play();
         PandemicVFX->Play();

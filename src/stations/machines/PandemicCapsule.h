@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Math.h"
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class ModelView;
 class Particles;
@@ -15,7 +15,7 @@ public:
     Ref<Particles> PandemicVFX;                         // inside
     Ref<Particles> tubeO2;                              // from the pipe
 
-    Routine Examine(Ref<Patient> patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
     void OnCloned(const CloneMap& copies) override;
 
 private:

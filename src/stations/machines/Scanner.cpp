@@ -6,7 +6,7 @@
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
 
-Routine Scanner::Examine(Ref<Patient> patient) {
+Routine Scanner::Examine(Ref<PatientBase> patient) {
     if (operates) patient->animator->Fire("doctorHealty");
     co_await MREAnimation();
 }

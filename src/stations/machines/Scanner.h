@@ -1,6 +1,6 @@
 // A bed that slides into a ring, which turns faster and faster. It looks into people, or operates on them.
 #pragma once
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class Particles;
 
@@ -12,7 +12,7 @@ public:
     Ref<Particles> lightParticle;
     bool operates = false;  // patients are as good as new from the first cut
 
-    Routine Examine(Ref<Patient> patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
     void OnCloned(const CloneMap& copies) override;
 
 private:

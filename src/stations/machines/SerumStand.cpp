@@ -5,7 +5,7 @@
 #include "engine/drawing/ModelView.h"
 #include "floor/Patient.h"
 
-Routine SerumStand::Examine(Ref<Patient>) {
+Routine SerumStand::Examine(Ref<PatientBase>) {
     co_await Seconds(1.5);
     for (const auto& serum : serums) {
         ScaleTo(serum->Object(), 1, 0.2).With(Ease::InOutBack);
@@ -22,6 +22,11 @@ Routine SerumStand::Examine(Ref<Patient>) {
         KillTweens(*serum);
         serum->SetBlendShape(0, 0);
     }
+}
+
+void SerumStand::TidyUp() {
+    CabinMachine::TidyUp();
+    if (intensiveCableCO) intensiveCableCO->SetFlag("fill", false);
 }
 
 void SerumStand::OnCloned(const CloneMap& copies) {

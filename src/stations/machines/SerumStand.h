@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class Animator;
 class ModelView;
@@ -12,6 +12,7 @@ public:
     std::vector<Ref<ModelView>> serums;  // full at 0, empty at 100
     Ref<Animator> intensiveCableCO;      // "fill" while something runs through it
 
-    Routine Examine(Ref<Patient> patient) override;
+    Routine Examine(Ref<PatientBase> patient) override;
+    void TidyUp() override;
     void OnCloned(const CloneMap& copies) override;
 };

@@ -5,12 +5,12 @@
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
 
-Routine XRayMachine::Examine(Ref<Patient>) {
+Routine XRayMachine::Examine(Ref<PatientBase>) {
     DrawCurtain(100, 0, 0.5);
     co_await XrayAnimation();
 }
 
-void XRayMachine::LetGo(Patient&) { DrawCurtain(0, 100, 1); }
+void XRayMachine::LetGo(PatientBase&) { DrawCurtain(0, 100, 1); }
 
 void XRayMachine::DrawCurtain(float from, float to, double seconds) {
     if (!curtainXrayBlendShape) return;
@@ -32,10 +32,6 @@ Routine XRayMachine::XrayAnimation() {
     }
     for (const auto& light : XrayLights) light->Stop();
     co_await Seconds(1);
-}
-
-void XRayMachine::TidyUp() {
-    for (const auto& film : xrayFilms) ScaleTo(*film, 0, 0.3);
 }
 
 void XRayMachine::OnCloned(const CloneMap& copies) {

@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "stations/CabinMachine.h"
+#include "mechanics/CabinMachine.h"
 
 class ModelView;
 class Particles;
@@ -14,9 +14,8 @@ public:
     std::vector<Ref<ModelView>> xrayBlendShapes;  // pulse with the rays
     std::vector<Ref<SceneObject>> xrayFilms;
 
-    Routine Examine(Ref<Patient> patient) override;
-    void LetGo(Patient& patient) override;
-    void TidyUp() override;
+    Routine Examine(Ref<PatientBase> patient) override;
+    void LetGo(PatientBase& patient) override;
     void OnCloned(const CloneMap& copies) override;
 
 private:
