@@ -34,6 +34,12 @@ void CabinBase::OnCloned(const CloneMap& copies) {
 
 // ---- Supplies from the player: one look through the hands for each visit
 
+std::optional<PlayerCall> CabinBase::CallPlayer() const {
+    if (!IsItemNeeded() || !takePoint) return {};
+    return CallForSupplies(itemName, batteryLife == 0,
+                           {.place = takePoint->Position(), .isUnnoticed = !playerIN});
+}
+
 void CabinBase::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player || playerIN || !IsItemNeeded()) return;
     playerIN = true;

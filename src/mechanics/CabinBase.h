@@ -6,10 +6,11 @@
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "mechanics/CallsPlayer.h"
 
 class Storage;
 
-class CabinBase : public Component {
+class CabinBase : public Component, public CallsPlayer {
 public:
     int stageID = 0;
     bool working = false;   // a patient is inside, or on the way in
@@ -22,6 +23,7 @@ public:
     int64_t emptyTime = 0;  // the minute in which it ran dry; 0 once the player has brought something
 
     bool IsItemNeeded() const { return batteryLife < maxItemForCabin; }
+    std::optional<PlayerCall> CallPlayer() const override;
     bool IsReady() const { return batteryLife > 0 && !working; }
     void InstantFull();
     // The first thing of the stack, full or not: loaders look before they come.
