@@ -1,21 +1,30 @@
 // A player that plays by itself: goes where work, money and the next purchase are.
 #pragma once
-#include <optional>
+#include <vector>
 
 #include "engine/Component.h"
+#include "mechanics/CallsPlayer.h"
 
-// Looks around now and then. It finishes what it began, then does the first errand of its list that there is.
-// Else it strolls.
+// Looks around now and then. It finishes what it began, then does what is most urgent, the nearest first.
+// Else it strolls. While something holds the player it waits, and loses no patience over that.
 class Bot final : public Component {
 public:
-    using Errand = std::optional<Vector3> (*)(Vector3 here);  // where to stand; none: nothing to do
-
     void OnFrame() override;
 
 private:
-    void ChoosePlace();
+    struct Call : PlayerCall {
+        const CallsPlayer* from;  // only to know it again
+    };
 
-    Errand errand = nullptr;
+    void LookAround(Vector3 here);
+    void Listen();
+    const Call* Choose(Vector3 here) const;
+    const Call* NearestSource(std::string_view item, Vector3 here) const;
+    void Stroll(Vector3 here);
+
+    std::vector<Call> calls;
+    const CallsPlayer* begun = nullptr;  // only to know it again
     Vector3 place{0};
-    double nextLook = 0, strollEnds = 0, errandEnds = 0;  // game time
+    double nextLook = 0;  // game time
+    double patience = 0;  // seconds left for the errand, or the stroll
 };

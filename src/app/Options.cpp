@@ -47,6 +47,7 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
         ->type_name("SECONDS")
         ->check(CheckSeconds);
     app.add_flag("--bot", options.hasBot, "Let the game play by itself");
+    app.add_flag("--experienced", options.isExperienced, "Begin as a player who knows the tutorials");
     app.add_option("--script", options.script, "Run console commands from a file (- reads standard input)")
         ->type_name("FILE");
     app.add_option("--screenshot", options.screenshot, "Save a picture of the last frame")->type_name("FILE");

@@ -12,6 +12,7 @@ struct Options {
     bool isFullscreen = false, isMuted = false;
     std::optional<uint64_t> seed;
     bool isHeadless = false, hasBot = false, isDeveloper = false, checksData = false;
+    bool isExperienced = false;
     double simulateSeconds = 0;  // 0: until the player leaves
     std::string script, screenshot;
 

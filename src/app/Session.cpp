@@ -32,6 +32,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 #include "engine/sound/SoundOutput.h"
+#include "guidance/Lessons.h"
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
 #include "sdk/desktop/DesktopPhone.h"
@@ -67,6 +68,7 @@ int Session::Run() {
     }
     if (options.checksData) return CheckContent();
     if (!OpenProfile()) return 1;
+    if (options.isExperienced) KnowLessons();
     SetClockAndChance();
     Screen::pixels = {options.width ? options.width : kWidth, options.height ? options.height : kHeight};
     World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };

@@ -69,6 +69,18 @@ void ItemStation::OnSideMissionCompleted(SideMissionManager::MissionType mission
 
 // ---- The player waits in front of it
 
+// Until both hands are full. A patient's wish is a single thing.
+std::optional<PlayerCall> ItemStation::CallPlayer() const {
+    const Storage& hand = *Hospital().Hand().handStorage;
+    bool isHandFull = hand.is_StorageMax || (missionStation && hand.carrysMissionItem);
+    if (!takePoint || myStorage->Count() == 0 || isHandFull) return {};
+    return PlayerCall{.place = takePoint->Position(),
+                      .urgency = Urgency::OnDemand,
+                      .gives = itemName,
+                      // It had nothing to give, or nothing that anybody wished for.
+                      .isUnnoticed = playerIn && !IsHandingOut()};
+}
+
 void ItemStation::OnZoneEnter(Collider& other) {
     CounterBase::OnZoneEnter(other);
     auto* player = PlayerMovement::Instance();

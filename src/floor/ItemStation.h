@@ -3,11 +3,12 @@
 #include <string>
 
 #include "floor/SideMissionManager.h"
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/CounterBase.h"
 
 // It gives one thing after the other to a player who stands in front of it; a mission station gives only the
 // one thing that a patient is waiting for.
-class ItemStation : public CounterBase {
+class ItemStation : public CounterBase, public CallsPlayer {
 public:
     // The first eight have the numbers of the missions.
     enum class ItemType { Electric, Food, Pill, Battery, BloodTube, Cream, Perfume, Mirror, Syringe };
@@ -24,6 +25,7 @@ public:
     void SetItemCollectSpeed();
     void OnSideMissionAssigned(SideMissionManager::MissionType missionType);
     void OnSideMissionCompleted(SideMissionManager::MissionType missionType);
+    std::optional<PlayerCall> CallPlayer() const override;
     Routine Transfer();
     Routine TransferMissionItem(bool noDelay);
 

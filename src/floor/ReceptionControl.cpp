@@ -6,6 +6,7 @@
 #include "engine/Report.h"
 #include "floor/PatientSpawner.h"
 #include "floor/PatientSpawnerV2.h"
+#include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 
@@ -61,6 +62,14 @@ bool ReceptionControl::IsSomebodyTaken() const {
 bool ReceptionControl::IsHeldUp() const {
     auto* rooms = RoomManager::Instance();
     return rooms && !rooms->HasAvailableRoom() && IsSomebodyWaiting() && !IsSomebodyTaken();
+}
+
+std::optional<PlayerCall> ReceptionControl::CallPlayer() const {
+    auto* rooms = RoomManager::Instance();
+    if (!rooms || receptionistWorking || Hospital().Progress().receptionistCount > 0) return {};
+    bool canTake = IsSomebodyWaiting() && rooms->HasAvailableRoom();
+    if (!IsSomebodyTaken() && !canTake) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Reception};
 }
 
 void ReceptionControl::roomCompare(Room& room) {

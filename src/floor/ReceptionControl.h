@@ -2,6 +2,7 @@
 #pragma once
 #include <vector>
 
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/DeskBase.h"
 
 class PatientSpawner;
@@ -10,7 +11,7 @@ class Room;
 
 // Either serves lines that bring patients for any room, or three lines of one kind each; then the kind with
 // the most free rooms comes next.
-class ReceptionControl : public DeskBase, public Single<ReceptionControl> {
+class ReceptionControl : public DeskBase, public Single<ReceptionControl>, public CallsPlayer {
 public:
     Ref<PatientSpawner> normalSpawner, surgerySpawner, pregnatSpawner;
     int patientType = 0;                          // the kind served now: 0 normal, 1 surgery, 2 pregnant
@@ -21,6 +22,7 @@ public:
     bool IsSomebodyWaiting() const;
     bool IsSomebodyTaken() const;  // is being served right now
     bool IsHeldUp() const;         // somebody waits, and no room can take anybody
+    std::optional<PlayerCall> CallPlayer() const override;
     void roomCompare(Room& room);  // somebody else has taken this room: choose afresh
     void OpenSurgeryPatient();
     void OpenPregnatPatient();

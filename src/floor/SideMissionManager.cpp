@@ -121,6 +121,15 @@ SceneObject* SideMissionManager::FindSource(MissionType mission) const {
     return source;
 }
 
+std::optional<PlayerCall> SideMissionManager::CallPlayer() const {
+    if (!sideMissionStarted || !currentMissionTransform) return {};
+    std::string_view wish = ItemStation::NameOf(ItemStation::ItemType(currentMission));
+    bool isCarried = Hospital().Hand().FindCarried(wish);
+    return PlayerCall{.place = currentMissionTransform->Position(),
+                      .urgency = Urgency::Wish,
+                      .lacks = isCarried ? std::string_view() : wish};
+}
+
 // ---- A mission
 
 Routine SideMissionManager::SideMission(Ref<Room> targetRoom, Ref<Patient> patient) {

@@ -6,6 +6,7 @@
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
 #include "engine/Tween.h"
+#include "mechanics/CallsPlayer.h"
 
 class Image;
 class Patient;
@@ -13,7 +14,7 @@ class Room;
 
 // One wish at a time. The player fetches the thing from its station, takes it to the room and earns a star
 // and some money. Only one scene of the medical hospital has such patients; elsewhere nothing happens.
-class SideMissionManager : public Component, public Single<SideMissionManager> {
+class SideMissionManager : public Component, public Single<SideMissionManager>, public CallsPlayer {
 public:
     enum class MissionType { Electric, Food, Pill, Battery, BloodTube, Cream, Perfume, Mirror };
     enum class missionForLevel { Cream, Perfume, Pill, Mirror };
@@ -46,6 +47,7 @@ public:
     void ShowNavigatorCurrentMission();
     void DisableAllMission();
     MissionType SelectMission();
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnCreated() override;
     void OnShown() override;

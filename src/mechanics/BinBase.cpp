@@ -10,6 +10,11 @@
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
+std::optional<PlayerCall> BinBase::CallPlayer() const {
+    if (Hospital().Hand().handStorage->Count() == 0) return {};
+    return PlayerCall{.place = zone->Position(), .urgency = Urgency::Waste};
+}
+
 void BinBase::OnZoneStay(Collider& other) {
     if (other.Layer() != Layer::Player) return;
     bool isMoving = Hospital().Player().isMoving;

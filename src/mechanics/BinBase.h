@@ -2,12 +2,13 @@
 // past costs nothing.
 #pragma once
 #include "engine/Component.h"
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/StandTimer.h"
 
 class SceneObject;
 class Storage;
 
-class BinBase : public Component {
+class BinBase : public Component, public CallsPlayer {
 public:
     Ref<SceneObject> zone;  // the mark on the floor in front of it
     bool canDrop = false;   // stood long enough, and still does
@@ -15,6 +16,7 @@ public:
     void GetItemFromLoader(Storage& storage);  // all of it at once
     Routine GetItemFromPlayer();
     void ThrowItemIn(SceneObject& item);
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnHidden() override;
     void OnZoneStay(Collider& other) override;

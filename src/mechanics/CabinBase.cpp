@@ -162,6 +162,12 @@ void CabinBase::LetOut(Ref<PatientBase> patient) {
 
 // ---- Supplies from the player: one look through the hands for each visit
 
+std::optional<PlayerCall> CabinBase::CallPlayer() const {
+    if (!IsItemNeeded() || !takePoint) return {};
+    return CallForSupplies(itemName, batteryLife == 0,
+                           {.place = takePoint->Position(), .isUnnoticed = !playerIN});
+}
+
 void CabinBase::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player || playerIN || !IsItemNeeded()) return;
     playerIN = true;

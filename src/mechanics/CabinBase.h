@@ -6,13 +6,14 @@
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "mechanics/CallsPlayer.h"
 
 class CabinMachine;
 class PatientBase;
 class Storage;
 struct CabinSequence;
 
-class CabinBase : public Component {
+class CabinBase : public Component, public CallsPlayer {
 public:
     int stageID = 0;
     bool working = false;   // a patient is inside, or on the way in
@@ -31,6 +32,7 @@ public:
     int64_t emptyTime = 0;  // the minute in which it ran dry; 0 once the player has brought something
 
     bool IsItemNeeded() const { return batteryLife < maxItemForCabin; }
+    std::optional<PlayerCall> CallPlayer() const override;
     bool IsReady() const { return batteryLife > 0 && !working; }
     void InstantFull();
     // The first thing of the stack, full or not: loaders look before they come.

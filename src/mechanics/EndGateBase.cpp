@@ -30,6 +30,10 @@ Routine EndGateBase::endTutorial() {
     if (arrow) Pool::Instance()->SendBack(arrow.Get());
 }
 
+std::optional<PlayerCall> EndGateBase::CallPlayer() const {
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Departure};
+}
+
 void EndGateBase::OnZoneStay(Collider& other) {
     if (playerIn || other.Layer() != Layer::Player || Hospital().Player().isMoving) return;
     playerIn = true;

@@ -2,15 +2,18 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "mechanics/CallsPlayer.h"
 
 class Animator;
 
 // The camera comes to see it open, and the compass leads there. Walking through does nothing: who stands
 // still between its doors leaves, once.
-class EndGateBase : public Component {
+class EndGateBase : public Component, public CallsPlayer {
 public:
     Ref<Animator> animator;  // "open" swings the doors
     bool playerIn = false;
+
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnStarted() override;
     void OnZoneStay(Collider& other) override;

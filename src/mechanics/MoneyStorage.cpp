@@ -46,6 +46,14 @@ Ref<SceneObject> MoneyStorage::TakeOwed(int value, Vector3 at, NoteLook look) {
 
 // ---- The player comes
 
+// Once a walk is worth it, and then to the last note.
+std::optional<PlayerCall> MoneyStorage::CallPlayer() const {
+    constexpr int kWorthAWalk = 6;
+    int notes = moneyStorage ? moneyStorage->Count() : 0;
+    if (notes < (playerIn ? 1 : kWorthAWalk)) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Money};
+}
+
 // Who stands there when the pile vanishes leaves no trace.
 void MoneyStorage::OnHidden() {
     playerIn = false;

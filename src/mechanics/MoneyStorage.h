@@ -3,12 +3,13 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/Event.h"
+#include "mechanics/CallsPlayer.h"
 
 class OwedMoney;
 class Storage;
 struct NoteLook;
 
-class MoneyStorage final : public Component {
+class MoneyStorage final : public Component, public CallsPlayer {
 public:
     static inline Event<bool> OnPlayerEnter;  // true: the pile lies at the reception
 
@@ -29,6 +30,8 @@ public:
     void FreePlaces();
     Routine CheckStorage();  // keeps the pile's places in step while notes fly off
     Routine delayLeftOverMoney(int MoneyStorage::* owed);
+
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnCreated() override;
     void OnStarted() override { LayOut(); }

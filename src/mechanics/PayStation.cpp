@@ -63,6 +63,16 @@ std::optional<PriceWithNameAndObject> PayStation::OpenPrice() const {
 
 // ---- The player comes, stands, goes
 
+// As soon as it can be paid at one go.
+std::optional<PlayerCall> PayStation::CallPlayer() const {
+    bool isPayable = IsOpen() && Hospital().Wallet().totalCurrency >= NeededMoney;
+    if (!isPayable || justUnlockTrue || Hospital().Progress().payingContinue()) return {};
+    return PlayerCall{.place = Object().Position(),
+                      .urgency = Urgency::Purchase,
+                      .price = NeededMoney,
+                      .isUnnoticed = !is_paying};
+}
+
 void PayStation::OnZoneEnter(Collider& other) {
     if (!IsPlayer(other) || owned) return;
     Point().LiftFace(true);

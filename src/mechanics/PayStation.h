@@ -9,6 +9,7 @@
 
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "mechanics/CallsPlayer.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/database/DatabaseEntryProvider.h"
@@ -47,7 +48,10 @@ struct PaySettings {
     EInterstitialLocation paidLocation = EInterstitialLocation::UnlockAndUpgrades;
 };
 
-class PayStation : public Component, public Quillon::Extensions::Database::IDatabaseEntry, public OpenOffer {
+class PayStation : public Component,
+                   public Quillon::Extensions::Database::IDatabaseEntry,
+                   public OpenOffer,
+                   public CallsPlayer {
 public:
     // Ammunition comes with a purchase; it is paid as it flies from the pad to its counter.
     static inline Event<SceneObject&, int> OnAmmunition;
@@ -73,6 +77,7 @@ public:
     void ActiveBulletPoint(bool active);
     bool IsOpen() const;  // to be seen, and not bought yet
     std::optional<PriceWithNameAndObject> OpenPrice() const override;
+    std::optional<PlayerCall> CallPlayer() const override;
     virtual PointFace Face() const = 0;
     virtual const PaySettings& Settings() const = 0;
     virtual std::string Source() const = 0;                                 // of the spend event

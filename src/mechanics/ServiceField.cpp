@@ -80,6 +80,13 @@ void ServiceField::FillWithItem() {
     ShowRoom();
 }
 
+std::optional<PlayerCall> ServiceField::CallPlayer() const {
+    if (!HasRoom()) return {};
+    bool isDry = stock->Count() + onTheWay == 0;
+    return CallForSupplies(Goods().brought, isDry,
+                           {.place = takePoint->Position(), .isUnnoticed = !intake.IsRunning()});
+}
+
 void ServiceField::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player) return;
     Stop(intake);  // one look through the hands at a time

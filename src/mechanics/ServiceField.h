@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/PatientBase.h"
 #include "mechanics/WaitLine.h"
 
@@ -16,7 +17,7 @@ struct ServiceGoods {
     std::string_view stocked;  // ... what a guest takes along. Both are kinds of the pool
 };
 
-class ServiceField : public Component {
+class ServiceField : public Component, public CallsPlayer {
 public:
     // ---- What the scene sets
     std::vector<Ref<ServiceSpot>> spots;  // in the order in which they are offered
@@ -37,6 +38,7 @@ public:
     // ---- Supplies
     bool HasRoom() const;  // for one thing more
     void FillWithItem();   // as much as it makes
+    std::optional<PlayerCall> CallPlayer() const override;
 
     // ---- For the cleaner
     std::vector<Ref<ServiceSpot>> jobs;      // dirty spots, the oldest first

@@ -45,6 +45,12 @@ void ServiceSpot::BecomeDirty() {
     field->JoinJobs(*this);
 }
 
+std::optional<PlayerCall> ServiceSpot::CallPlayer() const {
+    if (clean || work.IsWorking(Worker::Helper)) return {};
+    return PlayerCall{
+        .place = patientWaitPoint->Position(), .urgency = Urgency::Cleaning, .isUnnoticed = !playerIn};
+}
+
 float ServiceSpot::SecondsFor(Worker who) const {
     constexpr float kHelper = 2;
     return who == Worker::Player ? PlayerSeconds() : kHelper;

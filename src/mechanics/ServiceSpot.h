@@ -1,5 +1,6 @@
 // A bed or a toy in a service field.
 #pragma once
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/WorkPlace.h"
 
 class PatientBase;
@@ -7,7 +8,7 @@ class ServiceField;
 
 // Guests use it one after the other. Each leaves it dirty, and the next one waits in the field's line until
 // somebody has cleaned it.
-class ServiceSpot : public WorkPlace {
+class ServiceSpot : public WorkPlace, public CallsPlayer {
 public:
     Ref<ServiceField> field;
     Ref<SceneObject> patientWaitPoint;  // beside it: the guest stands here, and whoever cleans
@@ -15,6 +16,8 @@ public:
     bool isFull = false;  // promised to a guest, from the moment they set out until they are done with it
 
     void SendPatientThisToyVoid(PatientBase& patient);
+
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnShown() override { ShowClean(); }
     void OnZoneLeave(Collider& other) override;

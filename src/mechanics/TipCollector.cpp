@@ -51,6 +51,11 @@ void TipCollector::Hire() {
 
 // ---- The player comes
 
+std::optional<PlayerCall> TipCollector::CallPlayer() const {
+    if (isBought) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::KeepAway};
+}
+
 void TipCollector::OnZoneStay(Collider& other) {
     if (other.Layer() != Layer::Player || isBought || playerIn || !manager || !MayOpenOffer()) return;
     playerIn = true;

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "mechanics/CallsPlayer.h"
 
 class Animator;
 class NavAgent;
@@ -14,7 +15,7 @@ class Particles;
 class RoomBase;
 class TipManagerBase;
 
-class TipCollector : public Component {
+class TipCollector : public Component, public CallsPlayer {
 public:
     // ---- His parts
     Ref<NavAgent> agent;
@@ -32,6 +33,7 @@ public:
     Vector3 SignPlace() const;                    // for what is told of him, over his head
     void StandReady(TipManagerBase& itsManager);  // each time he comes
     void Hire();
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnZoneStay(Collider& other) override;
     void OnZoneLeave(Collider& other) override;

@@ -227,6 +227,12 @@ void RoomObject::LeaveJobs() {
 
 // ---- The player cleans
 
+std::optional<PlayerCall> RoomObject::CallPlayer() const {
+    if (cleaned || extra || helperCleaning) return {};
+    const SceneObject& beside = helperPosition ? *helperPosition : Object();
+    return PlayerCall{.place = beside.Position(), .urgency = Urgency::Cleaning};
+}
+
 void RoomObject::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Work) return;
     isStillThere = true;

@@ -4,6 +4,7 @@
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/ResumableWork.h"
 #include "mechanics/TaskFillPolish.h"
 #include "services/SoundEffects.h"
@@ -13,7 +14,7 @@ class EasyRotate;
 class Helper;
 class Room;
 
-class RoomObject : public Component {
+class RoomObject : public Component, public CallsPlayer {
 public:
     // ---- For the room
     void ObjectUsed();       // a patient was here
@@ -29,6 +30,8 @@ public:
     float GetHelperCleanSpeed() const;
     float GetCleanAbility() const;
     void animEnabled();  // from a clip: the animator rests until it is needed again
+
+    std::optional<PlayerCall> CallPlayer() const override;
 
     // ---- Now
     bool cleaned = true;

@@ -88,6 +88,11 @@ void SurgeryPoint::Open(Patient& patient) {
     work.Clear();
 }
 
+std::optional<PlayerCall> SurgeryPoint::CallPlayer() const {
+    if (!currentPatient || surgeryCompleted || helperSurgeon) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Treatment};
+}
+
 // ---- The player
 
 void SurgeryPoint::OnZoneEnter(Collider& other) {

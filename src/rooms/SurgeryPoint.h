@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/Animator.h"
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/ResumableWork.h"
 
 class Collider;
@@ -32,7 +33,7 @@ private:
 // doctors take turns, never both at once, and what one has left the other finishes.
 //
 // The room shows a point when its patient is ready, and waits for `surgeryCompleted`.
-class SurgeryPoint final : public Component {
+class SurgeryPoint final : public Component, public CallsPlayer {
 public:
     SurgeryPoint() : work(*this) {}
 
@@ -107,6 +108,7 @@ public:
     // For a new patient: empty ring, bubble up. The room hides it again when the visit ends early.
     void Open(Patient& patient);
 
+    std::optional<PlayerCall> CallPlayer() const override;
     void ShutDrape();  // at once, when the room is rebuilt
 
     // ---- Machines, the patient and the things around them move while somebody works

@@ -1,5 +1,7 @@
 #include "stations/HairDyeStation.h"
 
+#include <algorithm>
+
 #include "engine/Animator.h"
 #include "engine/AtEnd.h"
 #include "engine/Parts.h"
@@ -7,6 +9,7 @@
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/World.h"
 #include "engine/drawing/ModelView.h"
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
@@ -20,6 +23,7 @@
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeCustomerPoint.h"
 #include "stations/HairDyeHelper.h"
+#include "stations/HairDyeStorage.h"
 
 namespace {
 constexpr double kHopSeconds = 0.25;
@@ -209,6 +213,26 @@ std::vector<DyeType> HairDyeStation::ColoursFor(DyeType dye) const {
         colours.insert(colours.end(), first.begin(), first.end());
     }
     return colours;
+}
+
+// From shelf to shelf until the colour is right, and then to the guest. A wrong bottle is for the bin.
+std::optional<PlayerCall> HairDyeStation::CallPlayer() const {
+    const auto* hands = PlayerStorageManage::Instance();
+    bool isWanted = hands && hairDyeCustomerPoint && hairDyeCustomerPoint->IsSomebodyWaiting();
+    if (!isWanted || World::Get().FindFirst<HairDyeHelper>()) return {};
+    DyeType order = hairDyeCustomerPoint->currentCustomer->customerNeed;
+    Urgency urgency = hands->PlayerHasDye() ? Urgency::Delivery : Urgency::Guests;
+    if (hands->currentDye == order)
+        return PlayerCall{.place = hairDyeCustomerPoint->Object().Position(), .urgency = urgency};
+    std::vector<DyeType> colours = ColoursFor(order);
+    bool isWrong = hands->PlayerHasDye() && std::ranges::count(colours, hands->currentDye) == 0;
+    if (isWrong) return {};
+    for (const HairDyeStorage* shelf : World::Get().FindAll<HairDyeStorage>())
+        if (std::ranges::count(colours, shelf->dyeType) > 0 && !hands->PlayerHasSameDye(shelf->dyeType))
+            return PlayerCall{.place = shelf->takePoint->Position(),
+                              .urgency = urgency,
+                              .isUnnoticed = shelf->playerIn};
+    return {};
 }
 
 const DyeRecipe* HairDyeStation::ResultOf(DyeType held, DyeType added) const {

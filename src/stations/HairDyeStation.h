@@ -1,6 +1,7 @@
 // The chair where hair is dyed.
 #pragma once
 #include "engine/SceneObject.h"
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/WaitLine.h"
 #include "stations/DyeRecipe.h"
 
@@ -13,7 +14,7 @@ class Storage;
 // One guest sits in the chair under a sign with the colour they want, the others read the newspaper in line.
 // Their hair takes the colour of the bottle that they get. A wrong one is paid for all the same, but it makes
 // nobody happy.
-class HairDyeStation final : public Component, public Single<HairDyeStation> {
+class HairDyeStation final : public Component, public Single<HairDyeStation>, public CallsPlayer {
 public:
     using DyeType = ::DyeType;
 
@@ -42,6 +43,7 @@ public:
     // ---- Colours
     Color GetOrderColor(DyeType dye) const;              // black when nobody knows how to mix it
     std::vector<DyeType> ColoursFor(DyeType dye) const;  // to be fetched one after the other
+    std::optional<PlayerCall> CallPlayer() const override;
     // Something is added to the bottle in the player's or the helper's hand. What makes no colour changes
     // nothing.
     void Mixing(DyeType holdingDye, DyeType targetDye, SceneObject& dyeBottleParent) const;

@@ -58,6 +58,12 @@ Routine TattooArea::HelperCheck() {
     }
 }
 
+std::optional<PlayerCall> TattooArea::CallPlayer() const {
+    bool isWanted = patientList.Count() > 0 || work.IsWorking();
+    if (!isWanted || HasAttendant()) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Guests};
+}
+
 void TattooArea::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player || playerIn || HasAttendant()) return;
     playerIn = true;

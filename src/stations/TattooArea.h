@@ -3,6 +3,7 @@
 #include <string>
 
 #include "floor/Patient.h"
+#include "mechanics/CallsPlayer.h"
 #include "mechanics/ResumableWork.h"
 #include "mechanics/WaitLine.h"
 
@@ -15,7 +16,7 @@ class TaskFillPolish;
 // player is away the needle rests, and goes on from there.
 //
 // A scene may put an attendant here, who does all of it without the player.
-class TattooArea final : public Component, public Single<TattooArea> {
+class TattooArea final : public Component, public Single<TattooArea>, public CallsPlayer {
 public:
     static constexpr int kPrice = 30;
 
@@ -39,6 +40,7 @@ public:
     void SendCustomerHere(Patient& patient);
     void CatologOn(const Patient& patient, bool sit);
     void SpawnMoney(Vector3 position);
+    std::optional<PlayerCall> CallPlayer() const override;
 
     void OnCreated() override;
     void OnStarted() override;

@@ -1,0 +1,16 @@
+#include "guidance/Lessons.h"
+
+#include <fmt/format.h>
+
+#include "engine/Store.h"
+
+void KnowLessons() {
+    for (const char* lesson : {"CompassTutorial", "ATMTutorial", "EmergencyTutorialX", "HairDyeTutorial",
+                               "HairDyeTutorial1", "breastTutorial", "tipHelperTutorial"})
+        Store().SetInt(lesson, 1);
+    constexpr int kHospitals = 3;
+    for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "surgeryTutorial",
+                               "otherSurgeryTutorial", "pregnatTutorial"})
+        for (int hospital = 0; hospital < kHospitals; hospital++)
+            Store().SetInt(fmt::format("{}{}", hospital, lesson), 1);
+}

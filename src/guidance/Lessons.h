@@ -1,0 +1,5 @@
+// What the game explains only once.
+#pragma once
+
+// The player knows all of it from now on: nothing is explained any more.
+void KnowLessons();

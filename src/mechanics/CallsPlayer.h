@@ -1,0 +1,46 @@
+// Work tells where it wants the player. Whoever plays by itself goes by that, and needn't know what there is
+// in a hospital.
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string_view>
+
+#include "engine/Math.h"
+
+// The most urgent first.
+enum class Urgency : uint8_t {
+    Departure,  // out of the hospital, and only when nothing is left to buy
+    Purchase,
+    Wish,      // a patient's, before the treatment
+    Delivery,  // of what the player carries already
+    Waste,     // full hands that nobody waits for
+    Supplies,  // while a place is dry nobody in its line gets on
+    Money,     // that lies about
+    Guests,    // who came for a tattoo or a new colour of their hair
+    Treatment,
+    Cleaning,
+    Reception,
+    OnDemand,  // hands out what somebody else lacks
+    KeepAway,  // standing here only opens a shop, or a gate
+};
+
+struct PlayerCall {
+    Vector3 place{0};  // where to stand
+    Urgency urgency = Urgency::Treatment;
+    std::string_view lacks = {};  // has to be fetched first; none: the player brings all that it takes
+    std::string_view gives = {};
+    int price = 0;             // of two purchases the cheaper one comes first
+    bool isUnnoticed = false;  // a zone sees only who comes in: step out if you are here already
+};
+
+class CallsPlayer {
+public:
+    virtual std::optional<PlayerCall> CallPlayer() const = 0;  // none: nothing to do here
+
+protected:
+    ~CallsPlayer() = default;
+};
+
+// For a place that runs on supplies: the player should bring what is in the hands already, and fetch some
+// only when it is dry.
+std::optional<PlayerCall> CallForSupplies(std::string_view item, bool isDry, PlayerCall call);
