@@ -5,10 +5,11 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 
 class StaffBoard : public Component, public Single<StaffBoard> {
 public:
-    static constexpr int kOrder = -250;
+    static constexpr int kOrder = StartOrder::Registries;
 
     // ---- What the scene sets
     std::vector<float> nurseAndLoaderSpeedLevels, doctorSpeedLevels;  // metres a second

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "mechanics/RoomBase.h"
 #include "rooms/RoomLevel.h"
 
@@ -22,7 +23,7 @@ class SurgeryTutorial;
 // the player has chosen; a game that ends before that comes back with the old one.
 class Room final : public RoomBase {
 public:
-    static constexpr int kOrder = 100;  // after registry, desk and staff
+    static constexpr int kOrder = StartOrder::Rooms;
 
     // The kinds of patients have the same numbers.
     enum RoomType : int32_t {

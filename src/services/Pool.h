@@ -8,12 +8,13 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "services/BetterWaitForSeconds.h"
 #include "services/MoneyOutlineActivator.h"
 
 class Pool final : public Component, public Single<Pool> {
 public:
-    static constexpr int kOrder = -800;
+    static constexpr int kOrder = StartOrder::Pool;
 
     using Maker = SceneObject& (*)();
     struct PoolObject {

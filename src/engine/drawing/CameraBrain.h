@@ -3,11 +3,12 @@
 // Logic relies on its heading, its blend time and the way between screen and world, so all of that works
 // without a window too, on a screen of the usual size.
 #pragma once
+#include "engine/StartOrder.h"
 #include "engine/drawing/VirtualCamera.h"
 
 class CameraBrain final : public Component, public Single<CameraBrain> {
 public:
-    static constexpr int kOrder = 1000;  // after the virtual cameras have moved
+    static constexpr int kOrder = StartOrder::Camera;
 
     CameraBrain() { BecomeInstance(); }
 
