@@ -198,8 +198,7 @@ Routine Patient::Leave() {
 
 void Patient::RemovePatient() {
     if (!Object().IsShown()) return;
-    Pool* pool = Pool::Instance();
-    if (pharmacyItem && pool) pool->SendBack(pharmacyItem.Get());
+    Pool::GiveBack(pharmacyItem.Get());
     pharmacyItem = nullptr;
     ForgetVisit();
     EndWalk();
@@ -209,7 +208,7 @@ void Patient::RemovePatient() {
         return;
     }
     resetPatient();
-    if (pool) pool->SendBack(&Object());
+    Pool::GiveBack(&Object());
 }
 
 // Undoes whatever rooms, cabins and stations did to them. The look itself is written anew with the next kind.

@@ -71,8 +71,7 @@ Routine Patient::Shock(int flashes) {
         co_await Seconds(0.1);
     }
     co_await Seconds(0.3);
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get("CurvySmoke", Object().Position() + Vector3(0, 2, 0), 3);
+    ParticleManager::Get("CurvySmoke", Object().Position() + Vector3(0, 2, 0), 3);
 }
 
 // ---- The end

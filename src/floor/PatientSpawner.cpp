@@ -44,7 +44,7 @@ Routine PatientSpawner::SpawnPatient() {
 
 Routine PatientSpawner::WalkIn(float speed) {
     constexpr float kSwift = 1.5f;  // on the way to the line
-    Ref<Patient> patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
     if (!patient) {
         co_await Seconds(RetryWait());
         co_return;

@@ -74,7 +74,7 @@ Routine PatientSpawnerV2::SpawnPatient() {
 }
 
 Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
-    Patient* patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    Patient* patient = Pool::Borrow<Patient>("Patient");
     if (!patient) return nullptr;
     patient->SetPatientType(room.roomType, false);
     patient->ChangeAgentSpeed(Settings().spawnSpeed, false);

@@ -103,8 +103,7 @@ void Patient::SickClothActive(bool value, bool xray) {
 }
 
 void Patient::Puff(const char* effect, float height) const {
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get(effect, Object().Position() + kUp * height, 1);
+    ParticleManager::Get(effect, Object().Position() + kUp * height, 1);
 }
 
 void Patient::Breathing(bool value) {

@@ -128,7 +128,7 @@ void Room::BricksOpen() {
 }
 
 Routine Room::moveCleanParticle() {
-    Ref<SceneObject> trail = Pool::Instance() ? Pool::Instance()->Get("TreasureTrail") : nullptr;
+    Ref<SceneObject> trail = Pool::Borrow("TreasureTrail");
     if (!trail) co_return;
     bool isSwapped = roomType == SurgeryRoom || roomType == PhysicalTherapyRoom ||
                      roomType == PsychiatryRoom || roomType == PandemicRoom;
@@ -143,7 +143,7 @@ Routine Room::moveCleanParticle() {
     if (auto* particles = trail->Get<Particles>()) particles->Play();
     MoveTo(*trail, middle + Vector3(0, 2.5f, 0), 1.5);
     co_await Seconds(3);
-    if (trail && Pool::Instance()) Pool::Instance()->SendBack(trail.Get());
+    Pool::GiveBack(trail.Get());
 }
 
 Routine Room::RoomSpawnAnimation() {
@@ -158,9 +158,8 @@ Routine Room::RoomSpawnAnimation() {
         piece.object->SetLocalPosition(piece.place + Vector3(0, 3, 0));
         LocalMoveTo(*piece.object, piece.place, Random::Range(0.1f, 0.15f))
             .Then([object = piece.object, smokes = piece.smokes] {
-                auto* effects = ParticleManager::Instance();
-                if (smokes && effects && object)
-                    effects->Get("SmokeExplosionWhite", object->Position() + Vector3(0, 1, 0), 1);
+                if (smokes && object)
+                    ParticleManager::Get("SmokeExplosionWhite", object->Position() + Vector3(0, 1, 0), 1);
             });
         co_await Seconds(0.1);
     }

@@ -338,8 +338,7 @@ void RoomObject::ObjectCleaned(bool isHelper, bool instant) {
     if (!isHelper && !instant)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::CleanRoomObject, 1);
     LeaveJobs();
-    if (auto* effects = ParticleManager::Instance(); effects && !instant)
-        effects->Get("CleanSparkle", Object().Position() + Vector3(0, 1, 0), 2);
+    if (!instant) ParticleManager::Get("CleanSparkle", Object().Position() + Vector3(0, 1, 0), 2);
     if (machineBrokeParticle) machineBrokeParticle->Hide();
     if (machineBrokeParticleSystem) machineBrokeParticleSystem->Stop();
     FreshlyCleaned = true;

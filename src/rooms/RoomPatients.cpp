@@ -238,8 +238,7 @@ void Room::SendWheelChairAway() {
     RotateTo(*chair, FromEuler({0, rightRoom ? 270.0f : 90.0f, 0}), 0.45).After(0.1);
     JumpTo(*chair, chair->Position() + Vector3(0, 0.4f, -0.5f), 0.25f, 1, 0.45).After(0.1).Then([chair] {
         ScaleTo(*chair, 0, 0.35).With(Ease::InBack).After(0.1).Then([chair] {
-            if (auto* particles = ParticleManager::Instance())
-                particles->Get("SmokeExplosionWhite", chair->Position(), 1);
+            ParticleManager::Get("SmokeExplosionWhite", chair->Position(), 1);
             chair->Hide();
         });
     });

@@ -34,7 +34,7 @@ float WorkSeconds(std::string_view row) {
 }
 
 void GiveBack(Ref<SceneObject>& tutorialArrow) {
-    if (tutorialArrow && Pool::Instance()) Pool::Instance()->SendBack(tutorialArrow.Get());
+    Pool::GiveBack(tutorialArrow.Get());
     tutorialArrow = nullptr;
 }
 }  // namespace

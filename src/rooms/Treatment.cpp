@@ -24,8 +24,7 @@ namespace {
 constexpr float kWithoutDoctor = 4;  // seconds
 
 void PlayEffect(std::string_view name, const Patient& patient, float height, float seconds) {
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get(name, patient.Object().Position() + Vector3(0, height, 0), seconds);
+    ParticleManager::Get(name, patient.Object().Position() + Vector3(0, height, 0), seconds);
 }
 }  // namespace
 

@@ -31,6 +31,16 @@ public:
     // maker is given for what can't be cloned.
     void AddKind(SceneObject& first, int count = 0, Maker makeAnew = nullptr);
 
+    // ---- Of the scene's pool. Without one nothing comes, and what is given back stays where it is.
+    static SceneObject* Borrow(std::string_view name) { return Instance() ? Instance()->Get(name) : nullptr; }
+    template <class T>
+    static T* Borrow(std::string_view name) {
+        return Instance() ? Instance()->Get<T>(name) : nullptr;
+    }
+    static void GiveBack(SceneObject* object) {
+        if (Instance()) Instance()->SendBack(object);
+    }
+
     // ---- Borrow and give back
     SceneObject* Get(std::string_view name);  // shown, below `Taken`; none for an unknown kind
     template <class T>

@@ -58,7 +58,7 @@ Routine TreatmentShow::ReceivePatients() {
     while (true) {
         co_await CoroutineUtils::WaitUntilBool([this] { return room->available; });
         while (!room->roomFull) {
-            auto* patient = Pool::Instance()->Get<Patient>("Patient");
+            auto* patient = Pool::Borrow<Patient>("Patient");
             patient->patientTypes = PatientRecords(isMedical ? kMedicalHospital : kBeautyHospital);
             patient->SetPatientType(room->roomType);
             if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
@@ -138,7 +138,7 @@ private:
         while (true) {
             co_await Seconds(cabin.batteryLife == 0 ? 3 : 1);
             if (cabin.batteryLife == 0) cabin.InstantFull();
-            Ref<Patient> patient = Pool::Instance()->Get<Patient>("Patient");
+            Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
             patient->patientTypes = PatientRecords(kMedicalHospital);
             patient->SetPatientType(patientKind);
             patient->HealPatient();
