@@ -80,7 +80,6 @@ Routine PatientSpawner::SpawnInstant() {
 void PatientSpawner::AssignGoRoom() {
     count = 0;
     auto* rooms = RoomManager::Instance();
-    Ref<Room>& room = ReceptionControl::Instance()->goRoom;
     if (!rooms) return;
     if (spawnerType == SpawnerType::Normal) room = rooms->GetAvailableNormalRoom();
     if (spawnerType == SpawnerType::Surgery) room = rooms->GetAvailableSurgeryRoom();

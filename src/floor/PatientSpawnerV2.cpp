@@ -15,6 +15,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "services/ExtensionMethods.h"
@@ -23,12 +24,6 @@
 #include "staff/NurseIK.h"
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeStation.h"
-
-namespace {
-bool NeedsTwoSlots(int kind) {
-    return kind >= Patient::Type::Pandemic && kind <= Patient::Type::IntensiveCare;
-}
-}  // namespace
 
 void PatientSpawnerV2::OnCreated() {
     StateID = Hospital().Index();
@@ -43,7 +38,7 @@ const LineSettings& PatientSpawnerV2::Settings() const {
 DeskBase* PatientSpawnerV2::Desk() const { return ReceptionControl::Instance(); }
 
 int PatientSpawnerV2::ExtraSlots(const WalkingCustomer& patient) const {
-    return NeedsTwoSlots(static_cast<const Patient&>(patient).currentPatientType.type);
+    return static_cast<const Patient&>(patient).Kind().isAccompanied;
 }
 
 int PatientSpawnerV2::ExtraPatient() const {
@@ -82,7 +77,7 @@ Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
     patient->exitPoint = exitPosition;
     patient->Object().SetPosition(place);
     PopIn(patient->Object());  // the street can be seen from the door
-    if (patient->hairDyeCustomer && HairDyeStation::Instance() && room.roomType != Room::AntiAgingRoom) {
+    if (patient->hairDyeCustomer && HairDyeStation::Instance() && room.Kind().mayDyeHair) {
         patient->wantsHairDye = true;
         patient->hairDyeCustomer->SetCustomerNeed(DyeType::Null);
     }
@@ -217,14 +212,12 @@ void PatientSpawnerV2::Send(Room& room, Patient& patient) {
         missions->sideMissionReady = false;
     }
     SceneObject* checkPoint = RoomManager::Instance()->CheckPointTo(room.stageID);
-    bool goesRound = patient.currentPatientType.type == Patient::Type::ThematicSurgery && signPosition;
+    const RoomKind& kind = patient.Kind();
+    bool goesRound = kind.goesRound && signPosition;
     Ref<Animator> body = patient.animator;
-    constexpr int kBigTan = 99;  // the pose for the tanning room's best set
-    if (body && patient.currentPatientType.type == Patient::Type::Tanning && room.roomLevel == 2)
-        body->SetWhole("patientIndex", kBigTan);
+    if (body && kind.poseInBestRoom && room.roomLevel == 2)
+        body->SetWhole("patientIndex", kind.poseInBestRoom);
     room.SendPatientThisRoom(patient, checkPoint, goesRound ? ThematicSurgeryFirstCheckPoint.Get() : nullptr);
-    if (body) body->SetFlag("reception", false);
-    if (room.roomFull) room.available = false;
     if (firstTutorial)
         Hurry(patient);
     else
@@ -241,8 +234,7 @@ Routine PatientSpawnerV2::Tremble() {
 // ---- The signature
 
 bool PatientSpawnerV2::Signs(const Patient& patient) const {
-    return signPosition && StateID == kMedicalHospital &&
-           patient.currentPatientType.type != Patient::Type::PhysicalTherapy;
+    return signPosition && StateID == kMedicalHospital && patient.Kind().signsPaper;
 }
 
 Animator* PatientSpawnerV2::FreePaper() const {

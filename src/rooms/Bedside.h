@@ -16,6 +16,8 @@ public:
     void StandUp();  // from the edge of the bed
 
     // ---- By kind of room
+    void PlaceStepsBesideBed();
+    void PlaceStepsBesideCouch();
     Routine HopOnBed();
     Routine LeanBack();
     Routine SlideOnCouch();

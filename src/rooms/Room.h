@@ -52,6 +52,7 @@ public:
     };
     static constexpr int kKindCount = 22;
     const RoomKind& Kind() const;  // what is special about it
+    bool HasChoices() const;       // for each level; the first three kinds are a choice themselves
 
     // ---- What the scene sets
     RoomType roomType = NormalRoom;  // NormalRoom: what the player once made of it
@@ -145,7 +146,6 @@ protected:
 
 private:
     // ---- The set of the present level
-    bool HasChoices() const { return roomType > PregnatRoom; }  // kinds 0 to 2 are a choice themselves
     void PickSet(int materialSelection);
     void EnterRegistry();
     void OpenLine() const;

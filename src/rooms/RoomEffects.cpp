@@ -6,6 +6,7 @@
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "services/MervikVibration.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
@@ -65,7 +66,7 @@ void Room::StartUpgradeSound() {
 }
 
 Routine Room::openDoor() {
-    if (roomType == PandemicRoom) co_return;  // it has a lock of its own
+    if (Kind().isInfectious) co_return;
     for (Ref<SceneObject> door : doorList)
         if (door) door->Hide();
     if (roomLevel == 1) co_await Seconds(2.5);
@@ -130,11 +131,9 @@ void Room::BricksOpen() {
 Routine Room::moveCleanParticle() {
     Ref<SceneObject> trail = Pool::Borrow("TreasureTrail");
     if (!trail) co_return;
-    bool isSwapped = roomType == SurgeryRoom || roomType == PhysicalTherapyRoom ||
-                     roomType == PsychiatryRoom || roomType == PandemicRoom;
-    trail->SetLocalScale({rightRoom != isSwapped ? 1.0f : -1.0f, 1, 1});
+    trail->SetLocalScale({rightRoom != Kind().isCleanedFromLeft ? 1.0f : -1.0f, 1, 1});
     Vector3 middle = Object().Position();
-    if (roomType == MaternityRoom) {  // its door is in the south
+    if (Kind().hasDoorInSouth) {
         trail->SetEuler({0, 90, 0});
         trail->SetPosition(middle + Vector3(0, 0.5f, 2));
     } else {

@@ -13,6 +13,7 @@
 #include "mechanics/RunningHospital.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "services/Pool.h"
@@ -144,7 +145,7 @@ private:
             patient->HealPatient();
             patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
             patient->exitPoint = exit;
-            if (patientKind == Room::MaternityRoom) patient->babyOpen();
+            if (patient->Kind().hasStork) patient->babyOpen();
             co_await Seconds(2);
             if (!patient) continue;
             cabin.SendPatientHere(*patient);
