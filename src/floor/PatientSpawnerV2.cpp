@@ -119,7 +119,7 @@ void PatientSpawnerV2::AssignGoRoom() {
     Room* room = rooms ? rooms->GetAvailableRoom() : nullptr;
     for (int look = 1; look < kLooks && room && !patientList.empty() && !SelectPatientForRoom(*room); look++)
         room = rooms->GetAvailableRoom();
-    ReceptionControl::Instance()->goRoom = room;
+    ReceptionControl::Instance()->ChooseRoom(room);
 }
 
 Patient* PatientSpawnerV2::SelectPatientForRoom(const Room& room) const {
@@ -135,10 +135,10 @@ Routine PatientSpawnerV2::StartTaking() {
     AssignGoRoom();
     Ref<Room> room = desk.goRoom;
     if (!room || !room->HasPlace() || patientList.empty()) {
-        desk.goRoom = nullptr;
+        desk.ChooseRoom(nullptr);
         co_return;
     }
-    room->available = false;
+    room->Reserve();
     isPaid = false;
     while (room && room->HasPlace()) {
         // The other line's turn: better a bed left empty than a desk that waits for the next one to come in.
@@ -154,8 +154,7 @@ Routine PatientSpawnerV2::StartTaking() {
         if (desk.IsSomebodyTaken()) break;
         co_await TakePatient(room, patient);
     }
-    // Nobody went there after all.
-    if (room && room->roomPatientCounter == 0) room->available = room->CheckRoomAvailable();
+    if (room) room->GiveBack();
 }
 
 Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
@@ -205,12 +204,7 @@ void PatientSpawnerV2::StartRing() {
 }
 
 void PatientSpawnerV2::Send(Room& room, Patient& patient) {
-    if (auto* missions = SideMissionManager::Instance();
-        missions && missions->sideMissionReady && room.currentPatient.empty() &&
-        room.roomType != Room::MaternityRoom && RoomManager::Instance()->VipGoRoomNumber() >= 2) {
-        patient.sideMission = true;
-        missions->sideMissionReady = false;
-    }
+    if (room.currentPatient.empty()) SideMissionManager::GiveWish(patient, room);
     SceneObject* checkPoint = RoomManager::Instance()->CheckPointTo(room.stageID);
     const RoomKind& kind = patient.Kind();
     bool goesRound = kind.goesRound && signPosition;

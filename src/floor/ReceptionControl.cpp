@@ -63,6 +63,13 @@ bool ReceptionControl::IsHeldUp() const {
     return rooms && !rooms->HasAvailableRoom() && IsSomebodyWaiting() && !IsSomebodyTaken();
 }
 
+void ReceptionControl::ChooseRoom(Room* room) {
+    goRoom = room;
+    sameRoom = sameRoom && room;
+}
+
+void ReceptionControl::StayWith(const Room& room) { sameRoom = room.available; }
+
 void ReceptionControl::roomCompare(Room& room) {
     if (goRoom == &room) sameRoom = false;
 }

@@ -21,7 +21,9 @@ public:
     bool IsSomebodyWaiting() const;
     bool IsSomebodyTaken() const;  // is being served right now
     bool IsHeldUp() const;         // somebody waits, and no room can take anybody
-    void roomCompare(Room& room);  // somebody else has taken this room: choose afresh
+    void ChooseRoom(Room* room);   // none: no room can take anybody
+    void StayWith(const Room& room);  // as long as it takes patients
+    void roomCompare(Room& room);     // somebody else has taken this room: choose afresh
     void OpenSurgeryPatient();
     void OpenPregnatPatient();
     Routine SelectPatient();

@@ -43,6 +43,16 @@ public:
     std::vector<Ref<Thing>> jobs;                          // dirty things, the oldest first
     std::vector<StageWorkingHelpers> workingHelperStages;  // by stage: premium helpers at work there
 
+    bool HasJob(const Thing& thing) const {
+        return std::find(jobs.begin(), jobs.end(), &thing) != jobs.end();
+    }
+    void AddJob(Thing& thing) {
+        if (!HasJob(thing)) jobs.push_back(thing);
+    }
+    void RemoveJob(const Thing& thing) {
+        std::erase_if(jobs, [&](const Ref<Thing>& job) { return job == &thing; });
+    }
+
     Thing* LookForAJob(const Helper& helper) const {
         return First(helper, [&](const Thing& thing) { return thing.stageID == helper.stageID; });
     }

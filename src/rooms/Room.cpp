@@ -87,7 +87,7 @@ void Room::OnCreated() {
 void Room::EnterRegistry() {
     RoomManager* registry = RoomManager::Instance();
     if (!registry) return;
-    registry->hospitalRoomList.push_back(*this);
+    registry->Join(*this);
     if (!roomMoney) return;
     // Tips that lie here stay when the furniture is changed.
     for (auto& point : roomMoney->moneyPoints)
@@ -235,11 +235,10 @@ void Room::RemoveObjectsFromJobs() {
     HelperManager* staff = HelperManager::Instance();
     if (!staff) return;
     for (auto& object : currentRoom.roomObjects) {
-        auto job = std::find(staff->jobs.begin(), staff->jobs.end(), object);
-        if (!object || !object->Object().IsShown() || job == staff->jobs.end()) continue;
+        if (!object || !object->Object().IsShown() || !staff->HasJob(*object)) continue;
         if (object->CleanParticle) object->CleanParticle->Play();
         object->cleaned = true;
-        std::erase(staff->jobs, object);
+        staff->RemoveJob(*object);
     }
 }
 

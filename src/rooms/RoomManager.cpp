@@ -59,6 +59,8 @@ bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone
 
 }  // namespace
 
+void RoomManager::Join(Room& room) { hospitalRoomList.push_back(room); }
+
 // ---- For patients
 
 Room* RoomManager::GetAvailableRoom() const {

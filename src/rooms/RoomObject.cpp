@@ -216,13 +216,11 @@ void RoomObject::ShowProgress(float progress) {
 // ---- The board of the staff
 
 void RoomObject::JoinJobs() {
-    auto* staff = HelperManager::Instance();
-    if (staff && std::find(staff->jobs.begin(), staff->jobs.end(), this) == staff->jobs.end())
-        staff->jobs.push_back(this);
+    if (auto* staff = HelperManager::Instance()) staff->AddJob(*this);
 }
 
 void RoomObject::LeaveJobs() {
-    if (auto* staff = HelperManager::Instance()) std::erase(staff->jobs, Ref<RoomObject>(this));
+    if (auto* staff = HelperManager::Instance()) staff->RemoveJob(*this);
 }
 
 // ---- The player cleans

@@ -68,7 +68,7 @@ Routine TreatmentShow::ReceivePatients() {
             room->SendPatientThisRoom(*patient, nullptr);
             co_await Seconds(1);
         }
-        room->available = false;
+        room->Reserve();
         co_await CoroutineUtils::WaitUntilBool([this] { return room->clean && !room->roomFull; });
         visits++;
         co_await Seconds(3);
