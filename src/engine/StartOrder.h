@@ -6,6 +6,7 @@ namespace StartOrder {
 enum : int {
     LoadingScreen = -1001,  // before the configuration tells that it is there
     Configuration = -1000,  // all others ask it, or listen for its values
+    KitFeatures = -1000,    // they hear all that a new scene tells
     HospitalChoice = -950,
     SavedGame = -900,
     Pool = -800,

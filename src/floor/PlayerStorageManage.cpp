@@ -66,7 +66,7 @@ void PlayerStorageManage::TakeBackSupplies() {
         if (!station || station->missionStation) continue;
         int kept = Store().GetInt(KeptUnder(station->itemName));
         while (CountCarried(station->itemName) < kept && handStorage->Count() < GetMaxCapacity()) {
-            SceneObject* item = Pool::Instance()->Get(station->itemName);
+            SceneObject* item = Pool::Borrow(station->itemName);
             if (!item) break;
             item->SetPosition(handStorage->Object().Position());
             handStorage->Take(item);
