@@ -50,7 +50,7 @@ public:
         if (!HasJob(thing)) jobs.push_back(thing);
     }
     void RemoveJob(const Thing& thing) {
-        std::erase_if(jobs, [&](const Ref<Thing>& job) { return job == &thing; });
+        std::erase_if(jobs, [&](const Ref<Thing>& job) { return !job || job == &thing; });
     }
 
     Thing* LookForAJob(const Helper& helper) const {

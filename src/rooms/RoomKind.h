@@ -4,6 +4,7 @@
 
 #include "engine/Math.h"
 #include "engine/Routine.h"
+#include "services/CurrentHospital.h"
 
 class Bedside;
 class ReceptionControl;
@@ -27,6 +28,7 @@ struct RoomKind {
     int stations = 1;  // surgery points that work on the same patient
 
     // ---- The room
+    int hospital = kBeautyHospital;  // that has such rooms
     bool isChoice = false;      // the player may turn it into another one of these
     bool isInfectious = false;  // behind an air lock instead of doors; patients come under a lid
     bool hasDoorInSouth = false;
@@ -38,8 +40,8 @@ struct RoomKind {
     void (ReceptionControl::*openLine)() = nullptr;  // its patients wait for the first such room
 
     // ---- Who may come
-    int showPieceOf = -1;  // the hospital that sends rich patients here
-    int showLevel = 0;     // from this level on
+    bool isShowPiece = false;  // rich patients are sent here
+    int showLevel = 0;         // from this level on
     bool suitsVips = true;
     bool allowsWishes = true;  // for something else before the treatment
 

@@ -120,7 +120,7 @@ bool RoomManager::NormalRoomCheck() const {
 Room* RoomManager::GetRoomForVip() const {
     return AnyOf(hospitalRoomList, [hospital = Hospital().Index()](const Room& room) {
         const RoomKind& kind = room.Kind();
-        return TakesVip(room) && kind.showPieceOf == hospital && room.roomLevel >= kind.showLevel;
+        return TakesVip(room) && kind.isShowPiece && kind.hospital == hospital && room.roomLevel >= kind.showLevel;
     });
 }
 

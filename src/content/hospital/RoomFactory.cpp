@@ -113,7 +113,7 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     AddMoney();
     AddDoors();
     AddBuildersThings();
-    bool isMedical = plan.kind >= Room::PrimaryCareRoom && plan.kind <= Room::IntensiveCare;
+    bool isMedical = room.Kind().hospital == kMedicalHospital;
     if (isMedical) AddWallToRepair();  // elsewhere nobody sees the builders at work
     if (room.Kind().hasScreen) AddSurgeryTool();
     AddSets();
