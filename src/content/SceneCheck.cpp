@@ -23,6 +23,7 @@
 #include "mechanics/ServiceField.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
@@ -196,15 +197,13 @@ void Check::CheckRoom(const Room& room) {
     Expect(room.roomMoney && !room.roomMoney->moneyPoints.empty(), object, "has no place for tips");
     Expect(bool(room.TipHelperPoint), object, "has no place for the tip collector");
     Expect(room.cleanSign && room.doctorSign, object, "lacks a sign");
-    Expect(room.roomType == Room::PandemicRoom || room.doorList.size() == 3, object,
-           "needs a door for each level");
+    Expect(room.Kind().isInfectious || room.doorList.size() == 3, object, "needs a door for each level");
 
     const auto& sets = room.GetRoomLevels();
-    bool hasChoices = room.roomType > Room::PregnatRoom;
-    size_t expected = hasChoices ? 7 : 3;
+    size_t expected = room.HasChoices() ? 7 : 3;
     Expect(sets.size() == expected, object, "has {} sets instead of {}", sets.size(), expected);
     for (size_t i = 0; i < std::min(sets.size(), expected); i++) {
-        int level = hasChoices ? int(i + 2) / 3 : int(i);
+        int level = room.HasChoices() ? int(i + 2) / 3 : int(i);
         CheckSet(room, sets[i], {room.roomType, level, level ? int(i - 1) % 3 : 0});
     }
 }

@@ -57,7 +57,7 @@ Routine FakeLoading::LeaveMap() {
 
 Routine FakeLoading::ShowPatient() {
     constexpr Vector3 kFrom{7, 0, -14}, kTo{-7, 0, -14};
-    Ref<Patient> patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
     if (!patient) co_return;
     patient->Object().SetPosition({0, 0, 0});
     co_await Seconds(0.2);
@@ -75,7 +75,7 @@ Routine FakeLoading::ShowPatient() {
 }
 
 void FakeLoading::DropMoney() {
-    SceneObject* money = Pool::Instance() ? Pool::Instance()->Get("Money") : nullptr;
+    SceneObject* money = Pool::Borrow("Money");
     if (!money) return;
     money->SetLocalScale({0.63460743f, 0.14319013f, 0.34657958f});
     money->SetPosition(Hospital().Player().Object().Position());

@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 
 class Image;
 
@@ -12,7 +13,7 @@ class Image;
 // scenes have one of their own, which loads only what it is asked for.
 class LoadingManager : public Component, public Single<LoadingManager> {
 public:
-    static constexpr int kOrder = -1001;  // before the configuration tells that it is there
+    static constexpr int kOrder = StartOrder::LoadingScreen;
 
     bool singSucc = false;  // the channel's settings have been read
     Ref<SceneObject> LoadingCanvas;

@@ -31,10 +31,7 @@ void ObjectBox::OnHidden() {
     SendParcelBack();
 }
 
-void ObjectBox::SendParcelBack() {
-    SceneObject* done = std::exchange(parcel, nullptr).Get();
-    if (done && Pool::Instance()) Pool::Instance()->SendBack(done);
-}
+void ObjectBox::SendParcelBack() { Pool::GiveBack(std::exchange(parcel, nullptr).Get()); }
 
 void ObjectBox::CallCamera() {
     if (cameraPoint && Hospital().IsOpen())
@@ -44,8 +41,7 @@ void ObjectBox::CallCamera() {
 
 Routine ObjectBox::Unpack() {
     CallCamera();
-    Pool* pool = Pool::Instance();
-    parcel = pool ? pool->Get("ObjectBox") : nullptr;
+    parcel = Pool::Borrow("ObjectBox");
     if (!parcel) co_return;
     Vector3 floor(place.x, 0, place.z);
     Object().SetLocalScale(0);
@@ -57,8 +53,7 @@ Routine ObjectBox::Unpack() {
     JumpTo(Object(), place, 1.5f, 1, 0.5);
     co_await Seconds(0.1);
     MervikVibration::VibrateLight();
-    if (auto* effects = ParticleManager::Instance())
-        effects->Get("SmallConfetti", floor + Vector3(0, 0.8f, 0), 2);
+    ParticleManager::Get("SmallConfetti", floor + Vector3(0, 0.8f, 0), 2);
     co_await Seconds(0.25);
     SendParcelBack();
 }

@@ -288,9 +288,9 @@ void Ownership::OnHidden() {
 void Ownership::OnDestroyed() { SendArrowBack(); }
 
 void Ownership::OpenUnlockInfo() {
-    if (buyInfoText.empty() || !Pool::Instance()) return;
+    if (buyInfoText.empty()) return;
     constexpr float kOverPad = 3;
-    if (!unlockInfo) unlockInfo = Pool::Instance()->Get("BuyInfo");
+    if (!unlockInfo) unlockInfo = Pool::Borrow("BuyInfo");
     if (!unlockInfo) return;
     if (auto* text = unlockInfo->GetBelow<Label>(true)) text->SetText(buyInfoText);
     unlockInfo->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
@@ -298,19 +298,19 @@ void Ownership::OpenUnlockInfo() {
 }
 
 void Ownership::CloseUnlockInfo() {
-    if (unlockInfo && Pool::Instance()) Pool::Instance()->SendBack(unlockInfo.Get());
+    Pool::GiveBack(unlockInfo.Get());
     unlockInfo = nullptr;
 }
 
 void Ownership::ArrowOwnership() {
     constexpr float kOverPad = 2.3f;
-    if (_Type != Type::Doctor || Hospital().Progress().currentLevel >= 3 || !Pool::Instance()) return;
-    arrow = Pool::Instance()->Get("Arrow");
+    if (_Type != Type::Doctor || Hospital().Progress().currentLevel >= 3) return;
+    arrow = Pool::Borrow("Arrow");
     if (arrow) arrow->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
 }
 
 void Ownership::SendArrowBack() {
-    if (arrow && Pool::Instance()) Pool::Instance()->SendBack(arrow.Get());
+    Pool::GiveBack(arrow.Get());
     arrow = nullptr;
 }
 

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/Event.h"
+#include "engine/StartOrder.h"
 #include "mechanics/PayStation.h"
 
 class HospitalDoor;
@@ -33,7 +34,7 @@ public:
         EmergencyBed,
         EmergencyHelper,
     };
-    static constexpr int kOrder = 100;
+    static constexpr int kOrder = StartOrder::Pads;
     static inline Event<Ownership&> OnOwnershipPurchased;
     static const char* NameOf(Type type);
 

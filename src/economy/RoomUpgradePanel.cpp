@@ -12,6 +12,7 @@
 #include "guidance/DoctorTutorial.h"
 #include "porting/AD.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
@@ -53,14 +54,9 @@ constexpr KindOfCards kKinds[] = {
     {Room::Botox, &RoomUpgradePanel::BotoxLevels, "肉毒素注射室"},
 };
 
-bool IsOfHospital(int kind, int hospital) {
-    bool isMedical = kind >= Room::PrimaryCareRoom && kind <= Room::IntensiveCare;
-    return isMedical == (hospital == kMedicalHospital) && kind > Room::PregnatRoom;
-}
-
 // What no card was made for is priced like the simplest room of the hospital.
 KindOfCards CardsFor(int kind, int hospital) {
-    if (IsOfHospital(kind, hospital)) return kKinds[kind];
+    if (RoomKind::Of(kind).hospital == hospital) return kKinds[kind];
     return {Room::NormalRoom, hospital == kMedicalHospital ? &RoomUpgradePanel::primaryCareLevels
                                                            : &RoomUpgradePanel::hairRemoveLevels};
 }
@@ -84,11 +80,9 @@ Levels ReadCards(int hospital, int kind) {
 
 // Whose lines of the table hold a kind's cards.
 int OwnerOfCards(int kind, int hospital) {
-    // The oldest kinds of rooms are choices themselves and stand in the table of the animals' hospital.
-    if (kind <= Room::PregnatRoom) return kVeterinaryHospital;
     // Many rooms of the beauty hospital pay like intensive care, which has lines there for them.
-    if (kind == Room::IntensiveCare) return hospital == kBeautyHospital ? kBeautyHospital : kMedicalHospital;
-    return IsOfHospital(kind, kMedicalHospital) ? kMedicalHospital : kBeautyHospital;
+    if (kind == Room::IntensiveCare && hospital == kBeautyHospital) return kBeautyHospital;
+    return RoomKind::Of(kind).hospital;
 }
 
 void BlockOthers(bool isBlocked) {

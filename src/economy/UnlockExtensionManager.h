@@ -3,12 +3,13 @@
 #include <vector>
 
 #include "engine/Component.h"
+#include "engine/StartOrder.h"
 
 class UnlockExtension;
 
 class UnlockExtensionManager final : public Component {
 public:
-    static constexpr int kOrder = -50;  // before the extensions and the pads
+    static constexpr int kOrder = StartOrder::Extensions;
 
     bool AB_TestActive = false;
     std::vector<Ref<UnlockExtension>> extensions;

@@ -107,11 +107,6 @@ int FloorGrid::FindFree(Vector2 near, float radius, int region) {
     });
 }
 
-float FloorGrid::DistanceToWall(Vector2 point, float farthest) const {
-    int wall = FindNear(point, farthest, [this](int cell) { return !IsFree(cell); });
-    return wall < 0 ? farthest : std::max(0.0f, glm::distance(Middle(wall), point) - kCell / 2);
-}
-
 bool FloorGrid::IsLineFree(Vector2 from, Vector2 to) const {
     int cell = CellAt(from), last = CellAt(to);
     if (!IsFree(cell)) return false;

@@ -23,7 +23,6 @@ public:
     int RegionOf(int cell);
     // The nearest free square within the radius, of that region if one is given; -1: there is none.
     int FindFree(Vector2 near, float radius, int region = 0);
-    float DistanceToWall(Vector2 point, float farthest) const;
     // The shortest way as squares, both ends included. Both have to be in one region.
     void FindWay(int from, int to, std::vector<int>& way);
 

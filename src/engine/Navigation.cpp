@@ -45,11 +45,6 @@ std::optional<Vector3> Navigation::NearestFloor(Vector3 point, float radius) {
     return Vector3(middle.x, 0, middle.y);
 }
 
-float Navigation::DistanceToEdge(Vector3 point, float farthest) {
-    Physics::Get().AdmitNew();
-    return grid.DistanceToWall(OnFloor(point), farthest);
-}
-
 // ---- Ways
 
 void Navigation::FindWay(Vector3 fromPoint, Vector3 toPoint, Way& way) {

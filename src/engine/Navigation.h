@@ -24,8 +24,6 @@ public:
 
     void FindWay(Vector3 from, Vector3 to, Way& way);
     std::optional<Vector3> NearestFloor(Vector3 point, float radius);
-    // To the nearest wall or furniture, as far as a walker can go; `farthest` if there is none so near.
-    float DistanceToEdge(Vector3 point, float farthest = 10);
 
     // ---- For the engine
     void MoveAgents();  // once a frame

@@ -43,7 +43,7 @@ std::string_view ItemStation::ItemName() const {
 
 void ItemStation::InstantSpawn() {
     while (myStorage->Count() < myStorage->maxCapacity) {
-        SceneObject* item = Pool::Instance()->Get(itemName);
+        SceneObject* item = Pool::Borrow(itemName);
         if (!item) return;
         item->SetParent(myStorage->SpawnPoints->Child(int(myStorage->storedObjects.size())));
         item->SetLocalPosition({});

@@ -1,6 +1,6 @@
 #include "floor/Patient.h"
 
-#include <array>
+#include <algorithm>
 
 #include "core/behaviours/ExitState.h"
 #include "engine/Animator.h"
@@ -18,6 +18,7 @@
 #include "people/Looks.h"
 #include "people/PeopleProps.h"
 #include "people/PlayerIK.h"
+#include "rooms/RoomKind.h"
 #include "services/Pool.h"
 #include "services/TreatedPatientCounter.h"
 #include "staff/TipHelperManager.h"
@@ -25,19 +26,11 @@
 
 namespace {
 constexpr float kAcceleration = 8;  // metres a second, each second
-
-// Which records of its hospital a kind may use.
-struct RecordRange {
-    int first, last;
-};
-constexpr std::array<RecordRange, Patient::Type::AmbulancePatient> kRecordsOf = {{
-    {0, 4},   {6, 7},   {5, 5},   {0, 0},   {1, 1},   {2, 2},   {3, 4},   {5, 6},
-    {7, 8},   {9, 10},  {11, 12}, {13, 14}, {15, 15}, {16, 16}, {17, 18}, {19, 20},
-    {21, 22}, {11, 12}, {13, 13}, {14, 15}, {16, 17}, {18, 19},
-}};
 }  // namespace
 
 // ---- Who they are
+
+const RoomKind& Patient::Kind() const { return RoomKind::Of(currentPatientType.type); }
 
 void Patient::OnCreated() {
     PatientBase::OnCreated();
@@ -55,12 +48,12 @@ void Patient::OnShown() {
 }
 
 void Patient::SetPatientType(int typeIndex, bool indicator) {
-    bool isKnown = typeIndex >= 0 && typeIndex < int(kRecordsOf.size());
+    bool isKnown = typeIndex >= 0 && typeIndex < Type::AmbulancePatient;
     if (isKnown) Become(Type(typeIndex));
     animator->SetWhole("patientIndex", currentPatientType.type);
 
     int idlePose = Random::Range(0, 3);
-    if (typeIndex == Type::Maternity || indicator) return;
+    if (!Kind().hasIdlePose || indicator) return;
     animator->SetDecimal("idleBlend", float(idlePose) / 2);
     constexpr Pose kAilments[] = {Pose::HoldBelly, Pose::Cough, Pose::Sad};
     if (currentPatientType.sickPose == Pose::HoldBelly) figure->standing = kAilments[idlePose];
@@ -71,18 +64,18 @@ void Patient::setSurgeryPatient() { Become(Type::Surgery); }
 void Patient::setPregnatPatient() { Become(Type::Pregnat); }
 
 void Patient::Become(Type type) {
-    auto [first, last] = kRecordsOf[size_t(type)];
-    bool isFixed = isFirstPatient && type == Type::PrimaryCare;
-    CopyRecord(isFixed ? first : Random::Range(first, last + 1));
-    if (type == Type::PrimaryCare || type == Type::PhysicalTherapy || type == Type::Maternity)
-        animator->SetFlag("reception", true);
+    if (auto records = RecordsOf(type); !records.empty())
+        currentPatientType = records[isFirstPatient ? 0 : size_t(Random::Range(0, int(records.size())))];
     SetPatient();
-    if (type == Type::AntiAging) SetShown(secondHelper, true);  // the old are led by the arm
+    if (Kind().isLedByArm) SetShown(secondHelper, true);
 }
 
-void Patient::CopyRecord(int index) {
-    if (patientTypes.empty()) return;
-    currentPatientType = patientTypes[size_t(glm::clamp(index, 0, int(patientTypes.size()) - 1))];
+// Those of a kind stand together. A hospital that has none of them sends its last patient.
+std::span<const Patient::PatientType> Patient::RecordsOf(Type type) const {
+    auto isOfKind = [type](const PatientType& record) { return record.type == type; };
+    auto first = std::find_if(patientTypes.begin(), patientTypes.end(), isOfKind);
+    if (first == patientTypes.end()) return patientTypes.last(std::min<size_t>(patientTypes.size(), 1));
+    return {first, std::find_if_not(first, patientTypes.end(), isOfKind)};
 }
 
 void Patient::SetPatient() {
@@ -141,8 +134,7 @@ void Patient::HopInWheelChair() {
 }
 
 void Patient::DisableWheelChair() {
-    bool staysInRoom = currentPatientType.type == Type::PhysicalTherapy;
-    if (wheelChair && wheelChair->IsShown() && !staysInRoom) Puff("SmokeExplosionWhite", 0.5f);
+    if (wheelChair && wheelChair->IsShown() && !Kind().parksWheelChair) Puff("SmokeExplosionWhite", 0.5f);
     SetShown(wheelChair, false);
     animator->SetFlag("sit", false);
     figure->motion.seat = FigureMotion().seat;
@@ -150,7 +142,7 @@ void Patient::DisableWheelChair() {
 
 void Patient::HopInScretcher() {
     SetShown(Scretcher, true);
-    SetShown(ScretcherLid, currentPatientType.type == Type::Pandemic);
+    SetShown(ScretcherLid, Kind().isInfectious);
     if (ScretcherLid) ScretcherLid->SetLocalEuler({0, 0, 0});
     figure->motion.bed = PeopleProps::kStretcherHeight;
     animator->SetFlag("pain", true);
@@ -173,9 +165,11 @@ void Patient::ShowWalking(bool isWalking) {
         hopAnim = false;  // comes down by itself
     else if (!hopAnim)
         Run(HopAnim());
-    if (isWalking && currentPatientType.type == Type::AntiAging && std::exchange(isOld, false))
+    if (isWalking && Kind().isLedByArm && std::exchange(isOld, false))
         animator->SetFlag("antiAgingWalk", true);
 }
+
+bool Patient::CanHop() const { return Kind().hopsOnOneLeg; }
 
 void Patient::GetDefaultSpeed() {
     if (agent) agent->speed = currentPatientType.sickSpeed;
@@ -198,8 +192,7 @@ Routine Patient::Leave() {
 
 void Patient::RemovePatient() {
     if (!Object().IsShown()) return;
-    Pool* pool = Pool::Instance();
-    if (pharmacyItem && pool) pool->SendBack(pharmacyItem.Get());
+    Pool::GiveBack(pharmacyItem.Get());
     pharmacyItem = nullptr;
     ForgetVisit();
     EndWalk();
@@ -209,7 +202,7 @@ void Patient::RemovePatient() {
         return;
     }
     resetPatient();
-    if (pool) pool->SendBack(&Object());
+    Pool::GiveBack(&Object());
 }
 
 // Undoes whatever rooms, cabins and stations did to them. The look itself is written anew with the next kind.
@@ -247,8 +240,8 @@ void Patient::PutAwayProps() {
 
 void Patient::ResetBody() {
     animator->SetController(defaultAnimatorController);
-    for (const char* state : {"pain", "painInBed", "sit", "reception", "clinic", "clinicAfter", "mirror",
-                              "healty", "antiAgingWalk", "Scretcher", "die"})
+    for (const char* state : {"pain", "painInBed", "sit", "clinic", "clinicAfter", "mirror", "healty",
+                              "antiAgingWalk", "Scretcher", "die"})
         animator->SetFlag(state, false);
     animator->SetSpeed(1);
     animator->isRigOn = false;

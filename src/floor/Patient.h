@@ -17,6 +17,7 @@ class HairDyeCustomer;
 class Particles;
 class PatientAnimatonsTrigger;
 class PlayerIK;
+struct RoomKind;
 
 class Patient final : public PatientBase {
 public:
@@ -62,6 +63,7 @@ public:
     std::span<const PatientType> patientTypes;  // all records of this hospital
     std::span<const PatientType> (*recordsOf)(int hospital) = nullptr;
     PatientType currentPatientType;
+    const RoomKind& Kind() const;  // of the room that they need
     bool isFirstPatient = false;  // of the whole game: always looks the same
     int StateID = 0;              // the hospital's index
 
@@ -154,11 +156,11 @@ protected:
     void ShowWalking(bool isWalking) override;
     int VipMoneyValue() const override;
     void KeepForTipCollector(SceneObject& note) override;
-    bool CanHop() const override { return currentPatientType.type == Type::PhysicalTherapy; }
+    bool CanHop() const override;
 
 private:
     void Become(Type type);
-    void CopyRecord(int index);
+    std::span<const PatientType> RecordsOf(Type type) const;
     void SetPatient();
     void Puff(const char* effect, float height) const;  // hides how something changes
     FigureLook DrawLook() const;                        // the record's own person, or somebody like them

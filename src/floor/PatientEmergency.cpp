@@ -29,8 +29,9 @@ FigureLook WrappedUp(FigureLook look) {
 void Patient::SetAmbulancePatient(int type) {
     constexpr float kHurriedSpeed = 4, kHurriedAcceleration = 20;
     ambulancePatientType = type;
-    if (type == Poisoned || type == Wounded) CopyRecord(Random::Range(23, 25));
-    if (type == Mummy) CopyRecord(24);
+    if (auto records = RecordsOf(Type::AmbulancePatient); !records.empty())
+        currentPatientType =
+            type == Mummy ? records.back() : records[size_t(Random::Range(0, int(records.size())))];
     SetPatient();
     ChangeAgentSpeed(kHurriedSpeed, false);
     agent->acceleration = kHurriedAcceleration;
@@ -71,8 +72,7 @@ Routine Patient::Shock(int flashes) {
         co_await Seconds(0.1);
     }
     co_await Seconds(0.3);
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get("CurvySmoke", Object().Position() + Vector3(0, 2, 0), 3);
+    ParticleManager::Get("CurvySmoke", Object().Position() + Vector3(0, 2, 0), 3);
 }
 
 // ---- The end

@@ -44,7 +44,7 @@ Routine PatientSpawner::SpawnPatient() {
 
 Routine PatientSpawner::WalkIn(float speed) {
     constexpr float kSwift = 1.5f;  // on the way to the line
-    Ref<Patient> patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
     if (!patient) {
         co_await Seconds(RetryWait());
         co_return;
@@ -80,11 +80,11 @@ Routine PatientSpawner::SpawnInstant() {
 void PatientSpawner::AssignGoRoom() {
     count = 0;
     auto* rooms = RoomManager::Instance();
-    Ref<Room>& room = ReceptionControl::Instance()->goRoom;
     if (!rooms) return;
-    if (spawnerType == SpawnerType::Normal) room = rooms->GetAvailableNormalRoom();
-    if (spawnerType == SpawnerType::Surgery) room = rooms->GetAvailableSurgeryRoom();
-    if (spawnerType == SpawnerType::Pregnat) room = rooms->GetAvailablePregnatRoom();
+    Room* room = spawnerType == SpawnerType::Normal    ? rooms->GetAvailableNormalRoom()
+                 : spawnerType == SpawnerType::Surgery ? rooms->GetAvailableSurgeryRoom()
+                                                       : rooms->GetAvailablePregnatRoom();
+    ReceptionControl::Instance()->ChooseRoom(room);
 }
 
 Routine PatientSpawner::StartTaking() {
@@ -93,8 +93,7 @@ Routine PatientSpawner::StartTaking() {
     if (!desk.sameRoom) AssignGoRoom();
     Ref<Room> room = desk.goRoom;
     if (!room || !room->HasPlace() || patientList.empty()) {
-        desk.goRoom = nullptr;
-        desk.sameRoom = false;
+        desk.ChooseRoom(nullptr);
         co_return;
     }
     vibActive = desk.playerIn;
@@ -137,16 +136,10 @@ void PatientSpawner::Send(Room& room, Patient& patient) {
     SceneObject* checkPoint = rooms.CheckPointTo(room.stageID);
 
     patient.extraPatient = count != 0;
-    auto* missions = SideMissionManager::Instance();
-    if (count == 0 && spawnerType != SpawnerType::Pregnat && missions && missions->sideMissionReady &&
-        rooms.VipGoRoomNumber() >= 2) {
-        patient.sideMission = true;
-        missions->sideMissionReady = desk.sameRoom = room.available = false;
-    }
+    if (count == 0) SideMissionManager::GiveWish(patient, room);
     if (vibActive) MervikVibration::VibrateLight();
     room.SendPatientThisRoom(patient, checkPoint);
-    if (room.roomFull) room.available = false;
-    if (!patient.sideMission) desk.sameRoom = room.available;
+    desk.StayWith(room);
     if (firstTutorial)
         Hurry(patient);
     else

@@ -15,6 +15,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "services/ExtensionMethods.h"
@@ -23,12 +24,6 @@
 #include "staff/NurseIK.h"
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeStation.h"
-
-namespace {
-bool NeedsTwoSlots(int kind) {
-    return kind >= Patient::Type::Pandemic && kind <= Patient::Type::IntensiveCare;
-}
-}  // namespace
 
 void PatientSpawnerV2::OnCreated() {
     StateID = Hospital().Index();
@@ -43,7 +38,7 @@ const LineSettings& PatientSpawnerV2::Settings() const {
 DeskBase* PatientSpawnerV2::Desk() const { return ReceptionControl::Instance(); }
 
 int PatientSpawnerV2::ExtraSlots(const WalkingCustomer& patient) const {
-    return NeedsTwoSlots(static_cast<const Patient&>(patient).currentPatientType.type);
+    return static_cast<const Patient&>(patient).Kind().isAccompanied;
 }
 
 int PatientSpawnerV2::ExtraPatient() const {
@@ -74,7 +69,7 @@ Routine PatientSpawnerV2::SpawnPatient() {
 }
 
 Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
-    Patient* patient = Pool::Instance() ? Pool::Instance()->Get<Patient>("Patient") : nullptr;
+    Patient* patient = Pool::Borrow<Patient>("Patient");
     if (!patient) return nullptr;
     patient->SetPatientType(room.roomType, false);
     patient->ChangeAgentSpeed(Settings().spawnSpeed, false);
@@ -82,7 +77,7 @@ Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
     patient->exitPoint = exitPosition;
     patient->Object().SetPosition(place);
     PopIn(patient->Object());  // the street can be seen from the door
-    if (patient->hairDyeCustomer && HairDyeStation::Instance() && room.roomType != Room::AntiAgingRoom) {
+    if (patient->hairDyeCustomer && HairDyeStation::Instance() && room.Kind().mayDyeHair) {
         patient->wantsHairDye = true;
         patient->hairDyeCustomer->SetCustomerNeed(DyeType::Null);
     }
@@ -124,7 +119,7 @@ void PatientSpawnerV2::AssignGoRoom() {
     Room* room = rooms ? rooms->GetAvailableRoom() : nullptr;
     for (int look = 1; look < kLooks && room && !patientList.empty() && !SelectPatientForRoom(*room); look++)
         room = rooms->GetAvailableRoom();
-    ReceptionControl::Instance()->goRoom = room;
+    ReceptionControl::Instance()->ChooseRoom(room);
 }
 
 Patient* PatientSpawnerV2::SelectPatientForRoom(const Room& room) const {
@@ -140,10 +135,10 @@ Routine PatientSpawnerV2::StartTaking() {
     AssignGoRoom();
     Ref<Room> room = desk.goRoom;
     if (!room || !room->HasPlace() || patientList.empty()) {
-        desk.goRoom = nullptr;
+        desk.ChooseRoom(nullptr);
         co_return;
     }
-    room->available = false;
+    room->Reserve();
     isPaid = false;
     while (room && room->HasPlace()) {
         // The other line's turn: better a bed left empty than a desk that waits for the next one to come in.
@@ -159,8 +154,7 @@ Routine PatientSpawnerV2::StartTaking() {
         if (desk.IsSomebodyTaken()) break;
         co_await TakePatient(room, patient);
     }
-    // Nobody went there after all.
-    if (room && room->roomPatientCounter == 0) room->available = room->CheckRoomAvailable();
+    if (room) room->GiveBack();
 }
 
 Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
@@ -210,21 +204,14 @@ void PatientSpawnerV2::StartRing() {
 }
 
 void PatientSpawnerV2::Send(Room& room, Patient& patient) {
-    if (auto* missions = SideMissionManager::Instance();
-        missions && missions->sideMissionReady && room.currentPatient.empty() &&
-        room.roomType != Room::MaternityRoom && RoomManager::Instance()->VipGoRoomNumber() >= 2) {
-        patient.sideMission = true;
-        missions->sideMissionReady = false;
-    }
+    if (room.currentPatient.empty()) SideMissionManager::GiveWish(patient, room);
     SceneObject* checkPoint = RoomManager::Instance()->CheckPointTo(room.stageID);
-    bool goesRound = patient.currentPatientType.type == Patient::Type::ThematicSurgery && signPosition;
+    const RoomKind& kind = patient.Kind();
+    bool goesRound = kind.goesRound && signPosition;
     Ref<Animator> body = patient.animator;
-    constexpr int kBigTan = 99;  // the pose for the tanning room's best set
-    if (body && patient.currentPatientType.type == Patient::Type::Tanning && room.roomLevel == 2)
-        body->SetWhole("patientIndex", kBigTan);
+    if (body && kind.poseInBestRoom && room.roomLevel == 2)
+        body->SetWhole("patientIndex", kind.poseInBestRoom);
     room.SendPatientThisRoom(patient, checkPoint, goesRound ? ThematicSurgeryFirstCheckPoint.Get() : nullptr);
-    if (body) body->SetFlag("reception", false);
-    if (room.roomFull) room.available = false;
     if (firstTutorial)
         Hurry(patient);
     else
@@ -241,8 +228,7 @@ Routine PatientSpawnerV2::Tremble() {
 // ---- The signature
 
 bool PatientSpawnerV2::Signs(const Patient& patient) const {
-    return signPosition && StateID == kMedicalHospital &&
-           patient.currentPatientType.type != Patient::Type::PhysicalTherapy;
+    return signPosition && StateID == kMedicalHospital && patient.Kind().signsPaper;
 }
 
 Animator* PatientSpawnerV2::FreePaper() const {

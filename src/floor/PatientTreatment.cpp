@@ -8,6 +8,7 @@
 #include "floor/PatientAnimatonsTrigger.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
+#include "rooms/RoomKind.h"
 #include "services/ParticleManager.h"
 
 namespace {
@@ -61,7 +62,7 @@ void Patient::TurnOver(bool onFront, double seconds) {
 // ---- Healing
 
 void Patient::HealEffect(bool value) {
-    if (!healParticle || currentPatientType.type == Type::Pandemic) return;
+    if (!healParticle || Kind().isInfectious) return;
     if (value)
         healParticle->Play();
     else
@@ -87,7 +88,7 @@ void Patient::CloseSickObjects() {
 
 void Patient::DisableTool() {
     Look().extras &= ~kTools;
-    if (secondHelper && currentPatientType.type == Type::AntiAging) secondHelper->Hide();
+    if (secondHelper && Kind().isLedByArm) secondHelper->Hide();
 }
 
 void Patient::SickClothActive(bool value, bool xray) {
@@ -98,19 +99,18 @@ void Patient::SickClothActive(bool value, bool xray) {
     FigureLook::Top own = currentPatientType.look.top;
     if (own == FigureLook::Top::Gown || own == FigureLook::Top::Robe) return;  // they came dressed for it
 
-    bool isFirstAid = currentPatientType.type == Type::PrimaryCare;
-    if (xray && isFirstAid && !value) return Puff("ClothActiveParticlePrimary", 0);
+    bool whirls = Kind().whirlsForJoy;
+    if (xray && whirls && !value) return Puff("ClothActiveParticlePrimary", 0);
     if (!value && Look().top != kSick.top) return;  // dressed already, or a child by now
     if (value)
         WearClothesOf(kSick);
     else
         SelectCloth();
-    Puff(isFirstAid && !value ? "ClothActiveParticlePrimary" : "ClothActiveParticle", 1);
+    Puff(whirls && !value ? "ClothActiveParticlePrimary" : "ClothActiveParticle", 1);
 }
 
 void Patient::Puff(const char* effect, float height) const {
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get(effect, Object().Position() + kUp * height, 1);
+    ParticleManager::Get(effect, Object().Position() + kUp * height, 1);
 }
 
 void Patient::Breathing(bool value) {

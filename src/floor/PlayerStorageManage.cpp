@@ -66,7 +66,7 @@ void PlayerStorageManage::TakeBackSupplies() {
         if (!station || station->missionStation) continue;
         int kept = Store().GetInt(KeptUnder(station->itemName));
         while (CountCarried(station->itemName) < kept && handStorage->Count() < GetMaxCapacity()) {
-            SceneObject* item = Pool::Instance()->Get(station->itemName);
+            SceneObject* item = Pool::Borrow(station->itemName);
             if (!item) break;
             item->SetPosition(handStorage->Object().Position());
             handStorage->Take(item);
@@ -101,11 +101,11 @@ Ref<SceneObject> PlayerStorageManage::TakeOut(SceneObject* object) {
 }
 
 void PlayerStorageManage::RemoveDyeIfExist() {
-    if (Ref<SceneObject> dye = GetDyeFromPlayer()) Pool::Instance()->SendBack(dye.Get());
+    if (Ref<SceneObject> dye = GetDyeFromPlayer()) Pool::GiveBack(dye.Get());
     for (const char* name : {"Item0", "Item1", "Item2"}) {
         Ref<SceneObject> item = TakeOut(FindCarried(name));
         if (!item) continue;
-        Pool::Instance()->SendBack(item.Get());
+        Pool::GiveBack(item.Get());
         return;
     }
 }
@@ -288,10 +288,10 @@ Routine PlayerStorageManage::ShowWay() {
     Trip trip;
     trip.target = cachedCabin->takePoint;
     Hospital().Camera().ShowPoint(trip);
-    Ref<SceneObject> arrow = Pool::Instance()->Get("Arrow");
+    Ref<SceneObject> arrow = Pool::Borrow("Arrow");
     if (arrow) arrow->SetPosition(cachedCabin->takePoint->Position() + kOverIt);
     co_await Seconds(2);
-    if (arrow) Pool::Instance()->SendBack(arrow.Get());
+    Pool::GiveBack(arrow.Get());
     showing = false;
 }
 

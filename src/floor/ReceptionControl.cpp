@@ -72,6 +72,13 @@ std::optional<PlayerCall> ReceptionControl::CallPlayer() const {
     return PlayerCall{.place = Object().Position(), .urgency = Urgency::Reception};
 }
 
+void ReceptionControl::ChooseRoom(Room* room) {
+    goRoom = room;
+    sameRoom = sameRoom && room;
+}
+
+void ReceptionControl::StayWith(const Room& room) { sameRoom = room.available; }
+
 void ReceptionControl::roomCompare(Room& room) {
     if (goRoom == &room) sameRoom = false;
 }

@@ -23,7 +23,9 @@ public:
     bool IsSomebodyTaken() const;  // is being served right now
     bool IsHeldUp() const;         // somebody waits, and no room can take anybody
     std::optional<PlayerCall> CallPlayer() const override;
-    void roomCompare(Room& room);  // somebody else has taken this room: choose afresh
+    void ChooseRoom(Room* room);      // none: no room can take anybody
+    void StayWith(const Room& room);  // as long as it takes patients
+    void roomCompare(Room& room);     // somebody else has taken this room: choose afresh
     void OpenSurgeryPatient();
     void OpenPregnatPatient();
     Routine SelectPatient();

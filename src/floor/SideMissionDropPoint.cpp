@@ -32,7 +32,7 @@ void SideMissionDropPoint::ThrowItemIn(SceneObject& item) {
     item.SetParent(nullptr);
     JumpTo(item, Object().Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([place = Ref(this), &item] {
         Hospital().Hud().AddStar(1);
-        Pool::Instance()->SendBack(&item);
+        Pool::GiveBack(&item);
         MervikVibration::VibrateLight();
         if (!place) return;  // the patient was taken away meanwhile: the next wish is somebody else's
         if (auto* missions = SideMissionManager::Instance()) missions->missionSuccess = true;

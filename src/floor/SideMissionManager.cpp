@@ -22,6 +22,8 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
+#include "rooms/RoomManager.h"
 
 void SideMissionManager::OnCreated() { BecomeInstance(); }
 
@@ -43,6 +45,15 @@ Routine SideMissionManager::MissionCountDown() {
         co_await Seconds(kAfterTheFirstZone);
     }
     sideMissionReady = true;
+}
+
+bool SideMissionManager::GiveWish(Patient& patient, const Room& room) {
+    constexpr int kLeavesOneForVips = 2;
+    if (!Instance() || !Instance()->sideMissionReady || !room.Kind().allowsWishes ||
+        RoomManager::Instance()->VipGoRoomNumber() < kLeavesOneForVips)
+        return false;
+    Instance()->sideMissionReady = false;
+    return patient.sideMission = true;
 }
 
 void SideMissionManager::DisableAllMission() {

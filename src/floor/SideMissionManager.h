@@ -42,6 +42,8 @@ public:
     bool firstEntered = true;  // the next look at the navigator explains it
     Event<MissionType> OnSideMissionAssigned, OnSideMissionCompleted;
 
+    // The next patient for an empty room may have a wish, unless the room is the only one for somebody rich.
+    static bool GiveWish(Patient& patient, const Room& room);
     Routine SideMission(Ref<Room> targetRoom, Ref<Patient> patient);
     void hardExit(Room& targetRoom);  // the room has no more time for it
     void ShowNavigatorCurrentMission();

@@ -58,7 +58,7 @@ void BinBase::GetItemFromLoader(Storage& storage) {
 
 void BinBase::ThrowItemIn(SceneObject& item) {
     MervikVibration::VibrateLight();
-    if (Pool* pool = Pool::Instance()) pool->SendBack(&item);
+    Pool::GiveBack(&item);
 }
 
 void BinBase::Describe(Report& report) const { report("canDrop", canDrop); }

@@ -210,7 +210,7 @@ void CabinBase::ThrowItemIn(SceneObject& item) {
     KillTweens(item);
     JumpTo(item, waitPoint->Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([thrown = Ref(item)] {
         MervikVibration::VibrateLight();
-        if (Pool* pool = Pool::Instance()) pool->SendBack(thrown.Get());
+        Pool::GiveBack(thrown.Get());
     });
 }
 

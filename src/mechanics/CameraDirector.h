@@ -12,6 +12,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "engine/Tween.h"
 #include "mechanics/RunningHospital.h"
 
@@ -64,7 +65,7 @@ struct Tour {
 
 class CameraDirector : public Component {
 public:
-    static constexpr int kOrder = -300;
+    static constexpr int kOrder = StartOrder::CameraTrips;
     enum CameraTypes { DefaultCamera, TutorialCamera };
 
     bool cameraBusy = false, tutorialShowing = false;

@@ -19,7 +19,7 @@ void CounterBase::FillUpItem() {
 
 void CounterBase::SpawnItem() {
     if (myStorage->Count() >= myStorage->maxCapacity) return;
-    SceneObject* item = Pool::Instance()->Get(ItemName());
+    SceneObject* item = Pool::Borrow(ItemName());
     if (!item) return;
     Prepare(*item);
     item->SetPosition(spawnTransform->Position());
@@ -84,7 +84,7 @@ bool CounterBase::MakeRoom() const {
     SceneObject* other = CheckIsDiffrentItem();
     if (!other) return false;
     hand.carrysMissionItem = false;
-    if (hand.Remove(*other)) Pool::Instance()->SendBack(other);
+    if (hand.Remove(*other)) Pool::GiveBack(other);
     return true;
 }
 

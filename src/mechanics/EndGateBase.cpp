@@ -23,11 +23,11 @@ Routine EndGateBase::Open() {
 
 Routine EndGateBase::endTutorial() {
     constexpr float kArrowHeight = 4;  // over the arch
-    Ref<SceneObject> arrow = Pool::Instance()->Get("Arrow");
+    Ref<SceneObject> arrow = Pool::Borrow("Arrow");
     if (!arrow) co_return;
     arrow->SetPosition(Object().Position() + kUp * kArrowHeight);
     co_await Until([this] { return playerIn; });
-    if (arrow) Pool::Instance()->SendBack(arrow.Get());
+    Pool::GiveBack(arrow.Get());
 }
 
 std::optional<PlayerCall> EndGateBase::CallPlayer() const {

@@ -4,6 +4,7 @@
 
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "engine/Tween.h"
 #include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
@@ -16,7 +17,7 @@ class Label;
 // wallet tells them when to look.
 class HudBase : public Component {
 public:
-    static constexpr int kOrder = -600;
+    static constexpr int kOrder = StartOrder::Hud;
     // A panel hides or covers the HUD. The last panel that was opened or closed decides.
     static inline PerRun<bool> IsPopUp;
 

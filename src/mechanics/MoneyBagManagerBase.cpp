@@ -103,8 +103,7 @@ Routine MoneyBagManagerBase::BringBags(double after) {
 void MoneyBagManagerBase::SpawnMoneyBag() {
     BagUpdate();
     SortSpawnPoints();
-    Pool* pool = Pool::Instance();
-    moneyBag = pool && !ActiveSpawnList.empty() ? pool->Get(Rule().poolKey) : nullptr;
+    moneyBag = ActiveSpawnList.empty() ? nullptr : Pool::Borrow(Rule().poolKey);
     if (!moneyBag) return;
     oldPoint = ActiveSpawnList[0];
     moneyBag->SetPosition(oldPoint->Position());
@@ -149,7 +148,7 @@ void MoneyBagManagerBase::PutAway() {
     if (!bag) return;
     KillTweens(*bag);
     bag->SetLocalScale(1);
-    if (Pool* pool = Pool::Instance()) pool->SendBack(bag);
+    Pool::GiveBack(bag);
 }
 
 // ---- The offer

@@ -26,8 +26,7 @@ void MakePlain(SceneObject& note) {
 }  // namespace
 
 Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look) {
-    Pool* pool = Pool::Instance();
-    SceneObject* note = pool ? pool->Get(kKind) : nullptr;
+    SceneObject* note = Pool::Borrow(kKind);
     if (!note) return nullptr;
 
     MakePlain(*note);
@@ -74,5 +73,5 @@ bool LiesThere(const Ref<SceneObject>& note) {
 
 void ReturnNote(SceneObject& note) {
     MakePlain(note);
-    if (Pool* pool = Pool::Instance()) pool->SendBack(&note);
+    Pool::GiveBack(&note);
 }

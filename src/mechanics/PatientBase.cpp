@@ -35,7 +35,7 @@ Ref<SceneObject> PatientBase::RemoveObjectFromHand() {
 
 void PatientBase::ReturnObject() {
     Ref<SceneObject> held = RemoveObjectFromHand();
-    if (Pool* pool = Pool::Instance()) pool->SendBack(held.Get());
+    Pool::GiveBack(held.Get());
 }
 
 // ---- Money

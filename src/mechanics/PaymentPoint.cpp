@@ -114,8 +114,7 @@ void PaymentPoint::ShowBulletBadge(bool shown, std::string_view text) {
 void PaymentPoint::OnShown() {
     SetImage();
     if (face) PopIn(face->Object(), 0.25);
-    if (auto* particles = ParticleManager::Instance())
-        particles->GetChildParticle("PaypointAppear", Object(), 2);
+    ParticleManager::GetChildParticle("PaypointAppear", Object(), 2);
 }
 
 void PaymentPoint::LiftFace(bool isLifted) {
@@ -144,6 +143,5 @@ void PaymentPoint::RefreshVariant(bool isWide) {
 
 void PaymentPoint::PlayComplete() {
     constexpr float kBurst = 2;
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get("PaypointComplete", Object().Position(), kBurst);
+    ParticleManager::Get("PaypointComplete", Object().Position(), kBurst);
 }

@@ -25,8 +25,7 @@ void PaymentVFX::OnFrame() {
 }
 
 void PaymentVFX::ThrowNote() {
-    Pool* pool = Pool::Instance();
-    SceneObject* note = pool ? pool->Get("PayMoney") : nullptr;
+    SceneObject* note = Pool::Borrow("PayMoney");
     if (!note) return;
     RandomSource& chance = Random::decoration;
     Vector3 spread(chance.Range(-0.3f, 0.3f), 0, chance.Range(-0.3f, 0.3f));
@@ -34,6 +33,6 @@ void PaymentVFX::ThrowNote() {
     note->SetLocalScale(0.85f);
     TurnBy(*note, {chance.Range(0.0f, 360.0f), chance.Range(0.0f, 360.0f), 180}, kFlightSeconds);
     JumpTo(*note, targetTransform->Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
-        if (Pool* home = Pool::Instance()) home->SendBack(note);
+        Pool::GiveBack(note);
     });
 }

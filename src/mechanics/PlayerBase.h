@@ -4,13 +4,14 @@
 // counts who set a gate: the last call wins.
 #pragma once
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 
 class Animator;
 class Joystick;
 
 class PlayerBase : public Component {
 public:
-    static constexpr int kOrder = -200;
+    static constexpr int kOrder = StartOrder::Player;
 
     float speed = 3.8f;  // metres a second
     float bonusSpeed = 1;

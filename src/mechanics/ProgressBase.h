@@ -6,6 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "engine/drawing/Material.h"
 #include "mechanics/RunningHospital.h"
 
@@ -31,7 +32,7 @@ struct CompassList {
 // level's need is the total at which it ends.
 class ProgressBase : public Component {
 public:
-    static constexpr int kOrder = -400;
+    static constexpr int kOrder = StartOrder::Progress;
     // Set while no pad may take money, whatever `payingContinue` says: a special customer walks in.
     static inline PerRun<bool> cannotPay;
 

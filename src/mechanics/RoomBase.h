@@ -30,6 +30,11 @@ public:
     bool CheckRoomAvailable() const { return upgradeDone && IsEverythingClean(); }
     // Still open for a patient it was promised to: nobody rich has claimed it, and no builders work there.
     bool HasPlace() const { return !roomFull && CheckRoomAvailable(); }
+    // Promised to a line, so nobody else is sent there. When nobody went after all, it is given back.
+    void Reserve() { available = false; }
+    void GiveBack() {
+        if (!IsAnybodyInside()) available = CheckRoomAvailable();
+    }
 
 protected:
     static constexpr int kNoPlace = -1;

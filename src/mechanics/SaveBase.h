@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/Component.h"
+#include "engine/StartOrder.h"
 #include "engine/Store.h"
 #include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
@@ -19,7 +20,7 @@ struct FirstGrants {
 // bare name. Nothing is cached: every load reads the store, every save is kept at once.
 class SaveBase : public Component {
 public:
-    static constexpr int kOrder = -900;
+    static constexpr int kOrder = StartOrder::SavedGame;
     int StateID = 0;  // the hospital index in front of its keys
 
     std::string Key(std::string_view name) const { return std::to_string(StateID).append(name); }

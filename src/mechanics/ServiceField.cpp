@@ -23,7 +23,7 @@ struct Loan {
     explicit Loan(Ref<SceneObject> thing) : thing(thing) {}
     Loan(const Loan&) = delete;
     ~Loan() {
-        if (thing && Pool::Instance()) Pool::Instance()->SendBack(thing.Get());
+        Pool::GiveBack(thing.Get());
     }
 };
 }  // namespace
@@ -72,7 +72,7 @@ void ServiceField::ShowRoom() { SetShown(takePoint, HasRoom()); }
 
 void ServiceField::FillWithItem() {
     for (int i = 0; i < kInOneThing && !stock->is_StorageMax; i++) {
-        SceneObject* item = Pool::Instance()->Get(Goods().stocked);
+        SceneObject* item = Pool::Borrow(Goods().stocked);
         if (!item) return;
         item->SetPosition(storageTakePoint->Position());
         stock->Take(item);
@@ -118,7 +118,7 @@ void ServiceField::ThrowItemIn(SceneObject& item) {
     MoveTo(item, throwPoint->Position(), 0.5).With(Ease::Linear).Then([this, thrown = Ref(item)] {
         onTheWay--;
         MervikVibration::VibrateLight();
-        Pool::Instance()->SendBack(thrown.Get());
+        Pool::GiveBack(thrown.Get());
         FillWithItem();
     });
 }

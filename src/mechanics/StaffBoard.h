@@ -5,10 +5,11 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 
 class StaffBoard : public Component, public Single<StaffBoard> {
 public:
-    static constexpr int kOrder = -250;
+    static constexpr int kOrder = StartOrder::Registries;
 
     // ---- What the scene sets
     std::vector<float> nurseAndLoaderSpeedLevels, doctorSpeedLevels;  // metres a second
@@ -41,6 +42,16 @@ public:
     std::vector<Ref<Helper>> allHelpers;                   // in the order in which they began
     std::vector<Ref<Thing>> jobs;                          // dirty things, the oldest first
     std::vector<StageWorkingHelpers> workingHelperStages;  // by stage: premium helpers at work there
+
+    bool HasJob(const Thing& thing) const {
+        return std::find(jobs.begin(), jobs.end(), &thing) != jobs.end();
+    }
+    void AddJob(Thing& thing) {
+        if (!HasJob(thing)) jobs.push_back(thing);
+    }
+    void RemoveJob(const Thing& thing) {
+        std::erase_if(jobs, [&](const Ref<Thing>& job) { return !job || job == &thing; });
+    }
 
     Thing* LookForAJob(const Helper& helper) const {
         return First(helper, [&](const Thing& thing) { return thing.stageID == helper.stageID; });

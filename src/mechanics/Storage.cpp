@@ -23,7 +23,7 @@ bool IsMoney(const SceneObject& object) {
 
 void GiveBack(SceneObject& object) {
     if (IsMoney(object)) return ReturnNote(object);
-    if (Pool* pool = Pool::Instance()) pool->SendBack(&object);
+    Pool::GiveBack(&object);
 }
 }  // namespace
 

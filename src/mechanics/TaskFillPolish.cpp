@@ -23,9 +23,8 @@ void TaskFillPolish::TaskAppear() {
 }
 
 void TaskFillPolish::TaskComplete() {
-    auto* effects = ParticleManager::Instance();
-    if (effects && particleSpawnTransform && !completeParticleSystem.empty())
-        effects->GetChildParticle(completeParticleSystem, *particleSpawnTransform, 2);
+    if (particleSpawnTransform && !completeParticleSystem.empty())
+        ParticleManager::GetChildParticle(completeParticleSystem, *particleSpawnTransform, 2);
     scaleTween.Kill();
     if (reception || !transformToAnimate) return;
     ScaleBody(0, shrinkDuration, Ease::InBack, shrinkOvershoot);

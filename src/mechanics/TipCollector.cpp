@@ -169,8 +169,7 @@ void TipCollector::SuckUp(SceneObject& money) {
                   {.strength = Vector3(8), .vibrations = 55, .isHarmonic = true, .fadesOut = false});
     ScaleTo(money, money.LocalScale() * 1.25f, 0.2).With(Ease::OutBack).After(0.25);
     MoveTo(money, top, 0.2).After(0.25).Then([this, &money] {
-        if (auto* particles = ParticleManager::Instance())
-            particles->GetChildParticle("MoneyTrail", money, 0.35f);
+        ParticleManager::GetChildParticle("MoneyTrail", money, 0.35f);
         ScaleTo(money, money.LocalScale() * 0.4f, 0.25).With(Ease::InCubic).After(0.1);
         MoveTo(money, MobPoint->Position(), 0.3).With(Ease::InCubic).After(0.1).Then([this, &money] {
             Land(money);

@@ -68,8 +68,7 @@ Routine TipManagerBase::TipActive() {
 }
 
 void TipManagerBase::SpawnTipHelper(bool RewardLottery) {
-    Pool* pool = Pool::Instance();
-    SceneObject* object = pool ? pool->Get(PoolKey()) : nullptr;
+    SceneObject* object = Pool::Borrow(PoolKey());
     SceneObject* figure = object ? object->Child(0) : nullptr;
     if (!figure) return;
     tipHelper = object;
@@ -162,9 +161,8 @@ void TipManagerBase::TipHelperTimesUp() {
     Store().Delete(TimeKey());
     currentTimer = totalTimer;
     if (TipTimerParent) PopOut(*TipTimerParent, 0.5);
-    if (auto* particles = ParticleManager::Instance(); particles && _tipHelper)
-        particles->Get("SmokeExplosionWhite", _tipHelper->Object().Position(), 3);
-    if (Pool* pool = Pool::Instance(); pool && tipHelper) pool->SendBack(tipHelper.Get());
+    if (_tipHelper) ParticleManager::Get("SmokeExplosionWhite", _tipHelper->Object().Position(), 3);
+    Pool::GiveBack(tipHelper.Get());
     tipHelper = nullptr, _tipHelper = nullptr;
     Run(TipActive());
 }
@@ -201,8 +199,7 @@ Routine TipManagerBase::Present(bool withCamera) {
     }
     if (!body || !_tipHelper) co_return;
     PopIn(*body, 0.25);
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get("Confetti", body->Position() + Vector3(0, 1, 0), 3);
+    ParticleManager::Get("Confetti", body->Position() + Vector3(0, 1, 0), 3);
     co_await Seconds(2.2);
 }
 

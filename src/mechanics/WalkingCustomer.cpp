@@ -1,5 +1,7 @@
 #include "mechanics/WalkingCustomer.h"
 
+#include <utility>
+
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -47,7 +49,7 @@ void WalkingCustomer::WalkTo(const SceneObject& point, int reachDestinationSetRo
     destinationReached = false;
     agent->SetOn(true);
     agent->SetDestination(point.Position());
-    if (Pool* pool = Pool::Instance()) destination = pool->Get("DestinationFlag");
+    destination = Pool::Borrow("DestinationFlag");
     if (destination) {
         destination->SetPosition(point.Position());
         destination->SetRotation(point.Rotation());
@@ -102,12 +104,7 @@ Routine WalkingCustomer::SendBackFlag() {
     blocked = false;
 }
 
-void WalkingCustomer::ReturnFlag() {
-    SceneObject* flag = destination.Get();
-    destination = nullptr;
-    Pool* pool = Pool::Instance();
-    if (flag && pool) pool->SendBack(flag);
-}
+void WalkingCustomer::ReturnFlag() { Pool::GiveBack(std::exchange(destination, nullptr).Get()); }
 
 void WalkingCustomer::EndWalk() {
     ReturnFlag();

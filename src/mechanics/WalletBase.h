@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/Event.h"
+#include "engine/StartOrder.h"
 #include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
 
@@ -12,7 +13,7 @@
 // Nobody owes anything: spending more than there is leaves 0.
 class WalletBase : public Component {
 public:
-    static constexpr int kOrder = -500;
+    static constexpr int kOrder = StartOrder::Wallet;
     static constexpr int kMaterialOfOneAmmo = 20;
 
     static inline Event<Currency> OnBalanceChanged;

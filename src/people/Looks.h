@@ -8,7 +8,7 @@ namespace Looks {
 using Table = std::span<const FigureLook>;
 
 // Patients by the number of their record. A row shows at a glance what somebody came for.
-extern const Table kMedicalPatients;    // 25
+extern const Table kMedicalPatients;    // 22
 extern const Table kBeautyPatients;     // 20
 extern const Table kPetOwners;          // 12
 extern const Table kEmergencyPatients;  // poison, heart attack, fire

@@ -22,39 +22,35 @@ constexpr FigureLook medical[] = {
     {.hair = Short, .hat = SurgeonCap, .hatColor = kMint, .top = Gown, .topColor = kGownBlue, .legs = Bare},
     {.hair = Bun, .hairColor = kBlond, .hat = SurgeonCap, .hatColor = kPink, .top = Gown,
      .topColor = kGownBlue, .legs = Bare},
-    // 8 to 10: nobody asks for them
-    {},
-    {},
-    {},
-    // 11, 12: first aid
+    // 8, 9: first aid
     {.skin = kTan, .hair = Spiky, .hairColor = kBlond, .topColor = kGreen, .legs = Shorts,
      .extras = Plaster | ArmCast},
     {.hair = Pigtails, .hairColor = kBlond, .top = Overalls, .topColor = kNavy, .trim = kPink,
      .extras = Plaster},
-    // 13, 14: physical therapy
+    // 10, 11: physical therapy
     {.skin = kBrown, .hair = Short, .topColor = kOrange, .legs = Shorts, .legsColor = kInk,
      .extras = LegCast | Crutch},
     {.hair = Ponytail, .hairColor = kDark, .topColor = kMagenta, .legs = Shorts, .legsColor = kInk,
      .extras = LegCast | Crutch},
-    // 15: maternity
+    // 12: maternity
     {.hair = Long, .hairColor = kPlum, .top = Gown, .topColor = kPink, .legs = Bare, .body = {.belly = 1}},
-    // 16: psychiatry
+    // 13: psychiatry
     {.hair = Afro, .hairColor = kPlum, .top = Robe, .topColor = kLilac, .trim = kYellow, .legsColor = kLilac,
      .extras = Tears},
-    // 17, 18: pandemic
+    // 14, 15: pandemic
     {.hair = Short, .hairColor = kBlack, .topColor = kGreen, .extras = Mask, .body = {.rash = 1}},
     {.hair = Bob, .hairColor = kDark, .topColor = kYellow, .legs = Skirt, .extras = Mask,
      .body = {.rash = 1}},
-    // 19, 20: special surgery
+    // 16, 17: special surgery
     {.hair = Bald, .hat = Bandage, .top = Gown, .topColor = kMint, .legs = Bare, .extras = ArmCast},
     {.skin = kBrown, .hair = Bun, .hairColor = kBlack, .hat = Bandage, .top = Gown, .topColor = kMint,
      .legs = Bare},
-    // 21, 22: intensive care
+    // 18, 19: intensive care
     {.hair = Balding, .top = Gown, .topColor = kGownBlue, .trim = kCoral, .legs = Bare, .extras = Mask,
      .body = {.grey = 1}, .wish = {.grey = 1}},
     {.hair = Bun, .top = Gown, .topColor = kGownBlue, .trim = kCoral, .legs = Bare, .extras = Mask,
      .body = {.grey = 1}, .wish = {.grey = 1}},
-    // 23, 24: by ambulance
+    // 20, 21: by ambulance
     {.hair = Spiky, .hat = Bandage, .topColor = kRed, .extras = ArmCast | LegCast},
     {.skin = kTan, .hair = Long, .hairColor = kBlack, .hat = Bandage, .topColor = kOrange, .extras = ArmCast},
 };

@@ -38,29 +38,32 @@ Animator& Bedside::Figure() const { return *Who().animator; }
 // ---- Coming in
 
 void Bedside::PrepareWalkPoint() {
-    SceneObject& point = *visit.walkPoint;
     room.LeanDentalChair(0);  // the last visit may have been broken off
     // The last patient has left it at the other end.
     if (SceneObject* board = room.currentRoom.therapyBoard.Get())
         MoveTo(*board, visit.bed->Position(), 0.6).With(Ease::InOutQuad);
-    if (room.roomType == Room::MaternityRoom) {
-        Vector3 bed = visit.bed->Position();
-        point.SetPosition({bed.x - 1, point.Position().y, bed.z});
-        point.SetLocalEuler({0, 90, 0});
-    }
-    if (room.roomType == Room::PsychiatryRoom) {
-        point.SetLocalPosition({1, 0.03f, 0});
-        point.SetLocalEuler({0, 90, 0});
-    }
+    if (room.Kind().placeSteps) (this->*room.Kind().placeSteps)();
+}
+
+void Bedside::PlaceStepsBesideBed() {
+    SceneObject& point = *visit.walkPoint;
+    Vector3 bed = visit.bed->Position();
+    point.SetPosition({bed.x - 1, point.Position().y, bed.z});
+    point.SetLocalEuler({0, 90, 0});
+}
+
+void Bedside::PlaceStepsBesideCouch() {
+    visit.walkPoint->SetLocalPosition({1, 0.03f, 0});
+    visit.walkPoint->SetLocalEuler({0, 90, 0});
 }
 
 Routine Bedside::LeaveWheels() {
     Who().hopAnim = false;
     bool hasWheelChair = Who().currentPatientType.isWheelChair || Who().isVIP;
-    if (hasWheelChair && room.roomType == Room::PhysicalTherapyRoom && Who().wheelChair)
+    if (hasWheelChair && room.Kind().parksWheelChair && Who().wheelChair)
         room.ParkWheelChair(*Who().wheelChair);
     if (hasWheelChair) Who().DisableWheelChair();
-    if (room.roomType == Room::PandemicRoom) co_await RockStretcher();
+    if (room.Kind().isInfectious) co_await RockStretcher();
     if (Who().currentPatientType.isScretcher) Who().DisableScretcher();
 }
 
@@ -88,7 +91,7 @@ Routine Bedside::HopOnBed() {
             if (mattress) Sink(*mattress);
         });
     RotateTo(Body(), visit.bed->Rotation(), 0.25).With(Ease::Linear);
-    if (room.roomType == Room::PhysicalTherapyRoom && room.rightRoom) Figure().SetFlag("mirror", true);
+    if (room.Kind().hasLeftAndRight && room.rightRoom) Figure().SetFlag("mirror", true);
     Figure().Fire("goSleep");
     co_return;
 }
@@ -158,7 +161,7 @@ Routine Bedside::TurnToDoctor() {
     }
     Ref<SceneObject> before = Body().Parent();
     Body().SetParent(chair);
-    bool turnsAround = room.rightRoom || room.roomType == Room::BigButRoom;
+    bool turnsAround = room.rightRoom || room.Kind().showsBack;
     co_await LocalRotateTo(*chair, FromEuler({0, turnsAround ? 180.0f : 0.0f, 0}), 0.5);
     co_await Seconds(3);
     co_await LocalRotateTo(*chair, FromEuler({0, 90, 0}), 0.5);
@@ -175,15 +178,14 @@ Routine Bedside::GetUp() {
     if (kind.wakeUp) co_await (this->*kind.wakeUp)();
 
     co_await Rest(kind.rest, kind.restWithoutDoctor);
-    bool isLastToLeave = room.roomType == Room::BigButRoom;
-    if (!isLastToLeave) room.Run(room.RoomCheckOut(visit.place));
-    if (room.roomType == Room::PandemicRoom) Figure().SetWhole("patientIndex", 0);
+    if (!kind.isDirtyLast) room.Run(room.RoomCheckOut(visit.place));
+    if (kind.losesPose) Figure().SetWhole("patientIndex", 0);
     co_await Rest(kind.sit, kind.sitWithoutDoctor);
 
     if (visit.endPoint) visit.walkPoint = visit.endPoint;
     co_await HopOff();
     co_await SayGoodbye();
-    if (isLastToLeave) room.Run(room.RoomCheckOut(visit.place));
+    if (kind.isDirtyLast) room.Run(room.RoomCheckOut(visit.place));
 }
 
 Routine Bedside::Rest(float seconds, float withoutDoctor) {
@@ -212,30 +214,26 @@ Routine Bedside::WakeRefreshed() {
 void Bedside::Pay() {
     bool comesAlong = std::exchange(Who().extraPatient, false);
     if (!comesAlong && room.roomMoney) room.roomMoney->ThrowMoneyInRoom(Body());
-    if (Who().sideMission && room.roomType == Room::SurgeryRoom) Figure().SetFlag("pain", false);
+    if (Who().sideMission && room.Kind().care == Care::Surgery) Figure().SetFlag("pain", false);
 }
 
 Routine Bedside::HopOff() {
-    Vector3 target = visit.walkPoint->Position();
-    if (room.roomType == Room::MaternityRoom) target += Vector3(-0.25f, 0, -1);
-    bool isPrimaryCare = room.roomType == Room::PrimaryCareRoom;
-    if (isPrimaryCare) target.x += room.rightRoom ? 0.5f : -0.5f;
-    float height = room.roomType == Room::PhysicalTherapyRoom ? 0.25f : 0.5f;
+    const RoomKind& kind = room.Kind();
+    Vector3 target = visit.walkPoint->Position() + kind.hopOff;
+    target.x += room.rightRoom ? kind.hopAside : -kind.hopAside;
 
-    bool staysOnCouch = room.roomType == Room::PsychiatryRoom;
-    if (!staysOnCouch) {
+    if (!kind.staysSeated) {
         Who().StandUp();
-        JumpTo(Body(), target, height, 1, 0.25).With(Ease::Linear).Then([target, isPrimaryCare] {
-            if (isPrimaryCare && ParticleManager::Instance())
-                ParticleManager::Instance()->Get("HitDustExplosion", target, 1);
-        });
+        JumpTo(Body(), target, kind.hopHeight, 1, 0.25)
+            .With(Ease::Linear)
+            .Then([target, raisesDust = kind.whirlsForJoy] {
+                if (raisesDust) ParticleManager::Get("HitDustExplosion", target, 1);
+            });
     }
-    if (room.Kind().care == Care::Birth) Figure().SetLayerWeight(1, 1);
-    bool looksAtPlayer =
-        isPrimaryCare || room.roomType == Room::PhysicalTherapyRoom || room.roomType == Room::MaternityRoom;
-    Quaternion facing = looksAtPlayer ? FacingCamera(Body()) : visit.walkPoint->Rotation();
+    if (kind.care == Care::Birth) Figure().SetLayerWeight(1, 1);
+    Quaternion facing = kind.facesPlayer ? FacingCamera(Body()) : visit.walkPoint->Rotation();
     if (!HasClinicDoctor()) co_await RotateTo(Body(), facing, 0.25).With(Ease::Linear);
-    if (isPrimaryCare) co_await SpinWithJoy();
+    if (kind.whirlsForJoy) co_await SpinWithJoy();
     co_await Seconds(0.25);
 }
 
@@ -249,7 +247,7 @@ Routine Bedside::SpinWithJoy() {
 
 Routine Bedside::SayGoodbye() {
     if (*room.Kind().joy) Figure().Fire(room.Kind().joy);
-    if (room.roomType == Room::MaternityRoom)
+    if (room.Kind().isMovedToTears)
         for (Ref<Particles> effect : {Who().cryParticle, Who().hearthParticle})
             if (effect) effect->Play();
     if (room.Kind().goodbye > 0) co_await Seconds(room.Kind().goodbye);

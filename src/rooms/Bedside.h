@@ -15,6 +15,8 @@ public:
     Routine GetUp();
 
     // ---- By kind of room
+    void PlaceStepsBesideBed();
+    void PlaceStepsBesideCouch();
     Routine HopOnBed();
     Routine LeanBack();
     Routine SlideOnCouch();

@@ -34,6 +34,7 @@ void ShowAll(const std::vector<Ref<SceneObject>>& objects, bool shown) {
 }  // namespace
 
 const RoomKind& Room::Kind() const { return RoomKind::Of(roomType); }
+bool Room::HasChoices() const { return !Kind().isChoice; }
 
 std::string Room::Key(std::string_view name) const {
     return std::to_string(StateID).append(name).append(std::to_string(roomIndex));
@@ -86,7 +87,7 @@ void Room::OnCreated() {
 void Room::EnterRegistry() {
     RoomManager* registry = RoomManager::Instance();
     if (!registry) return;
-    registry->hospitalRoomList.push_back(*this);
+    registry->Join(*this);
     if (!roomMoney) return;
     // Tips that lie here stay when the furniture is changed.
     for (auto& point : roomMoney->moneyPoints)
@@ -96,8 +97,7 @@ void Room::EnterRegistry() {
 // Surgery and pregnancy have lines of their own, which wait for the first such room.
 void Room::OpenLine() const {
     ReceptionControl* desk = ReceptionControl::Instance();
-    if (desk && roomType == SurgeryRoom) desk->OpenSurgeryPatient();
-    if (desk && roomType == PregnatRoom) desk->OpenPregnatPatient();
+    if (desk && Kind().openLine) (desk->*Kind().openLine)();
 }
 
 void Room::ShowDecoration() {
@@ -109,7 +109,7 @@ void Room::ShowDecoration() {
     size_t before = size_t(StoredUpToTwo(ChoiceKey(1))) + 1;
     if (roomLevel == 2 && HasChoices() && before < GetRoomLevels().size())
         if (auto& set = GetRoomLevels()[before].roomLevel) set->Show();
-    if (roomType != PandemicRoom && roomLevel < int(doorList.size()) && doorList[size_t(roomLevel)])
+    if (!Kind().isInfectious && roomLevel < int(doorList.size()) && doorList[size_t(roomLevel)])
         doorList[size_t(roomLevel)]->Show();
 }
 
@@ -131,7 +131,7 @@ void Room::OpenRoomLevel() {
     if (currentRoom.roomLevel) currentRoom.roomLevel->Show();
     PaintByCard(Store().GetInt(ChoiceKey(roomLevel)));
     OpenRoomWalls();
-    if (StateID == kBeautyHospital && roomType == BreastRoom && !staticWall) startSetWall();
+    if (StateID == kBeautyHospital && Kind().hasSlidingWall && !staticWall) startSetWall();
     upgradeDone = true;
 }
 
@@ -235,11 +235,10 @@ void Room::RemoveObjectsFromJobs() {
     HelperManager* staff = HelperManager::Instance();
     if (!staff) return;
     for (auto& object : currentRoom.roomObjects) {
-        auto job = std::find(staff->jobs.begin(), staff->jobs.end(), object);
-        if (!object || !object->Object().IsShown() || job == staff->jobs.end()) continue;
+        if (!object || !object->Object().IsShown() || !staff->HasJob(*object)) continue;
         if (object->CleanParticle) object->CleanParticle->Play();
         object->cleaned = true;
-        std::erase(staff->jobs, object);
+        staff->RemoveJob(*object);
     }
 }
 

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "mechanics/RoomBase.h"
 #include "rooms/RoomLevel.h"
 
@@ -22,7 +23,7 @@ class SurgeryTutorial;
 // the player has chosen; a game that ends before that comes back with the old one.
 class Room final : public RoomBase {
 public:
-    static constexpr int kOrder = 100;  // after registry, desk and staff
+    static constexpr int kOrder = StartOrder::Rooms;
 
     // The kinds of patients have the same numbers.
     enum RoomType : int32_t {
@@ -51,6 +52,7 @@ public:
     };
     static constexpr int kKindCount = 22;
     const RoomKind& Kind() const;  // what is special about it
+    bool HasChoices() const;       // for each level; the first three kinds are a choice themselves
 
     // ---- What the scene sets
     RoomType roomType = NormalRoom;  // NormalRoom: what the player once made of it
@@ -144,7 +146,6 @@ protected:
 
 private:
     // ---- The set of the present level
-    bool HasChoices() const { return roomType > PregnatRoom; }  // kinds 0 to 2 are a choice themselves
     void PickSet(int materialSelection);
     void EnterRegistry();
     void OpenLine() const;

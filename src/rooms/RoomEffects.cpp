@@ -6,6 +6,7 @@
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "services/MervikVibration.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
@@ -65,7 +66,7 @@ void Room::StartUpgradeSound() {
 }
 
 Routine Room::openDoor() {
-    if (roomType == PandemicRoom) co_return;  // it has a lock of its own
+    if (Kind().isInfectious) co_return;
     for (Ref<SceneObject> door : doorList)
         if (door) door->Hide();
     if (roomLevel == 1) co_await Seconds(2.5);
@@ -128,13 +129,11 @@ void Room::BricksOpen() {
 }
 
 Routine Room::moveCleanParticle() {
-    Ref<SceneObject> trail = Pool::Instance() ? Pool::Instance()->Get("TreasureTrail") : nullptr;
+    Ref<SceneObject> trail = Pool::Borrow("TreasureTrail");
     if (!trail) co_return;
-    bool isSwapped = roomType == SurgeryRoom || roomType == PhysicalTherapyRoom ||
-                     roomType == PsychiatryRoom || roomType == PandemicRoom;
-    trail->SetLocalScale({rightRoom != isSwapped ? 1.0f : -1.0f, 1, 1});
+    trail->SetLocalScale({rightRoom != Kind().isCleanedFromLeft ? 1.0f : -1.0f, 1, 1});
     Vector3 middle = Object().Position();
-    if (roomType == MaternityRoom) {  // its door is in the south
+    if (Kind().hasDoorInSouth) {
         trail->SetEuler({0, 90, 0});
         trail->SetPosition(middle + Vector3(0, 0.5f, 2));
     } else {
@@ -143,7 +142,7 @@ Routine Room::moveCleanParticle() {
     if (auto* particles = trail->Get<Particles>()) particles->Play();
     MoveTo(*trail, middle + Vector3(0, 2.5f, 0), 1.5);
     co_await Seconds(3);
-    if (trail && Pool::Instance()) Pool::Instance()->SendBack(trail.Get());
+    Pool::GiveBack(trail.Get());
 }
 
 Routine Room::RoomSpawnAnimation() {
@@ -158,9 +157,8 @@ Routine Room::RoomSpawnAnimation() {
         piece.object->SetLocalPosition(piece.place + Vector3(0, 3, 0));
         LocalMoveTo(*piece.object, piece.place, Random::Range(0.1f, 0.15f))
             .Then([object = piece.object, smokes = piece.smokes] {
-                auto* effects = ParticleManager::Instance();
-                if (smokes && effects && object)
-                    effects->Get("SmokeExplosionWhite", object->Position() + Vector3(0, 1, 0), 1);
+                if (smokes && object)
+                    ParticleManager::Get("SmokeExplosionWhite", object->Position() + Vector3(0, 1, 0), 1);
             });
         co_await Seconds(0.1);
     }

@@ -10,6 +10,7 @@
 #include "engine/Text.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomMoney.h"
 #include "stations/XRayCabin.h"
 #include "stations/XRayRoom.h"
@@ -57,6 +58,8 @@ int FreeRooms(const std::vector<Ref<Room>>& rooms, int kind) {
 bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone; }
 
 }  // namespace
+
+void RoomManager::Join(Room& room) { hospitalRoomList.push_back(room); }
 
 // ---- For patients
 
@@ -115,18 +118,15 @@ bool RoomManager::NormalRoomCheck() const {
 // ---- For rich patients
 
 Room* RoomManager::GetRoomForVip() const {
-    int hospital = Hospital().Index();
-    return AnyOf(hospitalRoomList, [hospital](const Room& room) {
-        if (!TakesVip(room)) return false;
-        if (hospital == 0) return room.roomType == Room::PrimaryCareRoom;
-        if (hospital == 1) return room.roomType == Room::BreastRoom && room.roomLevel >= 1;
-        return room.roomType != Room::PregnatRoom;
+    return AnyOf(hospitalRoomList, [hospital = Hospital().Index()](const Room& room) {
+        const RoomKind& kind = room.Kind();
+        return TakesVip(room) && kind.isShowPiece && kind.hospital == hospital && room.roomLevel >= kind.showLevel;
     });
 }
 
 int RoomManager::VipGoRoomNumber() const {
-    auto suits = [](const Room& room) { return TakesVip(room) && room.roomType != Room::PregnatRoom; };
-    return CountOf(hospitalRoomList, suits);
+    return CountOf(hospitalRoomList,
+                   [](const Room& room) { return TakesVip(room) && room.Kind().suitsVips; });
 }
 
 // ---- For those who carry supplies

@@ -7,6 +7,7 @@
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 
 class ObjectBox;
 class Room;
@@ -16,7 +17,9 @@ class XRayRoom;
 
 class RoomManager : public Component, public Single<RoomManager> {
 public:
-    static constexpr int kOrder = -250;
+    static constexpr int kOrder = StartOrder::Registries;
+
+    void Join(Room& room);
 
     // ---- For patients
     Room* GetAvailableRoom() const;

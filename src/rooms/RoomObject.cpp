@@ -216,13 +216,11 @@ void RoomObject::ShowProgress(float progress) {
 // ---- The board of the staff
 
 void RoomObject::JoinJobs() {
-    auto* staff = HelperManager::Instance();
-    if (staff && std::find(staff->jobs.begin(), staff->jobs.end(), this) == staff->jobs.end())
-        staff->jobs.push_back(this);
+    if (auto* staff = HelperManager::Instance()) staff->AddJob(*this);
 }
 
 void RoomObject::LeaveJobs() {
-    if (auto* staff = HelperManager::Instance()) std::erase(staff->jobs, Ref<RoomObject>(this));
+    if (auto* staff = HelperManager::Instance()) staff->RemoveJob(*this);
 }
 
 // ---- The player cleans
@@ -344,8 +342,7 @@ void RoomObject::ObjectCleaned(bool isHelper, bool instant) {
     if (!isHelper && !instant)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::CleanRoomObject, 1);
     LeaveJobs();
-    if (auto* effects = ParticleManager::Instance(); effects && !instant)
-        effects->Get("CleanSparkle", Object().Position() + Vector3(0, 1, 0), 2);
+    if (!instant) ParticleManager::Get("CleanSparkle", Object().Position() + Vector3(0, 1, 0), 2);
     if (machineBrokeParticle) machineBrokeParticle->Hide();
     if (machineBrokeParticleSystem) machineBrokeParticleSystem->Stop();
     FreshlyCleaned = true;

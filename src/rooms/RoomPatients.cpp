@@ -138,7 +138,7 @@ Routine Room::PatientInRoom(RoomVisit visit) {
     }
 
     if (currentRoom.clinicDoc) {
-        if (roomType != HairRoom && roomType != AntiAgingRoom) patient->animator->SetFlag("clinic", true);
+        if (Kind().turnsToDoctor) patient->animator->SetFlag("clinic", true);
         currentRoom.clinicDoc->SetFlag("peak", true);
     }
     if (!liesAlready) co_await bedside.LieDown();
@@ -146,7 +146,7 @@ Routine Room::PatientInRoom(RoomVisit visit) {
     if (roomLevel > 0 || stageID == 0) treatment.Aftercare();
 
     ChooseNextStop(visit);
-    if (!visit.xray && !patient->isVIP && roomType != PrimaryCareRoom) patient->SickClothActive(false);
+    if (!visit.xray && !patient->isVIP && !Kind().whirlsForJoy) patient->SickClothActive(false);
     patient->HealPatient();
     patient->HealEffect(false);
     co_await bedside.GetUp();
@@ -170,7 +170,7 @@ void Room::Welcome(Patient& patient) {
         patient.Object().Show();
         patient.moneyThrowCount = 0;
         if (roomMoney) patient.Run(patient.VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
-    } else if (patient.currentPatientType.type != Patient::Type::ThematicSurgery) {
+    } else if (patient.Kind().getsGown) {
         patient.SickClothActive(true);
     }
 }
@@ -184,8 +184,7 @@ Routine Room::WalkIn(RoomVisit& visit) {
         co_await patient->MoveToPoint(point, -1);
     }
     Bedside(*this, visit).PrepareWalkPoint();
-    bool keepsFacing = roomType == PhysicalTherapyRoom || roomType == PandemicRoom;
-    co_await patient->MoveToPoint(visit.walkPoint, keepsFacing ? 0 : -1);
+    co_await patient->MoveToPoint(visit.walkPoint, Kind().turnsOnArrival ? -1 : 0);
 }
 
 Routine Room::FulfilWish(Ref<Patient> patient) {
@@ -204,11 +203,11 @@ Routine Room::FulfilWish(Ref<Patient> patient) {
 
 Routine Room::RoomCheckOut(int place) {
     LeavePlace(place);
-    if (roomType != NormalRoom) {
+    if (Kind().care != Care::Rest) {
         if (IsAnybodyInside()) co_return;
         if (doctorSign) doctorSign->Hide();
         for (auto& object : currentRoom.roomObjects)
-            if (roomType == SurgeryRoom && object && object->playerIn) {
+            if (Kind().care == Care::Surgery && object && object->playerIn) {
                 SoundManager::Play(SoundEffects::SurgeryDemolished);
                 break;
             }
@@ -238,8 +237,7 @@ void Room::SendWheelChairAway() {
     RotateTo(*chair, FromEuler({0, rightRoom ? 270.0f : 90.0f, 0}), 0.45).After(0.1);
     JumpTo(*chair, chair->Position() + Vector3(0, 0.4f, -0.5f), 0.25f, 1, 0.45).After(0.1).Then([chair] {
         ScaleTo(*chair, 0, 0.35).With(Ease::InBack).After(0.1).Then([chair] {
-            if (auto* particles = ParticleManager::Instance())
-                particles->Get("SmokeExplosionWhite", chair->Position(), 1);
+            ParticleManager::Get("SmokeExplosionWhite", chair->Position(), 1);
             chair->Hide();
         });
     });
@@ -262,7 +260,7 @@ Routine Room::SendOn(RoomVisit& visit) {
         patient->moneyThrowCount = 0;
         if (roomMoney) patient->Run(patient->VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
     }
-    if (roomType == PsychiatryRoom) {  // still on the couch, and in thought
+    if (Kind().staysSeated) {
         co_await Seconds(3.15);
         patient->StandUp();
         JumpTo(patient->Object(), visit.walkPoint->Position(), 0.5f, 1, 0.25);
@@ -274,8 +272,8 @@ Routine Room::SendOn(RoomVisit& visit) {
     }
 
     HairDyeStation* dye = HairDyeStation::Instance();
-    bool goesToDye = visit.wantsDye && dye && dye->ThereIsSpaceInLine() &&
-                     patient->currentPatientType.type != Patient::Type::AntiAging && OneChanceInTwo();
+    bool goesToDye =
+        visit.wantsDye && dye && dye->ThereIsSpaceInLine() && patient->Kind().mayDyeHair && OneChanceInTwo();
     if (!goesToDye && visit.checkPoint) {
         patient->goingCheckPoint = true;
         co_await patient->MoveToPoint(visit.checkPoint, 0);
@@ -290,7 +288,7 @@ Routine Room::SendToCabin(RoomVisit& visit) {
     XRayCabin& cabin = *visit.cabin;
     size_t waiting = cabin.parentRoom ? size_t(cabin.parentRoom->waitingPatients.Count()) : 0;
     bool isCharged = cabin.batteryLife > 0;
-    if (roomType == MaternityRoom) patient->animator->SetDecimal("idleBlend", 0);
+    if (!Kind().hasIdlePose) patient->animator->SetDecimal("idleBlend", 0);
 
     bool goesIn = waiting == 0 && !cabin.working && isCharged;
     if (!goesIn && (waiting > kLongestLine || isCharged)) {

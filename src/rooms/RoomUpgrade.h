@@ -2,13 +2,14 @@
 // price is paid the player picks one of three new looks, and only then the room is done.
 #pragma once
 #include "engine/Event.h"
+#include "engine/StartOrder.h"
 #include "mechanics/UpgradePoint.h"
 
 class Room;
 
 class RoomUpgrade final : public UpgradePoint {
 public:
-    static constexpr int kOrder = 110;  // after the rooms
+    static constexpr int kOrder = StartOrder::RoomUpgrades;
     static inline Event<RoomUpgrade&> OnRoomUpgrade;
 
     Ref<Room> roomToUpgrade;    // set by the scene

@@ -14,6 +14,7 @@
 #include "mechanics/TaskFillPolish.h"
 #include "people/PlayerIK.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "services/ExtensionMethods.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/MervikVibration.h"
@@ -25,8 +26,6 @@ using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 constexpr float kNearlyDone = 0.85f;  // not worth taking out the notebook any more
-constexpr float kMachineParticleOfAntiAging = 0.13f;
-constexpr Vector3 kMachineParticle{0.02f, 0.02f, 0.015f};
 
 float WorkSeconds(std::string_view row) {
     float seconds = DatabaseController::GetFloat("ActionTimes", row, "speed");
@@ -34,7 +33,7 @@ float WorkSeconds(std::string_view row) {
 }
 
 void GiveBack(Ref<SceneObject>& tutorialArrow) {
-    if (tutorialArrow && Pool::Instance()) Pool::Instance()->SendBack(tutorialArrow.Get());
+    Pool::GiveBack(tutorialArrow.Get());
     tutorialArrow = nullptr;
 }
 }  // namespace
@@ -47,7 +46,9 @@ float SurgeryPoint::GetPlayerSurgerySpeed() const {
 }
 float SurgeryPoint::GetHelperSurgerySpeed() const { return WorkSeconds("helper_doctor_work"); }
 
-bool SurgeryPoint::IsInRoom(int kind) const { return parentRoom && parentRoom->roomType == kind; }
+const RoomKind& SurgeryPoint::Kind() const {
+    return RoomKind::Of(parentRoom ? parentRoom->roomType : Room::NormalRoom);
+}
 
 // ---- Shown by the room for a patient, and hidden when it is treated
 
@@ -102,18 +103,18 @@ void SurgeryPoint::OnZoneEnter(Collider& other) {
     PlayerMovement* player = PlayerMovement::Instance();
     if (player && work.progress < kNearlyDone) player->handAnimation(true);
     if (player) player->PlayerBusy(true);
-    if (currentPatient && IsInRoom(Room::PhysicalTherapyRoom))
+    if (currentPatient && currentPatient->currentPatientType.IK)
         if (auto* hands = currentPatient->_playerIK.Get())
             TweenField(*hands, parentRoom->rightRoom ? hands->weightHandR : hands->weightHandL, 1, 0.2)
                 .With(Ease::Linear);
     GiveBack(tutorialArrow);
 
-    bool isFirst = IsInRoom(Room::BreastRoom) && !Store().Has("breastTutorial");
-    Run(isFirst ? FirstBreastSurgery() : StartSurgeon());
+    bool isLesson = *Kind().lesson && !Store().Has(Kind().lesson);
+    Run(isLesson ? FirstLesson() : StartSurgeon());
 }
 
-Routine SurgeryPoint::FirstBreastSurgery() {
-    Store().SetInt("breastTutorial", 1);
+Routine SurgeryPoint::FirstLesson() {
+    Store().SetInt(Kind().lesson, 1);
     Ref<DoctorTutorial> tutorial =
         StateID == kBeautyHospital ? nullptr : Object().GetInParents<DoctorTutorial>();
     co_await Seconds(0.5);
@@ -200,18 +201,16 @@ void SurgeryPoint::ShowWork() {
     RoomObjectDefaultSpeed();
     RoomObjectTrigger();
 
-    if (IsInRoom(Room::MaternityRoom) && work.progress == 0 && MaternityStork) MaternityStork->Show();
-    if (MachineParticle)
-        MachineParticle->SetLocalScale(IsInRoom(Room::AntiAgingRoom) ? Vector3(kMachineParticleOfAntiAging)
-                                                                     : kMachineParticle);
+    if (work.progress == 0 && MaternityStork) MaternityStork->Show();
+    if (MachineParticle) MachineParticle->SetLocalScale(Kind().machineParticle);
     if (smokeParticle) smokeParticle->Play();
 }
 
 Routine SurgeryPoint::TreatUntilDone(Worker who) {
-    if (IsInRoom(Room::ThematicSurgeryRoom) && !ThematicSequence.IsAlive()) StartThematicEffect();
-    if (IsInRoom(Room::HairRoom) && !parentRoom->currentPatient.empty())
+    if (!ThematicSequence.IsAlive()) StartThematicEffect();
+    if (*Kind().begin && !parentRoom->currentPatient.empty())
         if (Patient* first = parentRoom->currentPatient[0].Get(); first && first->animator)
-            first->animator->Fire("hairImplantStart");
+            first->animator->Fire(Kind().begin);
     work.Begin(who, who == Worker::Player ? GetPlayerSurgerySpeed() : GetHelperSurgerySpeed());
     // A doctor's routine runs on the doctor, and has to notice when the point is taken away.
     // It may also be back already, for somebody else.
@@ -225,7 +224,7 @@ void SurgeryPoint::ShowProgress(float progress) {
 
 void SurgeryPoint::Complete(Worker who) {
     if (_taskFillPolish) _taskFillPolish->TaskComplete();
-    if (IsInRoom(Room::AntiAgingRoom) && MachineParticle) MachineParticle->SetLocalScale(0);
+    if (MachineParticle) MachineParticle->SetLocalScale(0);
     work.Clear();
     if (who == Worker::Player) TellPlayerCompleted();
 
@@ -237,7 +236,7 @@ void SurgeryPoint::Complete(Worker who) {
     smokeParticle = nullptr;
     roomObjectAnimatorTrigger = false;
     ResetProps(who);
-    if (!IsInRoom(Room::Dermatology)) EndAnimation();
+    EndAnimation();
 
     isPlayersWork = who == Worker::Player;
     helperSurgeon = false;
@@ -248,9 +247,8 @@ void SurgeryPoint::TellPlayerCompleted() {
     vibActive = false;
     SoundManager::Pause(SoundEffects::LoadingDoctor);
     OnPlayerSurgeonCompleted();
-    bool isBirth = IsInRoom(Room::MaternityRoom) || IsInRoom(Room::PregnatRoom);
     if (!playerIn) return;
-    if (isBirth && StateID == kMedicalHospital)
+    if (Kind().care == Care::Birth && StateID == kMedicalHospital)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::GiveBirth, 1);
     InterstitialsAndBannerController::TriggerInterstitial(EInterstitialLocation::CompletingActions);
 }

@@ -12,6 +12,7 @@ class ModelView;
 class Particles;
 class Patient;
 class Room;
+struct RoomKind;
 class TaskFillPolish;
 class buttRobotAnimationScript;
 
@@ -133,14 +134,14 @@ private:
     void ShowWork();
     void StopWork();
     void PauseTreatment();
-    Routine FirstBreastSurgery();
+    Routine FirstLesson();
     Routine Vibrate();
     Routine TreatUntilDone(Worker who);
     void ShowProgress(float progress);
     void Complete(Worker who);
     void TellPlayerCompleted();
 
-    bool IsInRoom(int kind) const;
+    const RoomKind& Kind() const;  // of its room
     bool IsAnybodyWorking() const { return playerIn || helperSurgeon; }
     using Control = void (Tween::*)() const;
     void ForBodyTweens(Control act);       // those that begin a moment after the machine

@@ -6,11 +6,12 @@
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "rooms/Room.h"
+#include "rooms/RoomKind.h"
 #include "rooms/SurgeryPoint.h"
 
 namespace {
 constexpr Vector3 kOpenDrape{230, 200, 150};
-constexpr float kBodyFollowsMachine = 0.25f, kBigMachineTakesLonger = 0.4f;  // seconds
+constexpr float kBodyFollowsMachine = 0.25f;  // seconds
 
 // These run until they are told to stop; all other things run through once.
 bool RunsUntilStopped(const Animator& prop, bool cableToo) {
@@ -71,13 +72,13 @@ void SurgeryPoint::MachineOperationTrigger() {
 }
 
 Routine SurgeryPoint::lateStartBlendShape() {
-    if (IsInRoom(Room::BigButRoom)) co_await Seconds(kBigMachineTakesLonger);
+    if (Kind().machineLead > 0) co_await Seconds(Kind().machineLead);
     co_await Seconds(kBodyFollowsMachine);
     if (IsAnybodyWorking()) ForBodyTweens(&Tween::Play);
 }
 
 void SurgeryPoint::PatientOperationTrigger() {
-    if (IsInRoom(Room::MassageRoom) && currentPatientAnimator) {
+    if (Kind().hasHandMachine && currentPatientAnimator) {
         bool isHandDone = parentRoom->currentRoom.surgeryPoints.size() > 1 &&
                           parentRoom->currentRoom.surgeryPoints[1]->surgeryCompleted;
         if (index == 1) currentPatientAnimator->SetFlag("handMachine", true);
@@ -87,20 +88,16 @@ void SurgeryPoint::PatientOperationTrigger() {
     if (!currentPatientAnimator || !patientAnimationTrigger) return;
     patientAnimationTrigger = false;
 
-    if (IsInRoom(Room::PrimaryCareRoom)) currentPatientAnimator->Fire("doctorTalk");
-    bool isLate = IsInRoom(Room::PrimaryCareRoom) || (IsInRoom(Room::HairRemovalRoom) && index == 1) ||
-                  (IsInRoom(Room::MassageRoom) && index == 0);
-    if (isLate)
-        Run(waitDoctorTrigger(0.6f));
-    else if (!IsInRoom(Room::HairRemovalRoom))
-        currentPatientAnimator->Fire("doctorHealty");
+    if (Kind().talks) currentPatientAnimator->Fire("doctorTalk");
+    Response response = Kind().responses[size_t(index)];
+    if (response == Response::Late) Run(waitDoctorTrigger(0.6f));
+    if (response == Response::AtOnce) currentPatientAnimator->Fire("doctorHealty");
 }
 
 Routine SurgeryPoint::waitDoctorTrigger(float seconds) {
     co_await Seconds(seconds);
     if (currentPatientAnimator) currentPatientAnimator->Fire("doctorHealty");
-    if (IsInRoom(Room::PrimaryCareRoom) && currentPatient && currentPatient->medicine)
-        PopIn(*currentPatient->medicine);
+    if (Kind().talks && currentPatient && currentPatient->medicine) PopIn(*currentPatient->medicine);
 }
 
 Routine SurgeryPoint::waitMachineTrigger() {

@@ -19,7 +19,7 @@ Tween ChangeBody(Patient& patient, float from, float to, double seconds) {
 
 void ShowRings(Patient& patient, std::initializer_list<Vector3> places) {
     for (Vector3 place : places) {
-        SceneObject* ring = Pool::Instance() ? Pool::Instance()->Get("Ring") : nullptr;
+        SceneObject* ring = Pool::Borrow("Ring");
         if (!ring) return;
         ring->SetPosition(patient.Object().Position() + place);
         if (auto* particles = ring->Get<Particles>()) particles->Play();

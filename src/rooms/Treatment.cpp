@@ -24,8 +24,7 @@ namespace {
 constexpr float kWithoutDoctor = 4;  // seconds
 
 void PlayEffect(std::string_view name, const Patient& patient, float height, float seconds) {
-    if (auto* particles = ParticleManager::Instance())
-        particles->Get(name, patient.Object().Position() + Vector3(0, height, 0), seconds);
+    ParticleManager::Get(name, patient.Object().Position() + Vector3(0, height, 0), seconds);
 }
 }  // namespace
 
@@ -41,10 +40,10 @@ Routine Treatment::Run() {
         visit.surgeryPoint && int(room.currentRoom.surgeryPoints.size()) >= room.Kind().stations;
     Care care = hasStations ? room.Kind().care : Care::Rest;
     if (room.currentRoom.clinicDoc) {
-        if (room.roomType == Room::HairRoom || room.roomType == Room::AntiAgingRoom)
-            co_await Seconds(kWithoutDoctor);
-        else
+        if (room.Kind().turnsToDoctor)
             co_await Bedside(room, visit).TurnToDoctor();
+        else
+            co_await Seconds(kWithoutDoctor);
     } else if (care == Care::Rest) {
         Who().HealEffect(true);
         co_await Seconds(kWithoutDoctor);
@@ -59,7 +58,7 @@ Routine Treatment::Run() {
 
 Routine Treatment::Operate() {
     co_await Seconds(1);
-    ShowFirstTime("surgeryTutorial", true);
+    ShowFirstTime(true);
     room.PullSurgeryTool();
     HandOver();
     SetCurtain(true);
@@ -74,7 +73,7 @@ Routine Treatment::Operate() {
 
 Routine Treatment::DeliverBaby() {
     co_await Seconds(2);
-    if (room.roomType == Room::PregnatRoom) ShowFirstTime("pregnatTutorial", false);
+    ShowFirstTime(false);
     HandOver();
     Point().currentPatientAnimator = Who().animator;
     Point().patientAnimationTrigger = true;
@@ -85,18 +84,17 @@ Routine Treatment::DeliverBaby() {
 }
 
 Routine Treatment::TreatAtStations() {
-    const RoomKind& ofPatient = RoomKind::Of(Who().currentPatientType.type);
+    const RoomKind& ofPatient = Who().Kind();
     if (Who().currentPatientType.IK)
         co_await HoldOn();
     else if (room.Kind().untilReady > 0)
         co_await Seconds(room.Kind().untilReady);
     LeanChairBack();
-    ShowFirstTime("otherSurgeryTutorial", true);
+    ShowFirstTime(true);
     room.PullSurgeryTool();
     OpenStations();
     SetCurtain(true);
-    bool sweats = room.roomType == Room::ThematicSurgeryRoom || room.roomType == Room::IntensiveCare;
-    if (sweats && Who().sweatingVfx) Who().sweatingVfx->Play();
+    if (room.Kind().sweats && Who().sweatingVfx) Who().sweatingVfx->Play();
 
     if (ofPatient.act) co_await (this->*ofPatient.act)();
     for (int station = 0; station < room.Kind().stations; station++)
@@ -109,13 +107,12 @@ Routine Treatment::TreatAtStations() {
     Who().HealEffect(false);
     room.PushSurgeryTool();
     SetCurtain(false);
-    bool isPandemic = Who().currentPatientType.type == Patient::Type::Pandemic;
-    if (isPandemic) co_await Seconds(0.3);
-    if (isPandemic || room.StateID == kMedicalHospital) PlayEffect("HeartPop", Who(), 1, 2);
+    if (ofPatient.untilHeart > 0) co_await Seconds(ofPatient.untilHeart);
+    if (room.StateID == kMedicalHospital) PlayEffect("HeartPop", Who(), 1, 2);
 }
 
 void Treatment::Aftercare() {
-    auto care = RoomKind::Of(Who().currentPatientType.type).aftercare;
+    auto care = Who().Kind().aftercare;
     if (care) (this->*care)();
 }
 
@@ -133,14 +130,12 @@ void Treatment::OpenStations() {
         SurgeryPoint* station = room.Kind().stations > 1 ? Station(number) : &Point();
         if (!station) continue;
         if (station != &Point()) station->Open(Who());
-        bool hasPart = station == &Point() || room.roomType == Room::MassageRoom ||
-                       room.roomType == Room::HairRemovalRoom;
+        bool hasPart = station == &Point() || room.Kind().movesAtBothStations;
         if (movesAlong && hasPart && number < 2) {
             station->currentPatientAnimator = Who().animator;
             station->patientAnimationTrigger = true;
         }
-        if (room.roomType == Room::DentalRoom && station->dentalLvl3LightVFX)
-            station->dentalLvl3LightVFX->Play();
+        if (station->dentalLvl3LightVFX) station->dentalLvl3LightVFX->Play();
     }
     if (Who().smokeParticle) Point().smokeParticle = Who().smokeParticle;
     Point().animationTrigger = bool(Who().MachineAnimator);
@@ -157,7 +152,9 @@ void Treatment::SetCurtain(bool closed) {
     if (curtain && curtain->Object().IsShown()) curtain->SetFlag("close", closed);
 }
 
-void Treatment::ShowFirstTime(std::string_view name, bool alarm) {
+void Treatment::ShowFirstTime(bool alarm) {
+    std::string_view name = room.Kind().firstTime;
+    if (name.empty()) return;
     fmt::memory_buffer text;  // every treatment asks
     fmt::format_to(std::back_inserter(text), "{}{}", room.StateID, name);
     std::string_view key(text.data(), text.size());

@@ -56,7 +56,7 @@ private:
     void OpenStations();
     void HandOver();
     void SetCurtain(bool closed);
-    void ShowFirstTime(std::string_view key, bool alarm);
+    void ShowFirstTime(bool alarm);
     void HandOverMachines();
     Routine StationDone(int number);
 

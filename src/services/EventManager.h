@@ -8,6 +8,7 @@
 
 #include "engine/Component.h"
 #include "engine/Event.h"
+#include "engine/StartOrder.h"
 #include "engine/Text.h"
 
 // One thing that happened, with its named details. It lives as long as the call that tells it.
@@ -32,7 +33,7 @@ public:
 // is kept. Everybody may report at any time; what needs the hospital is dropped while there is none.
 class EventManager : public Component, public Single<EventManager> {
 public:
-    static constexpr int kOrder = -700;
+    static constexpr int kOrder = StartOrder::Statistics;
     static inline Event<const GameEvent&> OnEvent;
 
     // ---- Levels

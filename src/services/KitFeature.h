@@ -11,6 +11,7 @@
 #include "engine/AssetFile.h"
 #include "engine/Component.h"
 #include "engine/Event.h"
+#include "engine/StartOrder.h"
 #include "engine/World.h"
 
 struct KeepsNothing {};
@@ -20,7 +21,7 @@ struct KeepsNothing {};
 template <class Config, class Save = KeepsNothing>
 class KitFeature : public Component {
 public:
-    static constexpr int kOrder = -1000;  // it hears all that a new scene tells
+    static constexpr int kOrder = StartOrder::KitFeatures;
 
     static Config& Settings() {
         if (!*config) AssetFile("config/" + std::string(Config::kName) + ".txt").Load(config->emplace());

@@ -8,12 +8,13 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "services/BetterWaitForSeconds.h"
 #include "services/MoneyOutlineActivator.h"
 
 class Pool final : public Component, public Single<Pool> {
 public:
-    static constexpr int kOrder = -800;
+    static constexpr int kOrder = StartOrder::Pool;
 
     using Maker = SceneObject& (*)();
     struct PoolObject {
@@ -29,6 +30,16 @@ public:
     // The kind is called like its first thing, which the pool takes in. Copies are clones of it, unless a
     // maker is given for what can't be cloned.
     void AddKind(SceneObject& first, int count = 0, Maker makeAnew = nullptr);
+
+    // ---- Of the scene's pool. Without one nothing comes, and what is given back stays where it is.
+    static SceneObject* Borrow(std::string_view name) { return Instance() ? Instance()->Get(name) : nullptr; }
+    template <class T>
+    static T* Borrow(std::string_view name) {
+        return Instance() ? Instance()->Get<T>(name) : nullptr;
+    }
+    static void GiveBack(SceneObject* object) {
+        if (Instance()) Instance()->SendBack(object);
+    }
 
     // ---- Borrow and give back
     SceneObject* Get(std::string_view name);  // shown, below `Taken`; none for an unknown kind

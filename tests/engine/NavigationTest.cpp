@@ -126,7 +126,7 @@ TEST_CASE("a walker speeds up, stops near enough, and stands still when switched
     CHECK(glm::distance(nurse.Object().Forward(), kForward) < 0.02f);
 }
 
-TEST_CASE("the nearest floor and the nearest wall") {
+TEST_CASE("who stands in a wall finds the nearest floor") {
     Ward ward;
     Navigation& floor = Navigation::Get();
     CHECK(floor.NearestFloor({3, 0, 3}, 1) == Vector3(3, 0, 3));
@@ -134,6 +134,4 @@ TEST_CASE("the nearest floor and the nearest wall") {
     REQUIRE(besideWall);
     CHECK(std::abs(besideWall->z) < 0.7f);
     CHECK_FALSE(floor.NearestFloor({5, 0, 0}, 0.2f));
-    CHECK(floor.DistanceToEdge({3, 0, 3}) == doctest::Approx(2.6).epsilon(0.1));
-    CHECK(floor.DistanceToEdge({3, 0, 3}, 1) == 1);
 }

@@ -113,9 +113,9 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     AddMoney();
     AddDoors();
     AddBuildersThings();
-    bool isMedical = plan.kind >= Room::PrimaryCareRoom && plan.kind <= Room::IntensiveCare;
+    bool isMedical = room.Kind().hospital == kMedicalHospital;
     if (isMedical) AddWallToRepair();  // elsewhere nobody sees the builders at work
-    if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryTool();
+    if (room.Kind().hasScreen) AddSurgeryTool();
     AddSets();
     if (!isMedical)
         room.firstBoxes[0]->SetParent(room.roomLevels[size_t(plan.kind)][0].roomLevel->Child(
@@ -179,7 +179,7 @@ void Furnisher::AddMoney() {
 }
 
 void Furnisher::AddDoors() {
-    if (plan.kind == Room::PandemicRoom) return;  // behind a lock of its own
+    if (room.Kind().isInfectious) return;
     bool isSouth = plan.door == DoorSide::South;
     for (int level = 0; level < 3; level++) {
         SceneObject& door =
@@ -310,8 +310,7 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
     SceneObject& parent = piece.role == PieceRole::Finish ? set : furniture;
     bool isInTheWay = piece.role != PieceRole::Finish && piece.model.Extent().high.y > 0.3f;
     Model model;
-    // Physical therapists roll their patients from one end of a wide mat to the other.
-    bool isWide = piece.role == PieceRole::Bed && plan.kind == Room::PhysicalTherapyRoom;
+    bool isWide = piece.role == PieceRole::Bed && room.Kind().hasLongMat;
     model.Add(piece.model, glm::scale(Matrix4(1), {isWide ? kWideMat : 1, 1, 1}));
     SceneObject& thing = (isInTheWay ? HospitalBuilder::AddSolid : HospitalBuilder::AddModel)(
         parent, piece.name, model, piece.position, piece.yaw);
@@ -358,7 +357,7 @@ void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
         Vector3 aside{x, 0, 0};
         level.customerPoints.push_back(AddPoint(set, "CustomerPoint", kArrival + aside, kFacingSouth));
         Vector3 lying = kBedPlace + aside;
-        if (plan.kind == Room::PhysicalTherapyRoom) lying.x = kRollingWay;
+        if (room.Kind().hasLongMat) lying.x = kRollingWay;
         level.sleepPoints.push_back(AddPoint(set, "SleepPoint", lying, kFacingSouth));
         Vector3 up = BedCount(choice) == 1 ? kGettingUp : aside + Vector3(0, 0, -0.7f);
         level.endCustomerPoints.push_back(AddPoint(set, "GettingUp", up, kFacingSouth));
@@ -368,14 +367,14 @@ void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
 void Furnisher::AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     for (int place = 0; place < WorkPlaceCount(choice); place++) {
         Vector3 where = BedCount(choice) == 2 ? kWorkPlacesOfTwoBeds[place] : kWorkPlaces[place];
-        if (plan.kind == Room::PhysicalTherapyRoom) where = {0, 0, -0.55f};
+        if (room.Kind().hasLongMat) where = {0, 0, -0.55f};
         SceneObject& object = AddPoint(set, "SurgeryPoint", where);
         auto& point = object.Add<SurgeryPoint>();
         point.index = place;
         point._collider = Collider::AddSphere(object, 0.6f, {0, 0.5f, 0});
         point.fillImage = AddTaskBubble(object, point.work, "pill", 0.55f, 1.5f);
-        if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryScreen(set, kBedPlace, point);
-        if (plan.kind == Room::MaternityRoom) AddStork(set, point);
+        if (room.Kind().hasScreen) AddSurgeryScreen(set, kBedPlace, point);
+        if (room.Kind().hasStork) AddStork(set, point);
         object.Hide();
         level.surgeryPoints.push_back(point);
         room.surgeryPoints.push_back(point);

@@ -13,6 +13,7 @@
 #include "mechanics/RunningHospital.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
+#include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "services/Pool.h"
@@ -58,7 +59,7 @@ Routine TreatmentShow::ReceivePatients() {
     while (true) {
         co_await CoroutineUtils::WaitUntilBool([this] { return room->available; });
         while (!room->roomFull) {
-            auto* patient = Pool::Instance()->Get<Patient>("Patient");
+            auto* patient = Pool::Borrow<Patient>("Patient");
             patient->patientTypes = PatientRecords(isMedical ? kMedicalHospital : kBeautyHospital);
             patient->SetPatientType(room->roomType);
             if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
@@ -67,7 +68,7 @@ Routine TreatmentShow::ReceivePatients() {
             room->SendPatientThisRoom(*patient, nullptr);
             co_await Seconds(1);
         }
-        room->available = false;
+        room->Reserve();
         co_await CoroutineUtils::WaitUntilBool([this] { return room->clean && !room->roomFull; });
         visits++;
         co_await Seconds(3);
@@ -139,7 +140,7 @@ private:
         while (true) {
             co_await Seconds(cabin.batteryLife == 0 ? 3 : 1);
             if (cabin.batteryLife == 0) cabin.InstantFull();
-            Ref<Patient> patient = Pool::Instance()->Get<Patient>("Patient");
+            Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
             patient->patientTypes = PatientRecords(hospital);
             patient->SetPatientType(patientKind);
             patient->SickClothActive(true);
@@ -147,7 +148,7 @@ private:
             patient->HealPatient();
             patient->Object().SetPosition(corridor + Vector3(0, 0, -1));
             patient->exitPoint = exit;
-            if (patientKind == Room::MaternityRoom) patient->babyOpen();
+            if (patient->Kind().hasStork) patient->babyOpen();
             co_await Seconds(2);
             if (!patient) continue;
             cabin.SendPatientHere(*patient);

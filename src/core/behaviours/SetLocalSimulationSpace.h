@@ -1,10 +1,11 @@
 // An effect that falls through the picture, not through the hospital: it stays where it is before the camera.
 #pragma once
+#include "engine/StartOrder.h"
 #include "engine/drawing/CameraBrain.h"
 
 class SetLocalSimulationSpace final : public Component {
 public:
-    static constexpr int kOrder = CameraBrain::kOrder + 1;
+    static constexpr int kOrder = StartOrder::BehindTheCamera;
 
     void OnCreated() override {
         CameraBrain* camera = CameraBrain::Instance();

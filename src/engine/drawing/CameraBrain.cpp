@@ -53,9 +53,3 @@ CameraView CameraBrain::ThroughUsualLens(CameraView view) {
 }
 
 Vector2 CameraBrain::ToView(Vector3 world) const { return ToScreen(Picture(), world).place / Screen::Size(); }
-
-Vector3 CameraBrain::ToFloor(Vector2 screen, float height) const {
-    SightRay sight = RayThrough(Picture(), screen);
-    float drop = std::min(sight.direction.y, -0.01f);  // at the horizon it ends far away
-    return sight.origin + sight.direction * ((height - sight.origin.y) / drop);
-}

@@ -3,11 +3,12 @@
 // Logic relies on its heading, its blend time and the way between screen and world, so all of that works
 // without a window too, on a screen of the usual size.
 #pragma once
+#include "engine/StartOrder.h"
 #include "engine/drawing/VirtualCamera.h"
 
 class CameraBrain final : public Component, public Single<CameraBrain> {
 public:
-    static constexpr int kOrder = 1000;  // after the virtual cameras have moved
+    static constexpr int kOrder = StartOrder::Camera;
 
     CameraBrain() { BecomeInstance(); }
 
@@ -24,9 +25,7 @@ public:
     // As long as `curtain` is shown this is drawn instead, and the game goes on behind it.
     void Cover(SceneObject& curtain, const CameraView& view) { cover = {curtain, view}; }
 
-    // ---- Screen and world, in the interface's units
     Vector2 ToView(Vector3 world) const;  // 0 to 1 across the screen, from the upper left corner
-    Vector3 ToFloor(Vector2 screen, float height = 0) const;
 
     void OnShown() override { Refresh(); }
     void OnAfterFrame() override { Refresh(); }

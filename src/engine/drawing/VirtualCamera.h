@@ -3,11 +3,12 @@
 // A following camera stays behind its target; the sideways offset and the distance move it from there.
 #pragma once
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 #include "engine/drawing/CameraView.h"
 
 class VirtualCamera final : public Component {
 public:
-    static constexpr int kOrder = 900;  // after all that it follows
+    static constexpr int kOrder = StartOrder::VirtualCameras;
     static constexpr float kRestDistance = 0.9f;
 
     Ref<SceneObject> follow;

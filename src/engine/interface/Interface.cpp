@@ -162,11 +162,6 @@ Widget* Interface::WidgetAt(Vector2 screen) {
     return nullptr;
 }
 
-bool Interface::IsOverInterface(Vector2 screen) {
-    Widget* widget = WidgetAt(screen);
-    return widget && !widget->LetsTapsThrough();
-}
-
 SceneObject* Interface::Selected() {
     return selected && selected->IsActive() ? &selected->Object() : nullptr;
 }

@@ -26,7 +26,6 @@ public:
     static void Draw(Painter& painter);  // all the others
 
     // ---- Questions
-    static bool IsOverInterface(Vector2 screen);
     static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
     static SceneObject* Selected();           // the widget that was touched last, while it is shown
 

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/Component.h"
+#include "engine/StartOrder.h"
 #include "services/database/DataSetParsedData.h"
 #include "services/database/DatabaseConfig.h"
 
@@ -13,7 +14,7 @@ namespace Quillon::Extensions::Database {
 // that asks. A cell that is missing is 0, false or none: the asker then keeps its own value.
 class DatabaseController final : public Component {
 public:
-    static constexpr int kOrder = -1000;
+    static constexpr int kOrder = StartOrder::Configuration;
 
     // Without a data set id the main one is meant. Texts live as long as the run.
     static int GetInt(std::string_view dataSetId, std::string_view itemId, std::string_view propertyId);

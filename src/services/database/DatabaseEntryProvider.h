@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/Component.h"
+#include "engine/StartOrder.h"
 
 namespace Quillon::Extensions::Database {
 
@@ -15,7 +16,7 @@ public:
 // Tells the components beside it which line of which table is theirs, before they begin.
 class DatabaseEntryProvider final : public Component {
 public:
-    static constexpr int kOrder = -900;
+    static constexpr int kOrder = StartOrder::SavedGame;
 
     std::string _entryId;
     std::string _customDataSetId;  // empty: the main one

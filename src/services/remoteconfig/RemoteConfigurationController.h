@@ -10,6 +10,7 @@
 
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "engine/StartOrder.h"
 
 namespace Quillon::Extensions::RemoteConfiguration {
 
@@ -24,7 +25,7 @@ struct RemoteConfigurationPrefsStrings {
 
 class RemoteConfigurationController final : public Component, public Single<RemoteConfigurationController> {
 public:
-    static constexpr int kOrder = -1000;  // whoever waits for the values has to listen by then
+    static constexpr int kOrder = StartOrder::Configuration;
 
     std::vector<RemoteConfigurationFeature> _configurableFeatures;
     bool _debugMode = false;

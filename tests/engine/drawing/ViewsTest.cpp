@@ -70,13 +70,9 @@ TEST_CASE("the main camera glides to the camera switched on last") {
         CHECK(SamePlace(brain.Pose().position, {20, 11, 0}));
         CHECK(brain.Heading().x == doctest::Approx(1));
     }
-    SUBCASE("and a touch finds the place it shows") {
-        for (Vector3 place : {Vector3(3, 0, 4), Vector3(5, 0, 7), Vector3(1, 0, 1)}) {
-            Vector2 touch = brain.ToView(place) * Screen::Size();
-            CHECK(glm::distance(brain.ToFloor(touch), place) < 0.01f);
-        }
+    SUBCASE("and shows the north further up") {
         CHECK(brain.ToView({5, 0, 4}).x > brain.ToView({3, 0, 4}).x);
-        CHECK(brain.ToView({3, 0, 6}).y < brain.ToView({3, 0, 4}).y);  // the north is further up
+        CHECK(brain.ToView({3, 0, 6}).y < brain.ToView({3, 0, 4}).y);
     }
 }
 

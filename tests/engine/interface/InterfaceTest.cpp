@@ -78,8 +78,8 @@ TEST_CASE("a touch reaches the topmost widget only") {
     Vector2 middle = Screen::Size() / 2.0f;
     phone.Tap(middle);
     CHECK(presses == 1);
-    CHECK(Interface::IsOverInterface(middle));
-    CHECK_FALSE(Interface::IsOverInterface({20, 20}));
+    CHECK(Interface::WidgetAt(middle));
+    CHECK_FALSE(Interface::WidgetAt({20, 20}));
 
     SUBCASE("a panel in front takes it") {
         Kit::Panel panel = Kit::MakePanel(*phone.canvas, "Shop", "商店");
