@@ -1,6 +1,7 @@
 #include "engine/SceneObject.h"
 
 #include <algorithm>
+#include <cstring>
 #include <typeindex>
 #include <unordered_map>
 
@@ -256,10 +257,29 @@ void SceneObject::Adopt(Component& component, uint16_t listens, int order,
     TakeEffect(first);
 }
 
+// The copy of a class lies in memory like its original, so the part's own class needn't be known.
+void CloneMap::Relink(const CopiedReference& reference) const {
+    for (const auto& [original, copy] : pairs) {
+        if (original->place != *reference.place) continue;
+        if (LifeTable::At(original->place).generation != *reference.generation) return;
+        char* target;
+        std::memcpy(&target, reference.target, sizeof target);
+        target = reinterpret_cast<char*>(copy) + (target - reinterpret_cast<const char*>(original));
+        std::memcpy(reference.target, &target, sizeof target);
+        *reference.place = copy->place;
+        *reference.generation = LifeTable::At(copy->place).generation;
+        return;
+    }
+}
+
 SceneObject& SceneObject::Clone(SceneObject* newParent) {
     CloneMap copies;
     SceneObject* above = newParent ? newParent : parent;
+    std::vector<CopiedReference> references;
+    CopiedReference::all = &references;
     SceneObject& copy = CloneTree(nullptr, copies);
+    CopiedReference::all = nullptr;
+    for (const CopiedReference& reference : references) copies.Relink(reference);
     copy.ForEach([&](SceneObject& object) {
         for (Component* component : object.components) component->OnCloned(copies);
         return true;

@@ -170,6 +170,7 @@ public:
     void Relink(std::vector<Ref<T>>& references) const {
         for (auto& reference : references) Relink(reference);
     }
+    void Relink(const CopiedReference& reference) const;
 
 private:
     std::vector<std::pair<const Living*, Living*>> pairs;

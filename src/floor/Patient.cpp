@@ -277,14 +277,6 @@ void Patient::KeepForTipCollector(SceneObject& note) {
 void Patient::OnCloned(const CloneMap& copies) {
     PatientBase::OnCloned(copies);
     breathingSeq = {};
-    copies.Relink(figure);
-    copies.Relink(patientAnimationTrigger);
-    copies.Relink(_playerIK);
-    for (auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &stretcherNurse, &secondHelper, &ghost,
-                       &headstone, &baby, &medicine, &EmergencyIndicator})
-        copies.Relink(*prop);
-    for (auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
-        copies.Relink(*effect);
 }
 
 void Patient::Describe(Report& report) const {

@@ -74,9 +74,9 @@ public:
     void setPregnatPatient();
 
     // ---- The body. Rooms and stations change the look itself; all of it is undone at the end.
-    Ref<Figure> figure;
-    Ref<PatientAnimatonsTrigger> patientAnimationTrigger;
-    Ref<PlayerIK> _playerIK;  // off but while they hold on to a machine
+    OwnRef<Figure> figure;
+    OwnRef<PatientAnimatonsTrigger> patientAnimationTrigger;
+    OwnRef<PlayerIK> _playerIK;  // off but while they hold on to a machine
     FigureLook& Look() const;
     // From the body they came with (0) to the one they wished for (1): follows the ring of the treatment.
     void ShowTreatment(float share);
@@ -92,8 +92,8 @@ public:
     void TurnOver(bool onFront, double seconds);  // while they lie
 
     // ---- How they arrive
-    Ref<SceneObject> wheelChair, Scretcher, stretcherNurse;
-    Ref<SceneObject> ScretcherLid;  // keeps germs inside
+    OwnRef<SceneObject> wheelChair, Scretcher, stretcherNurse;
+    OwnRef<SceneObject> ScretcherLid;  // keeps germs inside
     void HopInWheelChair();
     void HopInScretcher();
     void DisableWheelChair();
@@ -128,7 +128,7 @@ public:
     int ambulancePatientType = -1;
     Ref<EmergencyBed> currentBed;
     bool materialChange = false;  // dying: nobody helps any more
-    Ref<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
+    OwnRef<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
     void SetAmbulancePatient(int type);
     Routine KillPatient(Ref<Animator> ghostAnimator, Ref<EmergencyBed> bed);
     void Electric(int flashes = 3);
@@ -137,8 +137,8 @@ public:
     void FadeOut(float seconds = 1);  // of somebody who died
 
     // ---- Small effects on them
-    Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
-    Ref<SceneObject> baby, medicine;
+    OwnRef<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
+    OwnRef<SceneObject> baby, medicine;
 
     void OnCreated() override;
     void OnShown() override;

@@ -28,10 +28,6 @@ void CabinBase::OnHidden() {
     working = false;  // whoever was inside is looked after by nobody any more
 }
 
-void CabinBase::OnCloned(const CloneMap& copies) {
-    for (auto* place : {&customerWayPoint, &waitPoint, &takePoint, &doorBlock}) copies.Relink(*place);
-}
-
 // ---- Supplies from the player: one look through the hands for each visit
 
 void CabinBase::OnZoneEnter(Collider& other) {

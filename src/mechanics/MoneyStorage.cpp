@@ -26,8 +26,6 @@ void MoneyStorage::OnStarted() {
     }
 }
 
-void MoneyStorage::OnCloned(const CloneMap& copies) { copies.Relink(moneyStorage); }
-
 // ---- What it owes
 
 void MoneyStorage::Owe(int value, int MoneyStorage::* owed) {

@@ -7,9 +7,6 @@
 void PatientBase::OnCloned(const CloneMap& copies) {
     WalkingCustomer::OnCloned(copies);
     hopAnimSeq = {};
-    copies.Relink(animator);
-    copies.Relink(rHand);
-    copies.Relink(lHand);
 }
 
 // ---- Hands

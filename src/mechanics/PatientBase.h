@@ -13,11 +13,11 @@ public:
     bool extraPatient = false;  // came along with another one and pays nothing
     bool sideMission = false;   // needs something special
     bool SendBack = false;      // a room expects them
-    Ref<Animator> animator;     // of the body that is shown
+    OwnRef<Animator> animator;  // of the body that is shown
     Ref<Animator> curteinAnimator;
 
     // ---- Hands
-    Ref<SceneObject> rHand, lHand;
+    OwnRef<SceneObject> rHand, lHand;
     Ref<SceneObject> handObject, pharmacyItem;
     void GetObjectToHand(SceneObject& _object);
     Ref<SceneObject> RemoveObjectFromHand();

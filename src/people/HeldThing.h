@@ -4,8 +4,7 @@
 
 class HeldThing final : public Component {
 public:
-    Ref<Figure> figure;
+    OwnRef<Figure> figure;
 
     void OnAfterFrame() override;
-    void OnCloned(const CloneMap& copies) override { copies.Relink(figure); }
 };
