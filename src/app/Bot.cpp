@@ -15,6 +15,8 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/ServiceField.h"
+#include "mechanics/ServiceSpot.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
@@ -59,6 +61,15 @@ std::optional<Vector3> CleanRoom(Vector3 here) {
     });
 }
 
+std::optional<Vector3> CleanSpot(Vector3 here) {
+    return Nearest<ServiceSpot>(here, [here](const ServiceSpot& spot) -> std::optional<Vector3> {
+        if (spot.clean || spot.work.IsWorking(Worker::Helper)) return {};
+        Vector3 place = spot.patientWaitPoint->Position();
+        bool isUnnoticed = IsAt(here, place) && !spot.playerIn;
+        return isUnnoticed ? place - kStepOut : place;
+    });
+}
+
 // Once a walk is worth it, and then to the last note.
 std::optional<Vector3> CollectMoney(Vector3 here) {
     constexpr int kWorthAWalk = 6;
@@ -99,8 +110,8 @@ std::optional<Vector3> FetchFromStore(Vector3 here, std::string_view item) {
         bool hasSome = station.itemName == item && station.myStorage->Count() > 0;
         if (!hasSome || !station.takePoint) return {};
         Vector3 place = station.takePoint->Position();
-        // It had nothing to give before somebody wished for something.
-        bool isUnnoticed = station.missionStation && station.playerIn;
+        // It had nothing to give, or nothing that anybody wished for.
+        bool isUnnoticed = station.playerIn && !station.IsHandingOut();
         return isUnnoticed ? place + kStepOut : place;
     });
 }
@@ -116,14 +127,18 @@ std::optional<Vector3> FulfilWish(Vector3 here) {
     return FetchFromStore(here, wish);
 }
 
-// A full hand from the store to a cabin that has run dry. What nobody needs any more goes into the bin.
-std::optional<Vector3> SupplyCabins(Vector3 here) {
+// A full hand from the store to a cabin or a field that has run dry. What nobody needs any more goes into the
+// bin.
+std::optional<Vector3> BringSupplies(Vector3 here) {
     const Storage* hand = Hospital().Hand().handStorage.Get();
     const SceneObject* carried = hand ? hand->Top() : nullptr;
     if (!carried) {
         for (const auto* cabin : World::Get().FindAll<XRayCabin>())
             if (cabin->batteryLife == 0)
                 if (auto store = FetchFromStore(here, cabin->itemName)) return store;
+        for (const auto* field : World::Get().FindAll<ServiceField>())
+            if (field->stock->Count() == 0)
+                if (auto store = FetchFromStore(here, field->Goods().brought)) return store;
         return {};
     }
     auto store = FetchFromStore(here, carried->Name());
@@ -135,12 +150,18 @@ std::optional<Vector3> SupplyCabins(Vector3 here) {
         return isUnnoticed ? place - kStepOut : place;
     });
     if (cabin) return cabin;
+    auto field = Nearest<ServiceField>(here, [&](const ServiceField& one) -> std::optional<Vector3> {
+        if (!one.HasRoom() || one.Goods().brought != carried->Name()) return {};
+        Vector3 place = one.takePoint->Position();
+        return IsAt(here, place) ? place + kStepOut : place;  // it takes all on one visit
+    });
+    if (field) return field;
     return Nearest<Trash>(here, [](const Trash& bin) { return std::optional(bin.zone->Position()); });
 }
 
 // Supplies come early: while a cabin is dry nobody in its line gets on.
-constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, SupplyCabins, CollectMoney,
-                                    TreatPatient, CleanRoom,  ServeDesk};
+constexpr Bot::Errand kErrands[] = {Buy,          FulfilWish, BringSupplies, CollectMoney,
+                                    TreatPatient, CleanRoom,  CleanSpot,     ServeDesk};
 
 }  // namespace
 

@@ -4,6 +4,7 @@
 
 #include <charconv>
 #include <cmath>
+#include <limits>
 
 #include "app/StateReport.h"
 #include "engine/World.h"
@@ -45,8 +46,9 @@ std::string Meaning(const std::string& side) {
 std::optional<double> ReadNumber(std::string_view text) {
     double number = 0;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    // The game counts with less room than people can write.
     bool isWhole = error == std::errc() && end == text.data() + text.size();
-    if (!isWhole || !std::isfinite(number)) return std::nullopt;
+    if (!isWhole || !(std::abs(number) <= std::numeric_limits<float>::max())) return std::nullopt;
     return number;
 }
 

@@ -189,6 +189,11 @@ Routine Console::Walk(Words words) {
         }
         place = target->Position();
     }
+    constexpr float kWorld = 1000;  // metres; all scenes are smaller
+    if (glm::length(place) > kWorld) {
+        Fail(fmt::format("{} is out of this world", Joined(words)));
+        co_return;
+    }
     constexpr double kPatience = 60;  // seconds; the longest way takes twenty
     double end = Clock::Get().GameSeconds() + kPatience;
     while (!Walker::StepTowards(place)) {

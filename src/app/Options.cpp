@@ -29,6 +29,7 @@ std::string CheckSeconds(const std::string& text) {
 
 std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     Options options;
+    if (count > 0) options.program = words[0];
     std::string size;
     CLI::App app{"Run three hospitals: treat patients, earn money, build on.", "hospital"};
     app.set_version_flag("--version", std::string("hospital ") + GameVersion());

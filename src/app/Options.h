@@ -5,9 +5,10 @@
 #include <string>
 
 struct Options {
-    std::string profile;        // folder; empty: the user's own
-    std::string scene;          // empty: where the player was last
-    int width = 0, height = 0;  // 0: as suits the screen
+    std::string program = "hospital";  // as it was called, for hints that can be copied
+    std::string profile;               // folder; empty: the user's own
+    std::string scene;                 // empty: where the player was last
+    int width = 0, height = 0;         // 0: as suits the screen
     bool isFullscreen = false, isMuted = false;
     std::optional<uint64_t> seed;
     bool isHeadless = false, hasBot = false, isDeveloper = false, checksData = false;

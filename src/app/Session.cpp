@@ -71,8 +71,9 @@ int Session::Run() {
     Screen::pixels = {options.width ? options.width : kWidth, options.height ? options.height : kHeight};
     World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
     if (!options.isHeadless && !OpenWindow(false)) {
-        Say("To let it play without a display: hospital --headless --bot --simulate 60 --screenshot "
-            "game.png");
+        Say(fmt::format(
+            "To let it play without a display: {} --headless --bot --simulate 60 --screenshot game.png",
+            options.program));
         return 1;
     }
     if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
@@ -80,14 +81,23 @@ int Session::Run() {
     Qz::DesktopPhone::onExit = World::Get().endProgram = [this] { End(0); };
     AddTools();
     if (!OpenScene() || !StartScript()) return 1;
-    if (hasLostProfile) Kx::MyTipManager::ShowTip("存档损坏，重新开始");
+    if (!greeting.empty()) Kx::MyTipManager::ShowTip(greeting);
     if (options.isHeadless)
         RunHeadless();
     else
         RunInWindow();
     if (!options.screenshot.empty() && !SavePicture(options.screenshot)) exitCode = 1;
     World::Get().Quit();
+    TellIfUnsaved();
     return exitCode;
+}
+
+void Session::TellIfUnsaved() {
+    if (Store().IsSaved()) return;
+    Say("The disk is full: what you did last could not be saved. Please free some space before you play "
+        "again.");
+    if (window && !options.isHeadless) window->Frame().ShowMessage("空间不足，最后的进度没有保存。");
+    exitCode = 1;
 }
 
 // Every mistake that our own files and scenes have, in one run. Most are told by whoever reads the file. The
@@ -112,12 +122,12 @@ bool Session::OpenProfile() {
     if (options.isHeadless && options.profile.empty()) return true;
     std::string folder = options.profile.empty() ? DefaultProfileFolder() : options.profile;
     if (folder.empty()) {
-        Say("There is no folder for the profile. Name one: hospital --profile DIR");
+        Say(fmt::format("There is no folder for the profile. Name one: {} --profile DIR", options.program));
         return false;
     }
     OpenedProfile opened = ::OpenProfile(folder);
     if (!opened.notice.empty()) Say(opened.notice);
-    hasLostProfile = !opened.notice.empty();
+    if (!opened.notice.empty()) greeting = opened.isRescued ? "存档损坏，部分恢复" : "存档损坏，重新开始";
     if (!opened.store) {
         Say(opened.problem);
         return false;

@@ -27,6 +27,7 @@ private:
     bool OpenWindow(bool isOffScreen);
     bool OpenScene();
     bool StartScript();
+    void TellIfUnsaved();
     void RunHeadless();
     void RunInWindow();
     bool IsOver() const;
@@ -35,6 +36,7 @@ private:
     Options options;
     std::unique_ptr<GameWindow> window;
     std::unique_ptr<SoundOutput> sound;
-    bool isOver = false, hasLostProfile = false;
+    bool isOver = false;
+    std::string greeting;  // what the player must know about the profile
     int exitCode = 0;
 };

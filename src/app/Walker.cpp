@@ -37,19 +37,41 @@ private:
     double since = 0, asideSince = -1;
 } snag;
 
-// Towards the next corner on the way. Zero where the way ends before the place, as in front of a closed door.
+// The way to a place, found anew twice a second: doors open, walls come and go.
+class Route {
+public:
+    // From here to the next corner. Zero where the way ends before the place, as in front of a closed door.
+    Vector3 NextStep(Vector3 here, Vector3 to) {
+        constexpr double kTrusted = 0.5;                 // seconds
+        constexpr float kJump = 0.5f, kOnCorner = 0.1f;  // metres
+        double now = Clock::Get().GameSeconds();
+        bool isOnWay =
+            to == place && now >= found && now < found + kTrusted && glm::distance(here, last) < kJump;
+        last = here;
+        if (!isOnWay) {
+            place = to, found = now, passed = 0;
+            Navigation::Get().FindWay(here, place, way);
+        }
+        for (; passed < way.corners.size(); passed++) {
+            Vector3 step = Vector3(way.corners[passed].x, 0, way.corners[passed].y) - Flat(here);
+            if (glm::length(step) > kOnCorner) return step;
+        }
+        return Vector3(0);
+    }
+
+private:
+    Vector3 place{0}, last{0};
+    Way way;
+    size_t passed = 0;  // corners
+    double found = -1;  // game time
+} route;
+
 Vector3 NextStep(Vector3 here, Vector3 place) {
-    constexpr float kLastStep = 1.5f, kOnCorner = 0.1f;  // metres
+    constexpr float kLastStep = 1.5f;  // metres
     Vector3 straight = Flat(place - here);
     // The last step to a place that others walk around is a straight one.
     if (glm::length(straight) < kLastStep && !Navigation::Get().NearestFloor(place, 0)) return straight;
-    static Way way;
-    Navigation::Get().FindWay(here, place, way);
-    for (Vector2 corner : way.corners) {
-        Vector3 step = Vector3(corner.x, 0, corner.y) - Flat(here);
-        if (glm::length(step) > kOnCorner) return step;
-    }
-    return Vector3(0);
+    return route.NextStep(here, place);
 }
 }  // namespace
 

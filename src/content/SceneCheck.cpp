@@ -4,8 +4,10 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "content/furniture/RoomSets.h"
+#include "content/hospital/HospitalPlan.h"
 #include "core/SaveSystem.h"
 #include "core/StateManager.h"
 #include "economy/Ownership.h"
@@ -14,9 +16,11 @@
 #include "engine/Physics.h"
 #include "floor/ItemStation.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/AreaHelper.h"
 #include "mechanics/HelperBase.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/ServiceField.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
@@ -24,7 +28,10 @@
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
+#include "services/database/DatabaseController.h"
 #include "stations/XRayRoom.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
@@ -53,6 +60,8 @@ private:
 
     void CheckServices();
     void CheckPads();
+    void CheckPrices(const HospitalPlan& plan);
+    void CheckPlace(const SceneObject& place);
     void CheckStations();
     void CheckPiles();
     void CheckRoomNames();
@@ -62,6 +71,7 @@ private:
     void CheckRoomObject(const RoomObject& object);
     void CheckWays(const Room& room, const RoomLevel& set);
     void CheckCabinRoom(const XRayRoom& room);
+    void CheckServiceField(const ServiceField& field);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -70,6 +80,7 @@ private:
 std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
+    for (const PlannedBuilding* building : All<PlannedBuilding>()) CheckPrices(building->plan);
     CheckStations();
     CheckPiles();
     CheckRoomNames();
@@ -77,6 +88,7 @@ std::vector<std::string> Check::Run() {
     for (const Room* room : All<Room>()) CheckRoom(*room);
     for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
     for (const XRayRoom* room : All<XRayRoom>()) CheckCabinRoom(*room);
+    for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
     return std::move(mistakes);
 }
 
@@ -105,20 +117,32 @@ void Check::CheckPads() {
         Expect(std::ranges::find(kTaken, object.Name()) == std::end(kTaken), object,
                "has the name of a stored value");
         Expect(bool(pad->point), object, "has no place to pay at");
+        CheckPlace(object);
         for (Ref<SceneObject> opened : pad->OpenVisuals)
             Expect(bool(opened), object, "opens something that isn't there");
     }
 }
 
-// Who takes things from a station stands still in front of it: nothing may push the player away from there.
-void Check::CheckStations() {
+// All that has a price can be bought.
+void Check::CheckPrices(const HospitalPlan& plan) {
+    std::set<std::string_view> pads;
+    for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name());
+    for (const std::string& row : DatabaseController::EntriesOf(plan.priceTable))
+        if (!plan.ComesLater(row) && !pads.contains(row))
+            mistakes.push_back(fmt::format("{}: {}: {} has no pad", scene.name, plan.priceTable, row));
+}
+
+// Players who pay or take things stand still there: nothing may push them away.
+void Check::CheckPlace(const SceneObject& place) {
     const Mover player;
-    for (const ItemStation* station : All<ItemStation>()) {
-        if (!station->takePoint) continue;
-        Vector3 place = station->takePoint->Position();
-        Vector3 left = Physics::Get().PushOutOfWalls(place, player.radius, player.stepHeight, player.height);
-        Expect(left == place, station->Object(), "the player can't stand at {:.1f} {:.1f}", place.x, place.z);
-    }
+    Vector3 here = place.Position();
+    Vector3 left = Physics::Get().PushOutOfWalls(here, player.radius, player.stepHeight, player.height);
+    Expect(left == here, place, "the player can't stand at {:.1f} {:.1f}", here.x, here.z);
+}
+
+void Check::CheckStations() {
+    for (const ItemStation* station : All<ItemStation>())
+        if (station->takePoint) CheckPlace(*station->takePoint);
 }
 
 // What a pile owes is stored by its name.
@@ -148,11 +172,13 @@ void Check::CheckRoomNames() {
 // Their numbers are part of the keys under which levels are stored.
 void Check::CheckStaff() {
     std::map<int, const SceneObject*> known;
-    for (const HelperBase* helper : All<HelperBase>()) {
-        auto [other, isNew] = known.emplace(helper->index, &helper->Object());
-        Expect(isNew, helper->Object(), "has the number of {}", other->second->Path());
-        Expect(helper->agent && helper->animator, helper->Object(), "can't walk or has no body");
-    }
+    auto enter = [&](const StaffWalker& helper) {
+        auto [other, isNew] = known.emplace(helper.index, &helper.Object());
+        Expect(isNew, helper.Object(), "has the number of {}", other->second->Path());
+        Expect(helper.agent && helper.animator, helper.Object(), "can't walk or has no body");
+    };
+    for (const HelperBase* helper : All<HelperBase>()) enter(*helper);
+    for (const AreaHelper* helper : All<AreaHelper>()) enter(*helper);
     for (const UpgradePoint* point : All<UpgradePoint>())
         Expect(!point->Settings().needsRequirement || point->reqForUnlock || !point->ownReqs.empty(),
                point->Object(), "depends on nothing, so it would never show");
@@ -258,6 +284,14 @@ void Check::CheckCabinRoom(const XRayRoom& room) {
                           });
         Expect(isSupplied, cabin->Object(), "runs on {}, which no store has", cabin->itemName);
     }
+}
+
+void Check::CheckServiceField(const ServiceField& field) {
+    constexpr int kLongestLine = 3, kBehindTheLast = 1;  // where whoever comes stops first
+    Expect(int(field.line.waitPoints.size()) >= kLongestLine + kBehindTheLast, field.Object(),
+           "has {} places to wait", field.line.waitPoints.size());
+    Expect(!field.spots.empty() && field.stock && field.moneyStorage, field.Object(),
+           "needs something to use, a stock and a place for money");
 }
 
 }  // namespace

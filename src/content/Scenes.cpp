@@ -1,6 +1,7 @@
 #include "content/Scenes.h"
 
 #include "content/LoadingScene.h"
+#include "content/hospital/BeautyHospital.h"
 #include "content/hospital/MedicalHospital.h"
 #include "content/hospital/TestFloor.h"
 #include "engine/World.h"
@@ -9,6 +10,7 @@ void RegisterScenes() {
     World& world = World::Get();
     world.AddRecipe({0, "LoadingScene", BuildLoadingScene});
     world.AddRecipe({1, "ThematicHospitalScene", BuildMedicalHospital});
+    world.AddRecipe({3, "BeautyHospitalScene", BuildBeautyHospital});
     world.AddRecipe({5, "ThematicHospitalSceneControl", BuildMedicalHospitalWithWishes});
     world.AddRecipe({90, "TestFloor", BuildTestFloor});
 }

@@ -61,7 +61,7 @@ void CountDownTimer::CompleteCooldown() {
 void CountDownTimer::CountDay() {
     justIncreased = true;
     CallLater(5, [this] { justIncreased = false; });
-    Store().SetInt("Day", Store().GetInt("Day") + 1);
+    Store().SetInt("Day", Store().GetCount("Day") + 1);
 }
 
 // ---- Its labels

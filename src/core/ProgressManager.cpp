@@ -195,8 +195,8 @@ Routine ProgressManager::Restore() {
     auto* testGroup = StateID == kMedicalHospital ? TestGroupControl::Instance() : nullptr;
     if (testGroup) testGroup->SetTestGroup();
     const SaveBase& save = Hospital().Save();
-    BoosterSpawnPointIndex = std::max(save.LoadBoosterSpawnIndex(), 0);
-    MoneySpawnPointIndex = std::max(save.LoadMoneySpawnIndex(), 0);
+    BoosterSpawnPointIndex = save.LoadBoosterSpawnIndex();
+    MoneySpawnPointIndex = save.LoadMoneySpawnIndex();
     RestoreLevel();
     OpenBeds();
     if (currentLevel >= 2 || StateID != kMedicalHospital) Store().SetInt("EventsGemOptionActive", 1);

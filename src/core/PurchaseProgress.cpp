@@ -32,7 +32,7 @@ bool UsesBatteries(const Ownership& pad) {
 
 void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) {
     std::string count = Hospital().Key(Ownership::NameOf(ownership._Type));
-    Store().SetInt(count, Store().GetInt(count) + 1);
+    Store().SetInt(count, Store().GetCount(count) + 1);
     auto* tutorials = TutorialManager::Instance();
     switch (ownership._Type) {
         case Ownership::Type::Receptionist:

@@ -15,7 +15,7 @@
 void ABTestManager::OnCreated() {
     BecomeInstance();
     if (!Store().Has("ABTest")) Store().SetInt("ABTest", 1);
-    Pharmacy_start = std::max(0, Store().GetInt("ABTest"));
+    Pharmacy_start = Store().GetCount("ABTest");
 }
 
 void ABTestManager::SetOwn() {

@@ -58,9 +58,9 @@ constexpr Kind kKinds[] = {
     {"CraftingAreaUpgrade", "wrench", 4, Worth::Station, 0, true},
     {"HairDyeStation", "drop", 3, Worth::Station, 0, true},
     {"TattooArea", "star", 3, Worth::Station, 0, true},
-    {"TanningArea", "rays", 3, Worth::Station, 0, true},
-    {"TanningAreaBed", "rays", 5, Worth::Station, 0, false},
-    {"TanningAreaHelper", "person", 4, Worth::Staff, 0, false},
+    {"TanningArea", "sun", 3, Worth::Station, 0, true},
+    {"TanningAreaBed", "sun", 5, Worth::Station, 0, false},
+    {"TanningAreaHelper", "sun", 4, Worth::Staff, 0, false},
     {"EmergencyBed", "bed", 5, Worth::Station, 0, true},
     {"EmergencyHelper", "nurse", 4, Worth::Staff, 0, false},
 };

@@ -59,8 +59,7 @@ Routine UIManager::EndOfGame() {
     ScreenHold hold({.player = true, .hud = true});
     if (circleOut) circleOut->Show();
     if (starImage && !startImage.empty())
-        starImage->icon =
-            startImage[size_t(std::clamp(Store().GetInt("endGame"), 0, int(startImage.size()) - 1))];
+        starImage->icon = startImage[size_t(Store().GetCount("endGame", int(startImage.size()) - 1))];
     co_await Seconds(0.5);
     if (auto* tutorial = TutorialManager::Instance()) tutorial->first = false;
     gemPanel->Show();

@@ -141,7 +141,7 @@ void Physics::Settle(int place) {
     if (zone.role == Role::Pad) pads.Enter(place, zone.shape.bounds), changes++;
     if (zone.role == Role::Wall) {
         walls.Enter(place, zone.shape.bounds);
-        Navigation::Get().Block(zone.shape);
+        if (!zone.form.letsWalkersPass) Navigation::Get().Block(zone.shape);
     }
 }
 
@@ -152,14 +152,15 @@ void Physics::Unsettle(int place) {
     if (role == Role::Pad) pads.Leave(place, zone.shape.bounds), changes++;
     if (role == Role::Wall) {
         walls.Leave(place, zone.shape.bounds);
-        Navigation::Get().Unblock(zone.shape);
+        if (!zone.form.letsWalkersPass) Navigation::Get().Unblock(zone.shape);
     }
 }
 
 void Physics::Resettle(int place) {
     // The floor that a moving wall still covers must not be free for a moment, or all ways are searched anew.
-    bool isWall = zones[size_t(place)].role == Role::Wall && zones[size_t(place)].collider->isSolid;
-    UprightShape covered = zones[size_t(place)].collider->Shape();
+    const Collider& collider = *zones[size_t(place)].collider;
+    bool isWall = zones[size_t(place)].role == Role::Wall && collider.isSolid && !collider.letsWalkersPass;
+    UprightShape covered = collider.Shape();
     if (isWall) Navigation::Get().Block(covered);
     Unsettle(place);
     Settle(place);

@@ -34,9 +34,10 @@ struct ZoneForm {
     enum class Form : uint8_t { Box, Sphere, Capsule };  // a capsule stands upright
 
     Form form = Form::Box;
-    bool isSolid = false;        // a wall for movers and walkers instead of a zone
-    bool isBody = false;         // moves about: of every pair one must, so pads never test each other
-    Vector3 center{0}, size{1};  // size: of a box
+    bool isSolid = false;          // a wall for movers and walkers instead of a zone
+    bool isBody = false;           // moves about: of every pair one must, so pads never test each other
+    bool letsWalkersPass = false;  // a wall for movers alone
+    Vector3 center{0}, size{1};    // size: of a box
     float radius = 0.5f, height = 2;
 };
 

@@ -7,11 +7,15 @@
 #include <limits>
 #include <utility>
 
+#include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/ProfileRemains.h"
 #include "engine/World.h"
 
 namespace {
 constexpr int kVersion = 1;
+constexpr const char* kTable =
+    "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID;";
 
 int Execute(sqlite3* file, const char* sql) { return sqlite3_exec(file, sql, nullptr, nullptr, nullptr); }
 
@@ -86,12 +90,10 @@ int ProfileFile::Check() {
 
     // Setting the version writes on every start: a full or protected disk shows now, not in the middle of
     // play.
-    return Execute(file,
-                   "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0;"
-                   "BEGIN IMMEDIATE;"
-                   "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value) WITHOUT ROWID;"
-                   "PRAGMA user_version = 1;"
-                   "COMMIT");
+    std::string prepare =
+        "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0;"
+        "BEGIN IMMEDIATE;";
+    return Execute(file, (prepare + kTable + "PRAGMA user_version = 1; COMMIT").c_str());
 }
 
 ProfileFile::~ProfileFile() {
@@ -205,10 +207,20 @@ void ProfileFile::CheckpointEverySecond() {
     }
 }
 
+void ProfileFile::MakeRoom() {
+    Checkpoint(SQLITE_CHECKPOINT_TRUNCATE);
+    nextTry = {};
+}
+
 void ProfileFile::ForceToDisk() {
     {
         std::lock_guard hold(guard);
         fresh = false;
     }
     Complain(Checkpoint(SQLITE_CHECKPOINT_TRUNCATE));
+}
+
+bool ProfileFile::TakeOver(const std::string& damaged) {
+    std::optional<std::string> content = ReadFile(damaged);
+    return content && CopyRemains(std::move(*content), kTable, frames.get());
 }

@@ -26,6 +26,11 @@ public:
     void ReadAll(SettingsStore& store);
     bool Write(const std::vector<SettingsStore::Entries::value_type*>& changes);
     void ForceToDisk();
+    // On a full disk: folds the log into the profile, which frees what the log took, so that the next write
+    // may find room.
+    void MakeRoom();
+    // Fills an empty profile with what can still be read in a damaged one; false: nothing can.
+    bool TakeOver(const std::string& damaged);
     // Keeps other copies of the game out of the folder as long as this file is open.
     void HoldLock(int descriptor) { lock = descriptor; }
 

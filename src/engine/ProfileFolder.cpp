@@ -37,6 +37,12 @@ std::string SetAside(const std::string& path) {
     return aside;
 }
 
+// A damaged file may also claim that nobody is allowed to write it.
+bool IsDamaged(const std::string& path, int code) {
+    return code == SQLITE_NOTADB || code == SQLITE_CORRUPT || code == SQLITE_ERROR ||
+           (code == SQLITE_READONLY && access(path.c_str(), W_OK) == 0);
+}
+
 // Some file systems report a full disk as any failure.
 bool IsDiskFull(const std::string& folder, int code) {
     constexpr std::uintmax_t kEnough = 1 << 20;  // bytes
@@ -82,14 +88,18 @@ OpenedProfile OpenProfile(const std::string& folder) {
     }
 
     std::string path = folder + "/profile.db", notice;
+    bool isRescued = false;
     int code = SQLITE_OK;
     auto profile = ProfileFile::Open(path, code);
-    if (!profile && (code == SQLITE_NOTADB || code == SQLITE_CORRUPT || code == SQLITE_ERROR)) {
+    if (!profile && IsDamaged(path, code)) {
         std::string aside = SetAside(path);
         if (!aside.empty()) {
-            notice = fmt::format(
-                "Your profile was damaged and can't be read. It was kept as {}; a new one begins.", aside);
             profile = ProfileFile::Open(path, code);
+            isRescued = profile && profile->TakeOver(aside);
+            notice = fmt::format("Your profile was damaged. {} The damaged one was kept as {}",
+                                 isRescued ? "What could still be read of it goes on in a new one."
+                                           : "Nothing in it can be read, so a new one begins.",
+                                 aside);
         }
     }
     if (!profile) {
@@ -97,5 +107,5 @@ OpenedProfile OpenProfile(const std::string& folder) {
         return {nullptr, Problem(folder, code), notice};
     }
     profile->HoldLock(lock);
-    return {std::make_unique<SettingsStore>(std::move(profile)), "", notice};
+    return {std::make_unique<SettingsStore>(std::move(profile)), "", notice, isRescued};
 }

@@ -12,6 +12,7 @@ struct OpenedProfile {
     std::unique_ptr<SettingsStore> store;
     std::string problem;
     std::string notice;
+    bool isRescued = false;  // the new one holds what could still be read
 };
 OpenedProfile OpenProfile(const std::string& folder);
 std::string DefaultProfileFolder();  // empty when the user has no home

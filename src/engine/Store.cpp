@@ -1,6 +1,8 @@
 #include "engine/Store.h"
 
+#include <algorithm>
 #include <bit>
+#include <cmath>
 
 #include "engine/ProfileFile.h"
 
@@ -29,7 +31,12 @@ int SettingsStore::GetInt(std::string_view key, int fallback) const {
 
 float SettingsStore::GetFloat(std::string_view key, float fallback) const {
     const Entry* entry = Find(key, Kind::Float);
-    return entry ? entry->decimal : fallback;
+    if (!entry || std::isnan(entry->decimal)) return fallback;
+    return std::clamp(entry->decimal, -float(kMostCounted), float(kMostCounted));
+}
+
+int SettingsStore::GetCount(std::string_view key, int most) const {
+    return std::clamp(GetInt(key), 0, std::max(most, 0));
 }
 
 std::string SettingsStore::GetText(std::string_view key, std::string_view fallback) const {
@@ -102,6 +109,10 @@ void SettingsStore::EndFrame() {
 void SettingsStore::ForceToDisk() {
     if (!profile) return;
     EndFrame();
+    if (!IsSaved()) {  // there may be no later frame
+        profile->MakeRoom();
+        EndFrame();
+    }
     profile->ForceToDisk();
 }
 

@@ -14,14 +14,19 @@ class ProfileFile;
 // All writes of one frame become durable together or not at all: a payment is never half booked.
 class SettingsStore {
 public:
+    static constexpr int kMostCounted = 1'000'000'000;
+
     SettingsStore();  // kept in memory only
     explicit SettingsStore(std::unique_ptr<ProfileFile> profile);
     ~SettingsStore();
 
     bool Has(std::string_view key) const;
-    // A key that is missing or holds another type reads as `fallback`.
+    // A key that is missing or holds another type reads as `fallback`. A damaged or restored profile may hold
+    // any number: decimals read as ones that every other kind of number has room for, the nearest counts.
     int GetInt(std::string_view key, int fallback = 0) const;
     float GetFloat(std::string_view key, float fallback = 0) const;
+    // What counts up or finds a place in a list: from 0 to `most`, and there is always room for one more.
+    int GetCount(std::string_view key, int most = kMostCounted) const;
     std::string GetText(std::string_view key, std::string_view fallback = {}) const;
 
     // Readable at once, durable with the end of the frame.
@@ -35,6 +40,7 @@ public:
     void EndFrame();
     // Before a pause, a scene change and the end: ends the frame and waits until the disk has it.
     void ForceToDisk();
+    bool IsSaved() const { return changes.empty(); }  // false: the disk took not all of it
 
 private:
     friend class ProfileFile;

@@ -116,6 +116,10 @@ int Window::Height() const {
 
 void Window::Swap() { SDL_GL_SwapWindow(window); }
 
+void Window::ShowMessage(const std::string& text) const {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, SDL_GetWindowTitle(window), text.c_str(), window);
+}
+
 std::vector<uint8_t> Window::ReadPixels() const {
     size_t row = size_t(Width()) * 4;
     std::vector<uint8_t> pixels(row * Height());

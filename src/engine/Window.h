@@ -32,6 +32,9 @@ public:
     bool IsDrawnInSoftware() const { return software; }
     SDL_Window* Handle() const { return window; }
 
+    // Waits until the player has read it.
+    void ShowMessage(const std::string& text) const;
+
     // Shows what was drawn. Pictures are read before.
     void Swap();
 

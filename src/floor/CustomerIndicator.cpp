@@ -29,7 +29,7 @@ Trip CloseTrip(Ref<SceneObject> target, float seconds) {
 
 void CustomerIndicator::OnStarted() {
     BecomeInstance();
-    int stage = Store().GetInt(kWaiting);
+    int stage = Store().GetCount(kWaiting);
     if (stage >= 1 && stage <= kStages) Run(Restore(stage));
 }
 

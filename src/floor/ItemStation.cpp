@@ -102,7 +102,7 @@ void ItemStation::OnZoneStay(Collider& other) {
     soundOn = true;
     if (!playerIn) return;
     SoundManager::Pause(SoundEffects::Loading);
-    Run(missionStation ? TransferMissionItem(true) : Transfer());
+    transfer = Run(missionStation ? TransferMissionItem(true) : Transfer());
 }
 
 void ItemStation::OnZoneLeave(Collider& other) {

@@ -24,7 +24,8 @@ public:
     Ref<Storage> myStorage;
     Ref<SceneObject> spawnTransform, takePoint;
     bool animationItemState = false;  // starts up sooner
-    bool playerIn = false;
+    bool playerIn = false;  // has stood here long enough, and hasn't left since
+    bool IsHandingOut() const { return transfer.IsRunning(); }
     Ref<FillSprite> fillImage;
     bool soundOn = false;
     float inTimeLimit = 0.75f;  // seconds before the first thing, and between two
@@ -53,4 +54,5 @@ private:
     void StopWork();
 
     StandTimer stand;
+    RunningRoutine transfer;
 };

@@ -213,13 +213,13 @@ void Patient::resetPatient() {
     KillTweens(*this);
     CancelCalls();
     StopHopping();
-    if (handObject) RemoveObjectFromHand();
+    ReturnObject();
     PutAwayProps();
     ResetBody();
 
     MachineAnimator = nullptr, smokeParticle = nullptr, checkPoint = nullptr;
     extraOperationMachine.clear();
-    hairDyeCustomer = nullptr, cachedTanningBed = nullptr, currentBed = nullptr;
+    hairDyeCustomer = nullptr, currentBed = nullptr;
     wantsHairDye = TattoAccept = antiAgingSpecialTakingPhoto = materialChange = false;
     isOld = true;
     ambulancePatientType = -1;

@@ -17,7 +17,6 @@ class HairDyeCustomer;
 class Particles;
 class PatientAnimatonsTrigger;
 class PlayerIK;
-class TanningAreaBed;
 
 class Patient final : public PatientBase {
 public:
@@ -120,7 +119,6 @@ public:
     Ref<Particles> smokeParticle;
     Ref<SceneObject> checkPoint;
     Ref<HairDyeCustomer> hairDyeCustomer;
-    Ref<TanningAreaBed> cachedTanningBed;
     bool wantsHairDye = false, TattoAccept = false, antiAgingSpecialTakingPhoto = false;
     bool isOld = true;  // an ageing patient hasn't taken a step yet
 

@@ -121,8 +121,7 @@ Routine CabinBase::CabinUsed() {
 // ---- Money
 
 void CabinBase::SpawnMoney(Vector3 spawnPosition) {
-    Storage* pile = MoneyPile();
-    if (pile && !pile->is_StorageMax) PayIntoPile(*pile, kFee, spawnPosition + kUp);
+    if (Storage* pile = MoneyPile()) PayUnlessFull(*pile, kFee, spawnPosition + kUp);
 }
 
 Routine CabinBase::SpawnMoneyCR(Ref<SceneObject> payer, float extraDelay) {

@@ -57,6 +57,11 @@ void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look) {
     }
 }
 
+void PayUnlessFull(Storage& pile, int value, Vector3 at) {
+    if (MoneyStorage* zone = pile.moneyStorage.Get()) zone->FreePlaces();
+    if (!pile.is_StorageMax) PayIntoPile(pile, value, at);
+}
+
 void SettleNote(SceneObject& note) {
     auto* debtor = note.Get<Debtor>();
     if (debtor && debtor->place) debtor->place->Settle(NoteValue(note));

@@ -29,6 +29,8 @@ Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look = {});
 int NoteValue(const SceneObject& note);
 // Owed from now on, it hops from `at` onto the pile. Whether there is room is the payer's business.
 void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look = {});
+// The same where a full pile takes no more, and the payment is lost.
+void PayUnlessFull(Storage& pile, int value, Vector3 at);
 // Somebody takes it to the player: where it lay, nothing is owed for it any more. Belongs into the frame in
 // which it is promised to the player.
 void SettleNote(SceneObject& note);

@@ -29,7 +29,7 @@ void MoneyStorage::OnStarted() {
 // ---- What it owes
 
 void MoneyStorage::Owe(int value, int MoneyStorage::* owed) {
-    FreePlaces();  // the player's reach is longer than the zone: notes leave without a visit, too
+    FreePlaces();
     this->*owed += value;
     account->Owe(value);
 }

@@ -23,6 +23,8 @@ public:
     // A note for a part of what is owed; none when nothing is.
     Ref<SceneObject> TakeOwed(int value, Vector3 at, NoteLook look);
 
+    // Of notes that flew off. The player's reach is longer than the zone, so they leave without a visit, too.
+    void FreePlaces();
     Routine CheckStorage();  // keeps the pile's places in step while notes fly off
     Routine delayLeftOverMoney(int MoneyStorage::* owed);
 
@@ -34,7 +36,5 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    void FreePlaces();  // of notes that flew off
-
     Ref<OwedMoney> account;
 };

@@ -3,6 +3,7 @@
 #include "engine/Animator.h"
 #include "engine/Report.h"
 #include "mechanics/OwedMoney.h"
+#include "services/Pool.h"
 
 void PatientBase::OnCloned(const CloneMap& copies) {
     WalkingCustomer::OnCloned(copies);
@@ -24,6 +25,11 @@ Ref<SceneObject> PatientBase::RemoveObjectFromHand() {
     held->SetParent(nullptr);
     held->Hide();
     return held;
+}
+
+void PatientBase::ReturnObject() {
+    Ref<SceneObject> held = RemoveObjectFromHand();
+    if (Pool* pool = Pool::Instance()) pool->SendBack(held.Get());
 }
 
 // ---- Money

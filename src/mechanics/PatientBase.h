@@ -21,6 +21,7 @@ public:
     Ref<SceneObject> handObject, pharmacyItem;
     void GetObjectToHand(SceneObject& _object);
     Ref<SceneObject> RemoveObjectFromHand();
+    void ReturnObject();  // to the pool
 
     // ---- A VIP throws two notes every 0.7 s, ten times at most after the count was set to 0.
     bool moneyThrow = false;

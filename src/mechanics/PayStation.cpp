@@ -181,6 +181,7 @@ void PayStation::Tick(int& rate, int ticks) {
 void PayStation::Finish(bool fromMoney) {
     if (owned) return;
     if (HoldsStream()) StopStream();
+    if (!Settings().reportsPurchase) transitionAmount = 0;
     ReportSpending();
     CloseOffer();
     Complete(fromMoney);

@@ -41,6 +41,8 @@ struct PaySettings {
     BusyMark busy = BusyMark::Standing;
     bool offerNeedsKey = true;      // gems are only offered once the player knows them
     bool needsRequirement = false;  // without one it never shows
+    bool mayBeFree = false;         // a 0 in the price table is a price, too
+    bool reportsPurchase = true;    // else only what was paid in vain
     const char* category = "Upgrade";
     EInterstitialLocation paidLocation = EInterstitialLocation::UnlockAndUpgrades;
 };

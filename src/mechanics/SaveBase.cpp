@@ -84,5 +84,5 @@ void SaveBase::SaveStar(float count, float oldCount) const {
 
 int SaveBase::LoadBoosterSpawnIndex() const {
     if (!Store().Has(Key("boosterSpawnIndex"))) SaveBoosterSpawnIndex(Grants().boosterSpawnIndex);
-    return Store().GetInt(Key("boosterSpawnIndex"));
+    return Store().GetCount(Key("boosterSpawnIndex"));
 }

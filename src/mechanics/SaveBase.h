@@ -43,7 +43,7 @@ public:
 
     // ---- Progress
     void SaveLevel(int level) const { Store().SetInt(Key("level"), level); }
-    int LoadLevel() const { return Store().GetInt(Key("level")); }
+    int LoadLevel() const { return Store().GetCount(Key("level")); }
     // `oldCount`: the stars that ended the previous level. Every ten stars from there are a step of their
     // own.
     void SaveStar(float count, float oldCount) const;
@@ -63,7 +63,7 @@ public:
     void SaveBoosterSpawnIndex(int index) const { Store().SetInt(Key("boosterSpawnIndex"), index); }
     int LoadBoosterSpawnIndex() const;
     void SaveMoneySpawnIndex(int index) const { Store().SetInt(Key("moneySpawnIndex"), index); }
-    int LoadMoneySpawnIndex() const { return Store().GetInt(Key("moneySpawnIndex")); }
+    int LoadMoneySpawnIndex() const { return Store().GetCount(Key("moneySpawnIndex")); }
 
     void CheckFirstTime() const;
 

@@ -11,7 +11,7 @@ Routine StaffBoard::OpenForWork() {
 }
 
 Routine StaffBoard::CheckPurchasedPremiums() {
-    int count = std::min(Store().GetInt("purchasedPremiumHelpers"), int(premiumHelpers.size()));
+    int count = Store().GetCount("purchasedPremiumHelpers", int(premiumHelpers.size()));
     for (int i = 0; i < count; i++) {
         co_await Seconds(0.5);
         if (auto& helper = premiumHelpers[size_t(i)]) helper->Show();

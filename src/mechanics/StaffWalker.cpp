@@ -18,7 +18,7 @@
 
 int StaffWalker::Level() const {
     std::string key = LevelKey();
-    return key.empty() ? 0 : std::max(0, Store().GetInt(Hospital().Key(key)));
+    return key.empty() ? 0 : Store().GetCount(Hospital().Key(key));
 }
 
 void StaffWalker::StoreLevel(int level) const { Store().SetInt(Hospital().Key(LevelKey()), level); }

@@ -28,8 +28,12 @@ void UpgradePoint::LoadDatabaseProperties(const std::string& databaseId, const s
 }
 
 void UpgradePoint::ReadPrice() {
-    int price = rowId.empty() ? 0 : DatabaseController::GetInt(tableId, rowId, PriceColumn());
-    if (price) totalPrice = price;
+    if (!rowId.empty()) {
+        auto cell = DatabaseController::GetString(tableId, rowId, PriceColumn());
+        int price = DatabaseController::GetInt(tableId, rowId, PriceColumn());
+        bool isGift = Settings().mayBeFree && cell && !cell->empty();
+        if (price || isGift) totalPrice = price;
+    }
     SetTotalPriceAB();
 }
 

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
-#include "engine/Tween.h"
 
 enum class MoveUp { Walk, Slide };
 
@@ -39,7 +38,7 @@ public:
             Ref<SceneObject> point = PointOf(place);
             if (!point) return;
             if (how == MoveUp::Slide)
-                MoveTo(customer.Object(), point->Position(), 0.25);
+                customer.SlideTo(*point);
             else
                 customer.WalkTo(*point, -1);
         }

@@ -52,6 +52,10 @@ void WalkingCustomer::WalkTo(const SceneObject& point, int reachDestinationSetRo
     ShowWalking(true);
 }
 
+void WalkingCustomer::SlideTo(const SceneObject& point) {
+    if (destinationReached) MoveTo(Object(), point.Position(), 0.25).KeyedBy(SettlingKey());
+}
+
 void WalkingCustomer::ChangeMovePoint() {
     if (!destination || !IsActive()) return;
     ReturnFlag();

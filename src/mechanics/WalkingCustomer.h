@@ -28,6 +28,8 @@ public:
                         std::optional<Vector3> lookAt = {});
     // The same without a wait.
     void WalkTo(const SceneObject& point, int reachDestinationSetRotPos, std::optional<Vector3> lookAt = {});
+    // A step to the side without a walk. Who is still on the way isn't drawn along.
+    void SlideTo(const SceneObject& point);
     void ChangeMovePoint();  // calls the walk off, with every routine of theirs
 
     void ChangeAgentSpeed(float speedValue, bool save);

@@ -22,7 +22,7 @@ bool VideoGifts::WatchVideoSucc(GiftId curGiftId) {
         return false;
     }
     const auto& gift = kGifts[curGiftId];
-    int watched = Store().GetInt(gift.key) + 1;
+    int watched = Store().GetCount(gift.key) + 1;
     Store().SetInt(gift.key, watched);
     return watched >= gift.videos;
 }
@@ -33,7 +33,7 @@ void VideoGifts::ResetVideoCnt(GiftId id) {
 
 std::string VideoGifts::ShowCurWatched(GiftId id) {
     if (id == ALL || kGifts[id].videos == 1) return "领取";
-    return Format("{0}/{1}", Store().GetInt(kGifts[id].key), kGifts[id].videos);
+    return Format("{0}/{1}", Store().GetCount(kGifts[id].key), kGifts[id].videos);
 }
 
 }  // namespace Kx

@@ -25,7 +25,7 @@
 
 namespace {
 // Stored values may come from anywhere.
-int StoredUpToTwo(const std::string& key) { return std::clamp(Store().GetInt(key), 0, 2); }
+int StoredUpToTwo(const std::string& key) { return Store().GetCount(key, 2); }
 
 void ShowAll(const std::vector<Ref<SceneObject>>& objects, bool shown) {
     for (const auto& object : objects)

@@ -46,7 +46,7 @@ const CountedKind* FindKind(std::string_view source) {
 
 // The next number of a count that begins with 1.
 int CountUp(std::string_view key) {
-    int number = Store().GetInt(key, 1);
+    int number = std::max(Store().GetCount(key), 1);
     Store().SetInt(key, number + 1);
     return number;
 }
@@ -61,7 +61,7 @@ void EventManager::Tell(std::string_view name, std::initializer_list<GameEvent::
     if (OnEvent.HasListeners()) OnEvent({name, details});
 }
 
-int EventManager::GetMissionID() { return Store().GetInt("missionLevel") + 1; }
+int EventManager::GetMissionID() { return Store().GetCount("missionLevel") + 1; }
 
 std::string EventManager::GetHspName() { return std::string(1, char('A' + CurrentHospital::index)); }
 
@@ -128,7 +128,7 @@ void EventManager::MiniLevelCompleted(bool withOutStart) {
 
 Routine EventManager::StartStarLevel() {
     co_await Seconds(0.4);
-    int step = Store().GetInt("savedStarLevel" + std::to_string(CurrentHospital::index));
+    int step = Store().GetCount("savedStarLevel" + std::to_string(CurrentHospital::index));
     Tell("MiniLevelCompleted", {{"Star Level Started", step + 1}});
 }
 
@@ -344,7 +344,7 @@ void EventManager::SpecialTaskEvent(std::string_view area, std::string_view item
 
 void EventManager::EmergencyEvent(int savedPatients, int totalPatients, int secPassed,
                                   std::string_view status, std::string_view visitedEmergency) {
-    int wave = Store().GetInt("emergencyEventID") + 1;
+    int wave = Store().GetCount("emergencyEventID") + 1;
     Store().SetInt("emergencyEventID", wave);
     Tell("EmergencyEvent", {{"missionID", GetMissionID()},
                             {"eventID", wave},

@@ -5,7 +5,7 @@ namespace Quillon::Utility {
 
 // Patients treated so far, in all hospitals.
 struct TreatedPatientCounter {
-    static int Count() { return Store().GetInt("TreatedPatientsCountKey"); }
+    static int Count() { return Store().GetCount("TreatedPatientsCountKey"); }
     static void SetCount(int count) { Store().SetInt("TreatedPatientsCountKey", count); }
 };
 

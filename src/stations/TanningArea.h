@@ -1,11 +1,14 @@
-// Beds under warm lamps, with a line before them.
+// The beach of the beauty hospital: sun beds, a bar with sun oil and a line of towels before it. Batteries
+// keep it going. Healed patients come here on their way home.
 #pragma once
-#include "engine/Component.h"
+#include "mechanics/ServiceField.h"
 
 class TanningAreaBed;
 
-class TanningArea : public Component, public Single<TanningArea> {
+class TanningArea final : public ServiceField, public Single<TanningArea> {
 public:
-    void OnCreated() override { BecomeInstance(); }
-    TanningAreaBed* GetCleanBed() const { return nullptr; }
+    TanningAreaBed* GetCleanBed() const;  // may still be dirty
+    const ServiceGoods& Goods() const override;
+
+    void OnStarted() override;
 };

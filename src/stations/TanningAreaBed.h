@@ -1,10 +1,25 @@
-// A bed under warm lamps.
+// A sun bed. Guests get up from it brown.
 #pragma once
-#include "engine/Component.h"
+#include "mechanics/ServiceSpot.h"
 
-class Patient;
+class Animator;
 
-class TanningAreaBed : public Component {
+class TanningAreaBed final : public ServiceSpot {
 public:
-    void SendPatientThisToyVoid(Patient& patient) {}
+    Ref<SceneObject> patientBedPoint;  // on it
+    Ref<Animator> bedAnimator;         // flag "clean", trigger "operation"
+
+protected:
+    Routine Serve(Ref<PatientBase> patient) override;
+    Routine SayGoodbye(Ref<PatientBase> patient) override;
+    Routine SendHome(PatientBase& patient) override;
+    void ShowClean() override;
+    float PlayerSeconds() const override;
+
+    void Began(Worker who) override;
+    void Paused(Worker who) override;
+    void Finished(Worker who) override;
+
+private:
+    static Tween HopTo(PatientBase& patient, const SceneObject& place);
 };

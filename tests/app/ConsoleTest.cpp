@@ -19,6 +19,8 @@ TEST_CASE_FIXTURE(Stage, "a script says what it found, and fails where the game 
         {"until money > 5 0.1", "after 0.1 s still not: money (now 0) > 5", true},
         {"expect money", "\"money\" compares nothing; write it like: money >= 100", true},
         {"wait long", "\"long\" is no number of seconds", true},
+        {"walk 1e30 1e30", "1e30 1e30 is out of this world", true},
+        {"walk 1e300 0", "there is nothing named \"1e300 0\" to walk to", true},
         {"tap", "write it as: tap NAME", true},
         {"fly", "there is no command \"fly\"; `help` lists them", true},
     };

@@ -1,9 +1,12 @@
 #include "content/SceneCheck.h"
+#include "content/hospital/HospitalPlan.h"
 #include "content/hospital/RoomFactory.h"
+#include "economy/Ownership.h"
 #include "engine/Stage.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
+#include "services/database/DatabaseController.h"
 
 TEST_CASE("the scene check names what a builder forgot, and where") {
     struct {
@@ -37,4 +40,25 @@ TEST_CASE("the scene check names what a builder forgot, and where") {
         REQUIRE(mistakes.size() == (*c.mistake ? 1 : 0));
         if (*c.mistake) CHECK(mistakes[0].find(c.mistake) != std::string::npos);
     }
+}
+
+TEST_CASE("the scene check misses the pad of everything that has a price") {
+    static constexpr const char* kOthers[] = {
+        "Room",     "Upgrade",      "SpecialRoom",    "Helper",           "Doctor",      "NurseUp",
+        "DoctorUp", "Receptionist", "HairDyeStation", "TattooArea",       "TanningArea", "TanningAreaBed",
+        "LoaderUp", "StarField",    "TanningUp",      "TanningAreaHelper"};
+    static constexpr HospitalPlan plan{.priceTable = "BeautyPrices", .comesLater = kOthers};
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    Stage::Put("Building").Add<PlannedBuilding>(plan);
+    Stage::Put("Loader2").Add<Ownership>();
+    std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
+    auto misses = [&](std::string_view pad) {
+        return std::ranges::any_of(mistakes, [&](const std::string& mistake) {
+            return mistake.ends_with(std::string("BeautyPrices: ").append(pad) + " has no pad");
+        });
+    };
+    CHECK(misses("Loader1"));
+    CHECK_FALSE(misses("Loader2"));
+    CHECK_FALSE(misses("Room2"));
 }

@@ -108,7 +108,7 @@ TEST_CASE_FIXTURE(Stage, "weights decide what a clip leads to, shortly before it
     CHECK_FALSE(exit.fadeAnim);
 }
 
-TEST_CASE_FIXTURE(Stage, "followers go with whom they follow; growing happens once") {
+TEST_CASE_FIXTURE(Stage, "followers go with whom they follow, and growing happens once") {
     SceneObject &leader = Put("Leader"), &marker = Put("Marker");
     marker.Add<FollowTransform>().followPoint = leader;
     marker.Add<ScaleUpTween>();

@@ -22,8 +22,9 @@ struct Corridor : Stage {
         Store().SetInt("0highMoney", 250);
         HudView hud = AddServices(0);
         AddPool();
-        HospitalBuilder builder;
-        AddMoneyBags(builder, {});
+        static constexpr HospitalPlan kBareFloor{};
+        HospitalBuilder builder(kBareFloor, hud);
+        AddMoneyBags(builder);
         AddPlayer({0, 0, -20}, hud.joystick);
         bags = MoneyBagManager::Instance();
         bags->FirstTime = 1;

@@ -156,7 +156,7 @@ TEST_CASE_FIXTURE(Plan, "a list of prices goes to the pads by their number") {
     CHECK(nurse.totalPrice == 0);
 }
 
-TEST_CASE("whoever tests prices pays others; whoever tests an early reception gets it with an upgrade") {
+TEST_CASE("whoever tests prices pays others, and whoever tests an early reception gets it with an upgrade") {
     using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
     struct {
         const char* story;

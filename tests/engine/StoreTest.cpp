@@ -35,6 +35,26 @@ TEST_CASE("the store knows what was written, and nothing else") {
     CHECK_FALSE(store.Has("testGroup"));
 }
 
+TEST_CASE("whatever number is stored, the game can count with it") {
+    SettingsStore store;
+    struct {
+        float stored, read;
+    } decimals[] = {{9.5f, 9.5f}, {NAN, 7}, {INFINITY, 1e9f}, {-1e30f, -1e9f}};
+    for (auto& c : decimals) {
+        store.SetFloat("stars", c.stored);
+        CHECK(store.GetFloat("stars", 7) == c.read);
+    }
+    struct {
+        int stored, most, read;
+    } counts[] = {{3, 5, 3}, {9, 5, 5}, {-1, 5, 0}, {2, -1, 0}, {INT32_MAX, INT32_MAX, INT32_MAX}};
+    for (auto& c : counts) {
+        store.SetInt("level", c.stored);
+        CHECK(store.GetCount("level", c.most) == c.read);
+    }
+    CHECK(store.GetCount("level") < INT32_MAX);  // one more fits
+    CHECK(store.GetCount("missing") == 0);
+}
+
 TEST_CASE("a profile keeps every kind of key and value") {
     using namespace std::string_literals;
     TemporaryFolder folder;
@@ -57,7 +77,7 @@ TEST_CASE("a profile keeps every kind of key and value") {
     for (int i = 0; i < int(std::size(keys)); i++) CHECK(store->GetInt(keys[i], -1) == i);
     CHECK(store->GetInt("least") == INT32_MIN);
     CHECK(store->GetFloat("whole") == 3.0f);
-    CHECK(std::isnan(store->GetFloat("broken")));
+    CHECK(store->Has("broken"));
     CHECK(store->GetText("text") == "7\n\0x"s);
     CHECK_FALSE(store->Has("gone"));
 }
@@ -128,6 +148,39 @@ TEST_CASE("a damaged profile is set aside and play goes on") {
     CHECK_FALSE(opened.notice.empty());
 }
 
+TEST_CASE("a flipped bit costs at most the page it is on") {
+    constexpr int kSettings = 1500;
+    TemporaryFolder folder;
+    std::string file = folder.Path() + "/profile.db";
+    auto key = [](int i) { return "key" + std::to_string(i); };
+    {
+        auto store = OpenProfile(folder.Path()).store;
+        for (int i = 0; i < kSettings; i++) store->SetInt(key(i), i);
+        store->SetText("text", "7");
+        store->SetFloat("stars", 9.5f);
+    }
+    const std::string content = ReadFile(file).value();
+    std::mt19937 random(3);
+    int rescued = 0;
+    for (int flip = 0; flip < 250; flip++) {
+        // Every bit of where the file and its first pages begin counts most.
+        size_t places[] = {size_t(flip % 100), 4096 + size_t(flip % 24), random() % content.size()};
+        std::string damaged = content;
+        damaged[places[flip % 3]] ^= char(1 << random() % 8);
+        REQUIRE(WriteFile(file, damaged));
+        auto opened = OpenProfile(folder.Path());
+        CAPTURE(places[flip % 3]);
+        if (opened.problem.find("newer version") != std::string::npos) continue;  // as good as any number
+        REQUIRE_MESSAGE(opened.store, opened.problem);
+        int kept = 0;
+        for (int i = 0; i < kSettings; i++) kept += opened.store->GetInt(key(i), -1) == i;
+        CHECK(kept > kSettings * 3 / 4);
+        CHECK(opened.isRescued == !opened.notice.empty());
+        rescued += opened.isRescued;
+    }
+    CHECK(rescued > 50);
+}
+
 TEST_CASE("a profile that can't serve says what to do and stays as it is") {
     TemporaryFolder folder;
     std::string file = folder.Path() + "/profile.db";
@@ -192,4 +245,33 @@ TEST_CASE("progress survives a disk that is full for a while") {
     REQUIRE(store);
     CHECK(store->GetInt("money") == 2);
     CHECK(store->GetInt("owned") == 1);
+}
+
+TEST_CASE("the last write at quitting finds room on a full disk, or the player hears of it") {
+    for (bool isRoomInLog : {true, false}) {
+        CAPTURE(isRoomInLog);
+        TemporaryFolder folder;
+        pid_t player = fork();
+        if (player == 0) {
+            signal(SIGXFSZ, SIG_IGN);
+            Log::quiet = true;
+            auto store = OpenProfile(folder.Path()).store;
+            for (int i = 0; i < 20; i++) {
+                store->SetInt("money", i);
+                store->EndFrame();
+            }
+            size_t log = ReadFile(folder.Path() + "/profile.db-wal").value().size();
+            rlimit room{isRoomInLog ? log : 0, RLIM_INFINITY};
+            setrlimit(RLIMIT_FSIZE, &room);  // from here on no file may grow
+            store->SetInt("money", 100);
+            store->EndFrame();
+            bool refused = !store->IsSaved();
+            store->ForceToDisk();
+            _exit(refused && store->IsSaved() == isRoomInLog ? 0 : 1);
+        }
+        int result = 0;
+        waitpid(player, &result, 0);
+        CHECK(result == 0);
+        CHECK(OpenProfile(folder.Path()).store->GetInt("money") == (isRoomInLog ? 100 : 19));
+    }
 }

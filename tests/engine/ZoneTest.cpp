@@ -35,7 +35,7 @@ struct Floor : Stage {
 };
 }  // namespace
 
-TEST_CASE("both hear who enters, stays and leaves; leaves come first and stays last") {
+TEST_CASE("both hear who enters, stays and leaves: leaves come first and stays last") {
     Floor floor;
     floor.Pad("A", {0, 0, 0});
     floor.Pad("B", {1, 0, 0});

@@ -1,4 +1,5 @@
 #include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/MedicalHospital.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "engine/Physics.h"
@@ -20,7 +21,7 @@ struct Hall : Stage {
         Store().SetInt("WaitingPatients", waiting);
         AddServices(0);
         AddPool();
-        indicator = &AddCustomerIndicator();
+        indicator = &AddCustomerIndicator(kMedicalPlan);
         camera = &Put("Camera").Add<Cameraman>();
         Frame();
     }
@@ -57,7 +58,7 @@ TEST_CASE("somebody announces the next department and waits for it") {
     Vector3 bubble = marker->Child(0)->Position();
     CHECK(Physics::Get().Tap(bubble - Vector3(0, 0, 3), {0, 0, 1}));
     CHECK(indicator.animationPlaying);
-    CHECK(hall.camera->shown == Vector3(-19.3f, 0, -10.2f));  // where psychiatry will open
+    CHECK(hall.camera->shown == kMedicalPlan.ZonePadOf(3));  // where psychiatry will open
     hall.Wait(5);
     CHECK_FALSE(indicator.animationPlaying);
     indicator.SendBackAllPatients();
@@ -68,7 +69,7 @@ TEST_CASE("somebody announces the next department and waits for it") {
     CHECK(Store().GetInt("WaitingPatients") == 0);
 }
 
-TEST_CASE("after a new start they still wait; a damaged profile brings nobody") {
+TEST_CASE("after a new start they still wait, and a damaged profile brings nobody") {
     struct {
         int stored, kind;
     } cases[] = {

@@ -1,4 +1,5 @@
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/MedicalHospital.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
@@ -20,14 +21,18 @@
 
 namespace {
 // A hall with one treatment room, and a receptionist so that nobody has to stand at the desk.
-template <bool kSigns>
+template <bool kSigns, int kRooms = 1>
 void BuildHall() {
-    HudView hud = AddServices(0);
+    constexpr SlotPlan kSlots[] = {{"C1", SlotUse::TreatmentRoom, 1, 0, Room::PrimaryCareRoom},
+                                   {"D1", SlotUse::TreatmentRoom, 2, 0, Room::PhysicalTherapyRoom}};
+    static HospitalPlan plan = kMedicalPlan;
+    plan.patientsSign = kSigns;
+    HudView hud = AddServices(plan.index);
     AddPool();
-    HospitalBuilder builder;
+    HospitalBuilder builder(plan, hud);
     builder.AddShell();
-    AddReception(kSigns);
-    builder.AddRoom({"C1", SlotUse::Room, 1, 0, 10});
+    AddReception(plan);
+    for (int i = 0; i < kRooms; i++) builder.AddRoom(kSlots[i]);
     AddPlayer({0, 0, 3}, hud.joystick);
 }
 
@@ -76,11 +81,6 @@ void ClaimForVip(Room& room) {
     room.SendPatientThisRoom(guest, nullptr);
 }
 void SendBuilders(Room& room) { room.UpgradeRoom(1, "Upgrade11"); }
-
-void BuildHallWithTwoRooms() {
-    BuildHall<false>();
-    HospitalBuilder().AddRoom({"D1", SlotUse::Room, 2, 0, Room::PhysicalTherapyRoom});
-}
 
 // The older kind of desk: a line for each kind of patient.
 void BuildHallOfOneKind() {
@@ -146,7 +146,7 @@ TEST_CASE("the desk says so when people wait and no bed is free") {
 
 TEST_CASE("who is called to a room needs just this one") {
     Stage stage;
-    World::Get().OpenNow({1, "Hall", BuildHallWithTwoRooms});
+    World::Get().OpenNow({1, "Hall", BuildHall<false, 2>});
     ReceptionControl& desk = *ReceptionControl::Instance();
     PatientSpawnerV2& line = *desk.spawners.front();
     while (line.patientList.empty()) Stage::Wait(0.1);

@@ -1,5 +1,9 @@
 #include "Shop.h"
+#include "engine/testing/TestAssets.h"
 #include "mechanics/UpgradePoint.h"
+#include "services/database/DatabaseController.h"
+
+using namespace Quillon::Extensions::Database;
 
 namespace {
 
@@ -8,7 +12,7 @@ struct TestUpgrade : UpgradePoint {
 
     PointFace Face() const override { return {}; }
     const PaySettings& Settings() const override { return settings; }
-    std::string PriceColumn() const override { return {}; }
+    std::string PriceColumn() const override { return "price"; }
     void Complete(bool) override { owned = true; }
 };
 
@@ -71,4 +75,30 @@ TEST_CASE("an upgrade from an earlier day stays bought, and shows what it has op
     CHECK_FALSE(upgrade.Object().IsShown());
     CHECK(opened.IsShown());
     CHECK_FALSE(replaced.IsShown());
+}
+
+TEST_CASE("an empty cell keeps the scene's price, a 0 is a gift where gifts are allowed") {
+    Academy academy;
+    TestAssets assets;
+    assets.Write("prices.csv", "id,price\r\nEmpty,\r\nZero,0\r\nFifty,50\r\n");
+    DataSetConfig table;
+    table.id = "Prices", table._dataAsset = "prices.csv", table._serializedKeys = {"price"};
+    DatabaseConfig config;
+    config.mainDataSetId = "Prices", config.allDataSets = {table};
+    Stage::Put("Database").Add<DatabaseController>(std::move(config));
+
+    constexpr int kOfTheScene = 10;
+    struct {
+        const char* row;
+        bool mayBeFree;
+        int price;
+    } cases[] = {
+        {"Empty", true, kOfTheScene}, {"Zero", true, 0}, {"Zero", false, kOfTheScene}, {"Fifty", true, 50}};
+    for (auto& one : cases) {
+        CAPTURE(one.row);
+        TestUpgrade& upgrade = academy.AddUpgrade("Upgrade");
+        upgrade.settings.mayBeFree = one.mayBeFree;
+        upgrade.LoadDatabaseProperties("Prices", one.row);
+        CHECK(upgrade.totalPrice == one.price);
+    }
 }

@@ -156,7 +156,7 @@ TEST_CASE("time to midnight") {
     CHECK(GameCtrl::ToTommorwStr() == "00:00:30");
 }
 
-TEST_CASE("pictures come from the web and from the game's files; what is none is told as none") {
+TEST_CASE("pictures come from the web and from the game's files, and what is none is told as none") {
     const std::string red = "P6 2 1 255 " + std::string("\xff\0\0\xff\0\0", 6);
     const struct {
         const char* story;
@@ -183,7 +183,7 @@ TEST_CASE("pictures come from the web and from the game's files; what is none is
     }
 }
 
-TEST_CASE("a resource is read once; one that is missing never calls back") {
+TEST_CASE("a resource is read once, and one that is missing never calls back") {
     Stage stage;
     TestAssets assets;
     assets.Write("note", "first");

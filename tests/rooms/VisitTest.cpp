@@ -1,7 +1,9 @@
 // The whole way of a patient through a real hall and a real room.
 #include "../engine/Stage.h"
 #include "WorkTimes.h"
+#include "content/hospital/BeautyHospital.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/MedicalHospital.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
@@ -21,13 +23,13 @@ int kind = 0;
 
 void BuildHospital() {
     bool isMedical = kind >= Room::PrimaryCareRoom && kind <= Room::IntensiveCare;
-    int hospital = isMedical ? 0 : 1;
-    HudView hud = AddServices(hospital);
+    const HospitalPlan& plan = isMedical ? kMedicalPlan : kBeautyPlan;
+    HudView hud = AddServices(plan.index);
     AddPool();
-    HospitalBuilder builder;
+    HospitalBuilder builder(plan, hud);
     builder.AddShell();
-    AddReception(isMedical);
-    builder.AddRoom({"C1", SlotUse::Room, 1, 0, kind});
+    AddReception(plan);
+    builder.AddRoom({"C1", SlotUse::TreatmentRoom, 1, 0, kind});
     AddPlayer({0, 0, -5}, hud.joystick);
 }
 

@@ -101,7 +101,7 @@ TEST_CASE("every kind of cabin takes its time, one charge and ten coins, and sen
     }
 }
 
-TEST_CASE_FIXTURE(Diagnostics, "the last charge treats one patient; the others wait for supplies") {
+TEST_CASE_FIXTURE(Diagnostics, "the last charge treats one patient, and the others wait for supplies") {
     CHECK(RoomManager::Instance()->GetAvailableCabin(0) == cabin);
     cabin->batteryLife = 1;
     for (int i = 0; i < 3; i++) room->SendPatientHere(Welcome({5, 0, float(i)}));
@@ -117,10 +117,12 @@ TEST_CASE_FIXTURE(Diagnostics, "the last charge treats one patient; the others w
 
     Carry({"Battery"});
     StandAtCabin();
+    Wait(1);
+    StandAside();
     Wait(40);
     CHECK(cabin->batteryLife == 1);
     CHECK(room->waitingPatients.Count() == 0);
-    CHECK(room->moneyStorage->Count() == 3);
+    CHECK(room->moneyStorage->Count() == 2);  // the first note flew to the player
 }
 
 TEST_CASE_FIXTURE(Diagnostics, "the player hands in what the cabin runs on, from the top and once a visit") {
@@ -203,6 +205,9 @@ TEST_CASE_FIXTURE(Diagnostics, "a full pile takes no more money, and a loader's 
     int notes = room->moneyStorage->Count();
     cabin->SpawnMoney({});
     CHECK(room->moneyStorage->Count() == notes);
+    room->moneyStorage->Top()->SetParent(nullptr);  // flies to the player, who stands beside the zone
+    cabin->SpawnMoney({});
+    CHECK(room->moneyStorage->Top()->Parent());  // another one lies in its place
 
     auto& cart = Put("Cart").Add<Storage>();
     cart.is_vertical = true;

@@ -134,6 +134,13 @@ Model Bench() {
     return bench;
 }
 
+Model Bollard() {
+    Model post;
+    post.Cylinder({0, 0.05f, 0}, 0.22f, 0.1f, kDark, 0.04f).Cylinder({0, 0.4f, 0}, 0.14f, 0.7f, kBlue, 0.03f);
+    return post.Cylinder({0, 0.56f, 0}, 0.15f, 0.14f, kWhite, 0.02f)
+        .Ball({0, 0.78f, 0}, {0.32f, 0.24f, 0.32f}, kBlue);
+}
+
 Model Car(Color color) {
     Model car;
     car.Box({0, 0.56f, 0}, {1.76f, 0.56f, 3.5f}, color, 0.24f, kPolished);

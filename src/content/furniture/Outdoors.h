@@ -13,6 +13,7 @@ Model Hedge(float length);  // along x
 Model FlowerBed(float length);
 Model StreetLamp();
 Model Bench();
+Model Bollard();
 // Cars drive towards +z; 1.8 wide, 3.6 long.
 Model Car(Color color);
 Model Ambulance(bool lightsOn = false);

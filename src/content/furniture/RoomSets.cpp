@@ -176,9 +176,12 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
         place("Bed", PieceRole::Bed, kBedPlace + Vector3(aside, 0, 0), look.bed(scheme));
         if (look.special.lying) set.pieces.back().lying = look.special.lying(scheme);
     }
-    // Between two beds there is only room for the machine.
-    place("Machine", PieceRole::Machine, twoBeds ? Vector3(0, 0, kMachinePlace.z) : kMachinePlace,
-          look.machine(scheme));
+    // Between two beds there is only room for the machine. The way to the head of a bed leads past it.
+    constexpr Vector3 kMakesWay{0.15f, 0, 0};
+    Vector3 machinePlace = twoBeds                   ? Vector3(0, 0, kMachinePlace.z)
+                           : look.special.workAtHead ? kMachinePlace + kMakesWay
+                                                     : kMachinePlace;
+    place("Machine", PieceRole::Machine, machinePlace, look.machine(scheme));
     for (int object = 0; object < (choice.level == 0 ? 2 : 3); object++) {
         place(look.objects[object]->name, PieceRole::Object, kObjectPlaces[object],
               look.objects[object]->clean(scheme));
@@ -190,7 +193,8 @@ RoomSet FurnishRoom(RoomChoice choice, bool doorInWest) {
                           look.special.workAtHead));
     if (choice.level > 0 && !twoBeds) {
         // Beside two beds a sideboard would stand where the doctor works, and shut off what is to be cleaned.
-        place("Tool", PieceRole::Tool, kToolPlace, look.tool(scheme));
+        place("Tool", PieceRole::Tool, look.special.workAtHead ? kToolPlace - kMakesWay : kToolPlace,
+              look.tool(scheme));
         place("Sideboard", PieceRole::Decoration, kSideboardPlace, look.sideboard(scheme), -90);
     }
     if (choice.level == 2) {

@@ -1,7 +1,7 @@
 #include "content/hospital/CustomerPlaces.h"
 
 #include "content/furniture/Emblems.h"
-#include "content/hospital/FloorPlan.h"
+#include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PatientTemplate.h"
 #include "core/behaviours/IndicatorButton.h"
 #include "core/behaviours/LookAtCamera.h"
@@ -13,9 +13,7 @@
 namespace {
 constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};
 
-// By stage: where it is opened, and what it does.
-constexpr Vector3 kZones[] = {{0, 0, 8.2f},       {0, 0, 32.2f},     {-19.3f, 0, -10.2f},
-                              {19.1f, 0, -10.2f}, {-19.3f, 0, 2.2f}, {19.1f, 0, 2.2f}};
+// What the departments do, from the second on.
 constexpr Emblem kDepartments[] = {DumbbellEmblem, BabyEmblem,    MindEmblem,
                                    GermEmblem,     ScalpelEmblem, PulseEmblem};
 
@@ -57,7 +55,7 @@ SceneObject& AddCircle(SceneObject& parent) {
 }
 }  // namespace
 
-CustomerIndicator& AddCustomerIndicator() {
+CustomerIndicator& AddCustomerIndicator(const HospitalPlan& plan) {
     SceneObject& object = SceneObject::Make("CustomerIndicator");
     auto& indicator = object.Add<CustomerIndicator>();
     auto point = [&object](Vector3 place) {
@@ -68,7 +66,8 @@ CustomerIndicator& AddCustomerIndicator() {
     indicator.spawnPoint = point(FloorPlan::kPatientSpawn);
     indicator.yellPoint = point(kCallsOut);
     for (Vector3 place : kWaits) indicator.waitPoints.push_back(point(place));
-    for (Vector3 place : kZones) indicator.indicatePoints.push_back(point(place));
+    for (int stage = 1; stage < int(plan.stages.size()); stage++)
+        indicator.indicatePoints.push_back(point(plan.ZonePadOf(stage)));
     indicator.circle = AddCircle(object);
     indicator.indicatorTemplate = AddMarker(object);
     indicator.customerTemplate = MakePatient();

@@ -2,6 +2,7 @@
 #pragma once
 
 class CustomerIndicator;
+struct HospitalPlan;
 
 // The areas that they point at are entered by who builds those.
-CustomerIndicator& AddCustomerIndicator();
+CustomerIndicator& AddCustomerIndicator(const HospitalPlan& plan);

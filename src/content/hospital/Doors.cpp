@@ -80,9 +80,9 @@ RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove m
     return opener;
 }
 
-void AddEntranceDoor(SceneObject& building, float width) {
+void AddEntranceDoor(SceneObject& building, float width, Color color) {
     SceneObject& door = SceneObject::Make("EntranceDoor", &building, FloorPlan::kFrontDoor);
-    HangDoor(door, width, SlidingDoor(width / 2, kBlue), DoorMove::Slides);
+    HangDoor(door, width, SlidingDoor(width / 2, color), DoorMove::Slides);
     SceneObject& mist = SceneObject::Make("Mist", &door, {0, 0.7f, -0.5f});
     door.Add<DisinfectDoor>().p1 = mist.Add<Particles>("mist");
 }
@@ -90,7 +90,7 @@ void AddEntranceDoor(SceneObject& building, float width) {
 void AddStoreDoor(SceneObject& room, const Slot& slot, float width) {
     SceneObject& door = SceneObject::Make("Door", &room);
     door.SetPosition(slot.threshold);
-    door.SetLocalEuler({0, slot.isNorth ? 0.0f : 90.0f, 0});
+    door.SetLocalEuler({0, slot.IsNorth() ? 0.0f : 90.0f, 0});
     HangDoor(door, width, SwingDoor(width / 2 - 0.02f, kMint));
     // What the player's hands meet.
     SceneObject& leaves = SceneObject::Make("Push", &door);

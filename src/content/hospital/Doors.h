@@ -14,6 +14,6 @@ RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove m
 void SwingWith(SceneObject& leaf, Animator& animator, float openDegrees);
 
 // Glass, with a mist that disinfects whoever comes in.
-void AddEntranceDoor(SceneObject& building, float width);
+void AddEntranceDoor(SceneObject& building, float width, Color color);
 // The player pushes it open with both hands.
 void AddStoreDoor(SceneObject& room, const Slot& slot, float width);

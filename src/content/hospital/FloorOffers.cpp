@@ -174,7 +174,7 @@ SceneObject& MakeMoneyBag(const char* kind) {
     return object;
 }
 
-void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots) {
+void AddMoneyBags(HospitalBuilder& builder) {
     Offer offer = AddOffer("Money bag", "钱袋礼包", "bag");
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
     AssetFile("config/MoneyBagConfig.txt").Load(bags.config);
@@ -193,7 +193,7 @@ void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots) {
 
     constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
     AddPlace(bags, builder.Inner(0), 0, kAcrossFromDesk);
-    for (const SlotPlan& slot : slots)
+    for (const SlotPlan& slot : builder.plan.slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(bags, builder.Inner(slot.stage), slot.stage, BagPlace(Slot::At(slot.slot)));
 }

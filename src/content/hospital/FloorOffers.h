@@ -10,5 +10,5 @@ SceneObject& MakeMoneyBag(const char* kind);
 SceneObject& MakeTipCollector();
 
 // A bag may lie in the middle of the first department, and in front of the free slots of the others.
-void AddMoneyBags(HospitalBuilder& builder, std::span<const SlotPlan> slots);
+void AddMoneyBags(HospitalBuilder& builder);
 void AddTipCollector(const HudView& hud, Vector3 place);

@@ -2,41 +2,38 @@
 #pragma once
 #include <string>
 
-#include "content/hospital/FloorPlan.h"
+#include "content/hospital/HospitalPlan.h"
 #include "engine/SceneObject.h"
 
-// What a slot of the plan holds.
-enum class SlotUse { Room, CabinRoom, StoreRoom, Alcove };
-
-struct SlotPlan {
-    const char* slot;
-    SlotUse use;
-    int number = 0;  // of the room, the cabin room or the store
-    int stage = 0;
-    int kind = 10;  // of the treatment; for cabin rooms the `RoomType`
-};
+struct HudView;
 
 class HospitalBuilder {
 public:
-    HospitalBuilder();
+    HospitalBuilder(const HospitalPlan& plan, const HudView& hud);
+
+    const HospitalPlan& plan;
+    const HudView& hud;
 
     // ---- The building
-    void AddShell();  // hall, corridors, street, gardens
-    void AddSlots(std::span<const SlotPlan> plan);
-    void AddCheckPoint(int stage, Vector3 place);  // in the order of the stages
+    void AddShell();        // hall, corridors, street, gardens
+    void AddSlots();        // bare walls and floors
+    void AddDepartments();  // their gates, and where patients pass
 
     // ---- What stands in it
-    SceneObject& AddRoom(const SlotPlan& plan);
+    SceneObject& AddRoom(const SlotPlan& slot);
     // Behind boards for as long as they are hidden.
-    SceneObject& AddCabinRoom(const SlotPlan& plan);
-    SceneObject& AddStore(const SlotPlan& plan);
-    void AddHallFurniture();
-    void AddCorridorFurniture();
+    SceneObject& AddCabinRoom(const SlotPlan& slot);
+    SceneObject& AddStore(const SlotPlan& slot);
 
+    SceneObject& Building() { return building; }
     // All of a stage hangs below its root. The root is always shown; what the stage's zone opens is in
     // `Inner`.
     SceneObject& StageRoot(int stage);
     SceneObject& Inner(int stage);
+
+    // ---- Walls in the colours of the house
+    void AddOuterWall(Vector3 from, Vector3 to, float height = kHighWall);
+    void AddThickWall(const FloorPlan::Area& area);
 
     // ---- Small pieces, for all of them
     static SceneObject& AddModel(SceneObject& parent, std::string name, Model model, Vector3 place = {},
@@ -51,9 +48,11 @@ public:
 private:
     void AddFloors();
     void AddOuterWalls();
+    void AddCorridorFurniture();
     void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme, float doorWidth);
     void BoardUp(SceneObject& room, const Slot& slot, Model inside);  // seen over the boards
-    static float NorthHeight(const Slot& slot);
+    Scheme SchemeOf(int stage) const;
+    float NorthHeight(const Slot& slot) const;
 
-    SceneObject& building;
+    SceneObject &building, &outerWalls;
 };

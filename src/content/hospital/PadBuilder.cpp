@@ -1,6 +1,10 @@
 #include "content/hospital/PadBuilder.h"
 
+#include <algorithm>
+#include <optional>
+
 #include "content/furniture/Hall.h"
+#include "content/hospital/CabinRooms.h"
 #include "content/hospital/Staff.h"
 #include "core/ComponentManager.h"
 #include "core/ProgressManager.h"
@@ -27,44 +31,80 @@
 #include "staff/Loader.h"
 #include "staff/LoaderUpgrade.h"
 #include "staff/RoomUpgradeCamera.h"
+#include "stations/TanninAreaHelperUpgrade.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::Database::DatabaseEntryProvider;
 
 namespace {
+using Row = PadBuilder::Row;
+
+// ---- Where pads stand
+
+struct PadSpot {
+    Vector3 place;
+    Vector2 size = kPadSize;
+};
+using Spot = std::optional<PadSpot>;  // none: the hospital has nothing to sell there
+
+template <SlotUse use>
+Spot InSlot(const HospitalPlan& plan, const Row& row) {
+    const SlotPlan* slot = plan.Find(use, row.first);
+    return slot ? Spot({Slot::At(slot->slot).pad}) : std::nullopt;
+}
+Spot BeforeGate(const HospitalPlan& plan, const Row& row) {
+    return PadSpot{plan.ZonePadOf(row.stage), kZonePadSize};
+}
+Spot AtNursePost(const HospitalPlan& plan, const Row& row) { return PadSpot{plan.NursePadOf(row.stage)}; }
+Spot AtDoctorPost(const HospitalPlan& plan, const Row& row) { return PadSpot{plan.DoctorPadOf(row.stage)}; }
+Spot BehindLines(const HospitalPlan&, const Row& row) {
+    return PadSpot{{3.0f + 2 * float(row.first), 0, -16.2f}};
+}
+Spot AsPlanned(const HospitalPlan& plan, const Row& row) {
+    for (const PadPlace& pad : plan.padPlaces)
+        if (row.id == pad.id) return PadSpot{pad.place, pad.size};
+    return {};
+}
+
 struct PadKind {
     const char* id;
     Ownership::Type type;
+    Spot (*spotOf)(const HospitalPlan& plan, const Row& row);
     const char* face = "";  // by the names of `PaymentPoint`
     const char* info = "";  // what people do who can be hired
 };
 constexpr PadKind kPadKinds[] = {
-    {"Room", Ownership::Type::Room},
-    {"SpecialRoom", Ownership::Type::XRAY},
-    {"StarField", Ownership::Type::StarField, "EXPAND"},
-    {"Helper", Ownership::Type::Helper, "NURSE", "护士帮你打扫房间"},
-    {"Doctor", Ownership::Type::Doctor, "", "医生帮你做治疗"},
-    {"Receptionist", Ownership::Type::Receptionist, "", "前台帮你接待来客"},
-    {"Loader", Ownership::Type::Loader, "STAFF", "搬运工帮你补货"},
+    {"Room", Ownership::Type::Room, InSlot<SlotUse::TreatmentRoom>},
+    {"SpecialRoom", Ownership::Type::XRAY, InSlot<SlotUse::CabinRoom>},
+    {"StarField", Ownership::Type::StarField, BeforeGate, "EXPAND"},
+    {"Helper", Ownership::Type::Helper, AtNursePost, "NURSE", "护士帮你打扫房间"},
+    {"Doctor", Ownership::Type::Doctor, AtDoctorPost, "", "医生帮你做治疗"},
+    {"Receptionist", Ownership::Type::Receptionist, BehindLines, "", "前台帮你接待来客"},
+    {"Loader", Ownership::Type::Loader, InSlot<SlotUse::Alcove>, "STAFF", "搬运工帮你补货"},
+    {"HairDyeStation", Ownership::Type::HairDyeStation, AsPlanned, "HAIRDYE"},
+    {"TattooArea", Ownership::Type::TattooArea, AsPlanned, "TATTOO"},
+    {"TanningArea", Ownership::Type::TanningArea, AsPlanned, "TANNING"},
+    {"TanningAreaBed", Ownership::Type::TanningAreaBed, AsPlanned, "TANNINGBED"},
+    {"TanningAreaHelper", Ownership::Type::TanningAreaHelper, AsPlanned, "STAFF", "助手帮你打扫美黑床"},
 };
+const PadKind* KindOf(std::string_view id) {
+    auto found = std::ranges::find(kPadKinds, id, &PadKind::id);
+    return found == std::end(kPadKinds) ? nullptr : found;
+}
 
 // Whom an upgrade is for: the kind of pad that they came with.
 constexpr struct {
     const char *upgrade, *hiredWith;
-} kStaffUpgrades[] = {{"NurseUp", "Helper"}, {"DoctorUp", "Doctor"}, {"LoaderUp", "Loader"}};
+} kStaffUpgrades[] = {{"NurseUp", "Helper"},
+                      {"DoctorUp", "Doctor"},
+                      {"LoaderUp", "Loader"},
+                      {"TanningUp", "TanningAreaHelper"}};
 
 const char* HiredWith(std::string_view upgrade) {
     for (const auto& kind : kStaffUpgrades)
         if (upgrade == kind.upgrade) return kind.hiredWith;
     return nullptr;
 }
-
-// What the pads of cabin rooms show, by `XRayRoom::RoomType`.
-constexpr struct {
-    const char *name, *icon;
-} kCabinFaces[] = {{"XRAY", "scan"},     {"BLOODTEST", "tube"},   {"MRI", "scanner"},
-                   {"DRIP", "syringe"},  {"PSYCHIATRY", "cloud"}, {"ULTRASONIC", "baby"},
-                   {"PANDEMIC", "pill"}, {"SURGERY", "bed"},      {"INTENSIVECARE", "plus"}};
 
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
@@ -122,64 +162,47 @@ PadBuilder::Row PadBuilder::Read(const std::string& id) const {
     return row;
 }
 
-const SlotPlan* PadBuilder::SlotOf(SlotUse use, int number) const {
-    for (const SlotPlan& slot : plan.slots)
-        if (slot.use == use && slot.number == number) return &slot;
-    return nullptr;
-}
-
-const StagePads* PadBuilder::PadsOf(int stage) const {
-    for (const StagePads& pads : plan.stages)
-        if (pads.stage == stage) return &pads;
-    return nullptr;
-}
-
 PayStation* PadBuilder::Find(std::string_view id) const {
     auto found = pads.find(std::string(id));
     return found == pads.end() ? nullptr : found->second.Get();
 }
 
-// Rows of what isn't built in this hospital yet have no pad.
+// None for what comes later. The scene check tells what was forgotten.
 PayStation* PadBuilder::Add(const Row& row) {
+    if (row.stage < 0 || row.stage >= int(plan.stages.size())) return nullptr;
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
     if (HiredWith(row.kind)) return AddStaffUpgrade(row);
-    SceneObject& inner = builder.Inner(row.stage);
-    const StagePads* places = PadsOf(row.stage);
-    if (row.kind == "StarField" && places)
-        return &AddOwnership(row, builder.StageRoot(row.stage), places->zone, kZonePadSize);
-    if (row.kind == "Helper" && places) return &AddOwnership(row, inner, places->nurse, kPadSize);
-    if (row.kind == "Doctor" && places) return &AddOwnership(row, inner, places->doctor, kPadSize);
-    if (row.kind == "Receptionist")
-        return &AddOwnership(row, inner, {3.0f + 2 * float(row.first), 0, -16.2f}, kPadSize);
-    const SlotPlan* slot = nullptr;
-    if (row.kind == "Room") slot = SlotOf(SlotUse::Room, row.first);
-    if (row.kind == "SpecialRoom") slot = SlotOf(SlotUse::CabinRoom, row.first);
-    if (row.kind == "Loader") slot = SlotOf(SlotUse::Alcove, row.first);
-    return slot ? &AddOwnership(row, inner, Slot::At(slot->slot).pad, kPadSize) : nullptr;
+    return AddOwnership(row);
 }
 
-Ownership& PadBuilder::AddOwnership(const Row& row, SceneObject& parent, Vector3 place, Vector2 size) {
-    SceneObject& object = SceneObject::Make(row.id, &parent);
-    object.SetPosition(place);
-    PaymentPoint& point = AddPoint(object, size);
+PayStation* PadBuilder::AddOwnership(const Row& row) {
+    const PadKind* kind = KindOf(row.kind);
+    Spot spot = kind ? kind->spotOf(plan, row) : std::nullopt;
+    if (!spot) return nullptr;
+    // A department is paid for before its gate.
+    bool isZone = kind->type == Ownership::Type::StarField;
+    SceneObject& object =
+        SceneObject::Make(row.id, isZone ? &builder.StageRoot(row.stage) : &builder.Inner(row.stage));
+    object.SetPosition(spot->place);
+    PaymentPoint& point = AddPoint(object, spot->size);
     AddPrice(object);
     auto& pad = object.Add<Ownership>();
-    for (const PadKind& kind : kPadKinds)
-        if (row.kind == kind.id)
-            pad._Type = kind.type, pad.buyInfoText = kind.info, point.nameString = kind.face;
+    pad._Type = kind->type;
+    pad.buyInfoText = kind->info;
     pad.index = row.first;
     pad.eventName = row.id;
     pad.compassPlace = true;
     pad.point = point;
-    if (row.kind == "SpecialRoom") {
-        const auto& face = kCabinFaces[SlotOf(SlotUse::CabinRoom, row.first)->kind];
-        point.nameString = face.name, point.icon = face.icon;
-    }
-    return pad;
+    point.nameString = kind->face;
+    if (const SlotPlan* cabin =
+            pad._Type == Ownership::Type::XRAY ? plan.Find(SlotUse::CabinRoom, row.first) : nullptr)
+        if (const CabinSign* sign = CabinSign::Of(XRayRoom::RoomType(cabin->kind)))
+            point.nameString = sign->caption, point.icon = sign->icon;
+    return &pad;
 }
 
 PayStation* PadBuilder::AddRoomUpgrade(const Row& row) {
-    const SlotPlan* slot = SlotOf(SlotUse::Room, row.first);
+    const SlotPlan* slot = plan.Find(SlotUse::TreatmentRoom, row.first);
     SceneObject* room = builder.Inner(row.stage).Child("Room " + std::to_string(row.first));
     if (!slot || !room || !room->Get<Room>()) return nullptr;
     // Below its room, so it never shows before the room does.
@@ -206,7 +229,7 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
     SceneObject& staff = SceneObject::Make("Staff", &pad);
     Post post = PostBeside(pad.Position());
     if (isLoader) {
-        Vector3 alcove = Slot::At(SlotOf(SlotUse::Alcove, row.first)->slot).center;
+        Vector3 alcove = Slot::At(plan.Find(SlotUse::Alcove, row.first)->slot).center;
         post = {alcove, alcove.x > pad.Position().x ? 270.0f : 90.0f};
         AddLoader(staff, post, row.first);
     } else if (row.kind == "Doctor") {
@@ -237,8 +260,9 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     if (row.kind == "LoaderUp") {
         auto& upgrade = object.Add<LoaderUpgrade>();
         upgrade.loaderForUpgrade = pad->Object().GetBelow<Loader>(true);
-        upgrade.ownReqs = {pad};
         point = &upgrade;
+    } else if (row.kind == "TanningUp") {
+        point = &object.Add<TanninAreaHelperUpgrade>();  // the area knows whom it is for
     } else {
         auto& upgrade = object.Add<HelperUpgrade>();
         upgrade.helperForUpgrade = pad->Object().GetBelow<Helper>(true);
@@ -246,7 +270,9 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     }
     point->index = row.first;
     point->upgradeLevel = row.second;
-    point->compassPlace = row.kind != "LoaderUp";
+    bool isOfDepartment = !point->Settings().needsRequirement;
+    if (!isOfDepartment) point->ownReqs = {pad};
+    point->compassPlace = isOfDepartment;
     point->paymentPoint = AddPoint(object, kPadSize);
     std::string before = row.id.substr(0, row.id.size() - 1) + std::to_string(row.second - 1);
     point->reqForUnlock = dynamic_cast<UpgradePoint*>(Find(before));
@@ -354,11 +380,10 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
 }
 
 void PadBuilder::AddDoors() {
-    for (const StagePads& places : plan.stages) {
-        SceneObject* object = builder.StageRoot(places.stage).Child("Door");
-        auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(places.stage)));
-        if (!object || !zone) continue;
-        zone->StageDoor = object->Get<HospitalDoor>();
-        zone->StageDoor->EnableStage = builder.Inner(places.stage);
+    for (int stage = 1; stage < int(plan.stages.size()); stage++) {
+        auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(stage)));
+        if (!zone) continue;
+        zone->StageDoor = builder.StageRoot(stage).Child("Door")->Get<HospitalDoor>();
+        zone->StageDoor->EnableStage = builder.Inner(stage);
     }
 }

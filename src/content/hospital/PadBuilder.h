@@ -11,24 +11,18 @@
 class Ownership;
 class PaymentPoint;
 
-// Where a department has its pads.
-struct StagePads {
-    int stage;
-    Vector3 zone, nurse, doctor;
-};
-
-struct PadPlan {
-    const char* priceTable;
-    std::span<const StagePads> stages;
-    std::span<const SlotPlan> slots;
-};
-
 // Id of the pad that opens a department. Players count from one.
 inline std::string ZonePad(int stage) { return "StarField" + std::to_string(stage + 1); }
 
 class PadBuilder {
 public:
-    PadBuilder(HospitalBuilder& builder, const PadPlan& plan) : builder(builder), plan(plan) {}
+    struct Row {
+        std::string id, kind;  // "NurseUp2_1": kind "NurseUp", numbers 2 and 1
+        int first = 0, second = 0;
+        int stage = 0;
+    };
+
+    explicit PadBuilder(HospitalBuilder& builder) : builder(builder), plan(builder.plan) {}
 
     void AddAll();  // and opens them in the order of the table
     // What a purchase brings besides the pads that follow: shown with it, also after a restart.
@@ -38,14 +32,9 @@ public:
     void AddDoors();
 
 private:
-    struct Row {
-        std::string id, kind;  // "NurseUp2_1": kind "NurseUp", numbers 2 and 1
-        int first = 0, second = 0;
-        int stage = 0;
-    };
     Row Read(const std::string& id) const;
     PayStation* Add(const Row& row);
-    Ownership& AddOwnership(const Row& row, SceneObject& parent, Vector3 place, Vector2 size);
+    PayStation* AddOwnership(const Row& row);
     PayStation* AddRoomUpgrade(const Row& row);
     PayStation* AddStaffUpgrade(const Row& row);
     // Puts the person beside their pad, who comes with the purchase.
@@ -55,10 +44,8 @@ private:
     PaymentPoint& AddPoint(SceneObject& pad, Vector2 size);
     void Chain(const Row& row);
     void ListForRewards(std::span<const std::string> ids) const;
-    const SlotPlan* SlotOf(SlotUse use, int number) const;
-    const StagePads* PadsOf(int stage) const;
 
     HospitalBuilder& builder;
-    const PadPlan& plan;
+    const HospitalPlan& plan;
     std::unordered_map<std::string, Ref<PayStation>> pads;
 };

@@ -117,6 +117,9 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
     if (isMedical) AddWallToRepair();  // elsewhere nobody sees the builders at work
     if (plan.kind == Room::ThematicSurgeryRoom) AddSurgeryTool();
     AddSets();
+    if (!isMedical)
+        room.firstBoxes[0]->SetParent(room.roomLevels[size_t(plan.kind)][0].roomLevel->Child(
+            "Everything"));  // and they take their boxes along
     room.OnRoomUpgradeFinished.Add(room, [&room = room] { room.Run(room.RoomSpawnAnimation()); });
     return room;
 }

@@ -13,13 +13,13 @@
 
 namespace {
 // Before a gate whose zone isn't for sale yet: tells the level that it waits for.
-void AddLevelSign(SceneObject& root, const StagePads& places, ProgressManager& progress) {
+void AddLevelSign(SceneObject& root, int stage, Vector3 place, ProgressManager& progress) {
     SceneObject& sign = SceneObject::Make("LevelSign", &root);
-    sign.SetPosition(places.zone);
+    sign.SetPosition(place);
     Collider::AddBox(sign, {4, 1, 1.6f});
     auto& info = sign.Add<LevelInfo>();
-    info.level = std::to_string(places.stage + 1);  // players count from one
-    size_t level = size_t(places.stage);
+    info.level = std::to_string(stage + 1);  // players count from one
+    size_t level = size_t(stage);
     if (level < progress.levelUnlocks.size()) progress.levelUnlocks[level].lockObjects.push_back(sign);
 }
 
@@ -50,19 +50,19 @@ void AddWideViews() {
 }
 }  // namespace
 
-void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads, std::span<const StagePads> stages) {
+void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads) {
     AddWideViews();
     if (auto* pad = dynamic_cast<Ownership*>(pads.Find("Receptionist1"))) WelcomeReceptionist(*pad);
     auto* progress = World::Get().FindFirst<ProgressManager>(true);
-    for (const StagePads& places : stages) {
-        if (places.stage == 0 || !progress) continue;
-        SceneObject& root = builder.StageRoot(places.stage);
-        AddLevelSign(root, places, *progress);
-        auto* zone = dynamic_cast<Ownership*>(pads.Find(ZonePad(places.stage)));
+    for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
+        SceneObject& root = builder.StageRoot(stage);
+        Vector3 place = builder.plan.ZonePadOf(stage);
+        AddLevelSign(root, stage, place, *progress);
+        auto* zone = dynamic_cast<Ownership*>(pads.Find(ZonePad(stage)));
         if (!zone) continue;
         // Beyond the gate, where the first new pads stand.
         SceneObject& beyond = SceneObject::Make("Beyond", &root);
-        beyond.SetPosition(places.zone + Vector3(0, 0, 5));
+        beyond.SetPosition(place + Vector3(0, 0, 5));
         ShowWhenBought(*zone, beyond);
     }
 }

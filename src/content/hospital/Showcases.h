@@ -2,4 +2,4 @@
 #pragma once
 #include "content/hospital/PadBuilder.h"
 
-void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads, std::span<const StagePads> stages);
+void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads);

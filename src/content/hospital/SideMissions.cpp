@@ -1,7 +1,7 @@
 #include "content/hospital/SideMissions.h"
 
 #include "content/furniture/Hall.h"
-#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/PadBuilder.h"
 #include "content/hospital/StoreRooms.h"
 #include "content/interface/HudView.h"
 #include "engine/Physics.h"
@@ -49,12 +49,11 @@ void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
 
 // Who holds a thing that nobody wishes for any more has no way to the stores yet. When the pad beside the bin
 // is gone, it stands nearer to the desk.
-void AddHallBin(SceneObject& parent, HospitalBuilder& builder, const char* pad) {
+void AddHallBin(SceneObject& parent, PayStation* padBeside) {
     SceneObject& bin = AddBin(parent, {8.4f, 0, -16.6f});
     auto& move = bin.Add<TrashPositionChanger>();
     move.targetPos = {5.2f, 0, -16.6f};
-    SceneObject* beside = builder.Inner(0).Find(pad);
-    move.controlOwnership = beside ? beside->Get<PayStation>() : nullptr;
+    move.controlOwnership = padBeside;
 }
 
 void AddSigns(SideMissionManager& missions, const HudView& hud) {
@@ -80,7 +79,7 @@ void AddSigns(SideMissionManager& missions, const HudView& hud) {
 }
 }  // namespace
 
-void AddSideMissions(HospitalBuilder& builder, const HudView& hud) {
+void AddSideMissions(HospitalBuilder& builder, PadBuilder& pads) {
     SceneObject& object = SceneObject::Make("SideMissions");
     auto& missions = object.Add<SideMissionManager>();
     missions.waitTime = 120;
@@ -89,8 +88,8 @@ void AddSideMissions(HospitalBuilder& builder, const HudView& hud) {
     missions.Star5Enables = builder.Inner(4);
     for (auto [mission, icon] : kIcons) missions.missionSprites[size_t(mission)] = icon;
     missions.dropPointTemplate = AddDropPoint(object);
-    AddSigns(missions, hud);
-    AddHallBin(object, builder, "Receptionist1");
+    AddSigns(missions, builder.hud);
+    AddHallBin(object, pads.Find("Receptionist1"));
     for (const StationPlan& plan : kStations) {
         ItemStation& station = AddStation(object, plan);
         station.missionStation = true;

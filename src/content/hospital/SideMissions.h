@@ -2,6 +2,6 @@
 #pragma once
 
 class HospitalBuilder;
-struct HudView;
+class PadBuilder;
 
-void AddSideMissions(HospitalBuilder& builder, const HudView& hud);
+void AddSideMissions(HospitalBuilder& builder, PadBuilder& pads);

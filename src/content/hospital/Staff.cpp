@@ -10,6 +10,7 @@
 #include "engine/interface/Kit.h"
 #include "floor/ItemStation.h"
 #include "mechanics/MusicBox.h"
+#include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "people/HeldThing.h"
 #include "people/Looks.h"
@@ -23,12 +24,13 @@
 #include "staff/Helper.h"
 #include "staff/HelperManager.h"
 #include "staff/Loader.h"
+#include "stations/TanningAreaHelper.h"
 #include "stations/Trash.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
-constexpr int kFirstDoctor = 100, kFirstPremium = 300;
+constexpr int kFirstDoctor = 100, kTanningHelper = 200, kFirstPremium = 300;
 constexpr int kNurseFaces = 20;  // others than the doctors
 constexpr Vector3 kOverHead{0, 2.1f, 0};
 
@@ -129,10 +131,11 @@ Post PostBeside(Vector3 pad) {
     constexpr float kFromWall = 0.65f, kAside = 0.8f;  // not on the pad, where the player has to stand
     using namespace FloorPlan;
     if (pad.z > kNorthHall.south) return {{pad.x + kAside, 0, kNorthHall.north - kFromWall}, 180};
-    const Area& corridor = pad.x < kMainCorridor.west   ? kWestCorridor
-                           : pad.x > kMainCorridor.east ? kEastCorridor
-                                                        : kMainCorridor;
-    bool isEast = pad.x > corridor.Center().x;
+    const WingPlan& main = PlanOf(Wing::Main);
+    const WingPlan& corridor = pad.x < main.west   ? PlanOf(Wing::West)
+                               : pad.x > main.east ? PlanOf(Wing::East)
+                                                   : main;
+    bool isEast = pad.x > (corridor.west + corridor.east) / 2;
     float x = isEast ? corridor.east - kFromWall : corridor.west + kFromWall;
     return {{x, 0, pad.z + kAside}, isEast ? 270.0f : 90.0f};
 }
@@ -160,7 +163,9 @@ Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 }
 
 Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number) {
-    const FigureLook& look = Looks::At(Looks::kPremiumHelpers, number - 1);
+    constexpr int kInEachHospital = 2;
+    const FigureLook& look =
+        Looks::At(Looks::kPremiumHelpers, Hospital().Index() * kInEachHospital + number - 1);
     auto& helper = AddPerson<Helper>(parent, post, "Premium " + std::to_string(number), {look});
     helper.index = kFirstPremium + number - 1;
     helper.isPremium = true;
@@ -194,6 +199,13 @@ Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
         if (!station->missionStation) loader.stationList.push_back(station);
     loader._trash = World::Get().FindFirst<Trash>(true);
     return loader;
+}
+
+TanningAreaHelper& AddTanningHelper(SceneObject& parent, const Post& post) {
+    auto& helper = AddPerson<TanningAreaHelper>(parent, post, "TanningHelper", {Looks::kTanningHelper});
+    helper.index = kTanningHelper;
+    AddBurst(helper);
+    return helper;
 }
 
 void ReadStaffLevels(HelperManager& board) {

@@ -5,6 +5,7 @@
 class Helper;
 class HelperManager;
 class Loader;
+class TanningAreaHelper;
 
 struct Post {
     Vector3 place;
@@ -21,6 +22,7 @@ Helper& AddDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 Helper& AddPremiumHelper(SceneObject& parent, const Post& post, int number);
 // Knows the stores and the bin of the scene, which have to stand there already.
 Loader& AddLoader(SceneObject& parent, const Post& post, int number);
+TanningAreaHelper& AddTanningHelper(SceneObject& parent, const Post& post);
 
 // What a level is worth: how fast they walk, and how much a loader carries.
 void ReadStaffLevels(HelperManager& board);

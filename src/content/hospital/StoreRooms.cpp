@@ -13,14 +13,7 @@
 #include "stations/Trash.h"
 
 namespace {
-using enum ItemStation::ItemType;
-
-constexpr Vector3 kLeft{-2, 0, 2}, kRight{0.2f, 0, 2}, kBin{2.6f, 0, -2.2f};
-constexpr StationPlan kStations[][2] = {
-    // by store
-    {{Battery, kLeft, 0}, {BloodTube, kRight, 2}},
-    {{Battery, kLeft, 1}, {Syringe, kRight, 3}},
-};
+constexpr Vector3 kBin{2.6f, 0, -2.2f};
 constexpr Vector3 kTakeMark{0, 0, -1.2f};
 
 FillSprite& AddRing(SceneObject& mark) {
@@ -93,10 +86,10 @@ ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
     return station;
 }
 
-SceneObject& AddStoreRoom(int number, Vector3 center) {
+SceneObject& AddStoreRoom(int number, Vector3 center, std::span<const StationPlan> plans) {
     SceneObject& room = SceneObject::Make("StoreRoom" + std::to_string(number), nullptr, center);
     SceneObject& stations = SceneObject::Make("Stations", &room);
-    for (const StationPlan& plan : kStations[number - 1]) AddStation(stations, plan);
+    for (const StationPlan& plan : plans) AddStation(stations, plan);
     AddBin(room, kBin);
     // Who leaves with full hands is told where to go.
     SceneObject& inside = SceneObject::Make("Inside", &room);

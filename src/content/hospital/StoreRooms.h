@@ -1,5 +1,7 @@
 // Where supplies for the cabins are handed out.
 #pragma once
+#include <span>
+
 #include "floor/ItemStation.h"
 
 struct StationPlan {
@@ -11,5 +13,6 @@ struct StationPlan {
 ItemStation& AddStation(SceneObject& parent, const StationPlan& plan);
 SceneObject& AddBin(SceneObject& parent, Vector3 place);  // for what nobody needs any more
 
-// By its number in the medical hospital.
-SceneObject& AddStoreRoom(int number, Vector3 center);
+// A store has room for two stations.
+inline constexpr Vector3 kLeftStation{-2, 0, 2}, kRightStation{0.2f, 0, 2};
+SceneObject& AddStoreRoom(int number, Vector3 center, std::span<const StationPlan> stations);

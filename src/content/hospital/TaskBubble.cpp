@@ -2,12 +2,15 @@
 
 #include <algorithm>
 
+#include "content/furniture/Items.h"
+#include "content/hospital/HospitalBuilder.h"
 #include "engine/Clock.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "mechanics/ResumableWork.h"
 #include "mechanics/TaskFillPolish.h"
+#include "rooms/props/EasyScale.h"
 #include "services/ExtensionMethods.h"
 
 namespace {
@@ -56,4 +59,16 @@ FillSprite& AddTaskBubble(SceneObject& place, ResumableWork& work, const char* i
     polish.completeParticleSystem = "TaskCompletePs";
     task.Hide();
     return fill;
+}
+
+SceneObject& AddWish(SceneObject& parent, std::string_view item, Vector3 place) {
+    Model card;
+    card.Ball({0, 0, 0.1f}, {0.86f, 0.86f, 0.08f}, kWhite, 0.3f, kLit)
+        .Ball({0, 0, 0.13f}, {1, 1, 0.06f}, ItemColor(item), 0.36f, kLit);
+    card.Add(ItemModel(item), glm::scale(Matrix4(1), Vector3(1.5f)) * Placed({0, -0.18f, -0.03f}));
+    Model sign;
+    sign.Add(card, Tilted({0, 0, 0}));
+    SceneObject& object = HospitalBuilder::AddModel(parent, "Wish", std::move(sign), place);
+    object.Add<EasyScale>().ScalePercentage = 12;
+    return object;
 }

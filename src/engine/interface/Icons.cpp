@@ -351,6 +351,18 @@ void Rays(P p) {
                     {Color::Hex(0xFFE27A, 0), Color::Hex(0xFFE27A, 0.75f)}, turn);
     }
 }
+void Sun(P p) {
+    for (int i = 0; i < 8; i++) {
+        float turn = float(i) * kQuarter / 2;
+        p.Box(Vector2(std::sin(turn), -std::cos(turn)) * 0.38f, {0.15f, 0.24f}, 0.07f,
+              {0xFFB347, 0xF58A1F, 0.045f, 0xD9701F}, turn);
+    }
+    p.Disc({0, 0.02f}, 0.62f, Color::Hex(0xE08A12));
+    p.Disc({0, -0.01f}, 0.62f, {0xFFE98A, 0xFFC02E, 0.045f, 0xEFA01A});
+    for (float side : {-0.14f, 0.14f}) p.Box({side, -0.05f}, {0.23f, 0.16f}, 0.07f, kInk);
+    p.Box({0, -0.09f}, {0.3f, 0.04f}, 0.02f, kInk);
+    p.Box({0, 0.13f}, {0.16f, 0.05f}, 0.025f, Color::Hex(0xC0631A));
+}
 void Hand(P p) {
     p.Shadow({0.06f, 0.1f}, {0.5f, 0.8f}, 0.2f, 0.14f, 0.35f);
     for (int layer = 0; layer < 2; layer++) {  // a dark rim first, so that it shows on white
@@ -532,6 +544,7 @@ constexpr Icon kIcons[] = {
     {"shop", Shop},         {"siren", Siren},
     {"soundOff", SoundOff}, {"soundOn", SoundOn},
     {"star", Star},         {"stopwatch", Stopwatch},
+    {"sun", Sun},
     {"syringe", Syringe},   {"tick", Tick},
     {"ticket", Ticket},     {"tips", Tips},
     {"token", Token},       {"trash", Trash},

@@ -1,0 +1,15 @@
+#include "stations/TanningArea.h"
+
+#include "stations/TanningAreaBed.h"
+
+TanningAreaBed* TanningArea::GetCleanBed() const { return static_cast<TanningAreaBed*>(FreeSpot()); }
+
+void TanningArea::OnStarted() {
+    BecomeInstance();
+    ServiceField::OnStarted();
+}
+
+const ServiceGoods& TanningArea::Goods() const {
+    static constexpr ServiceGoods goods{.brought = "Battery", .stocked = "SunOil"};
+    return goods;
+}

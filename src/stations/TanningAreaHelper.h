@@ -1,0 +1,12 @@
+// Cleans the sun beds.
+#pragma once
+#include "mechanics/AreaHelper.h"
+
+class TanningAreaHelper final : public AreaHelper {
+public:
+    const char* Kind() const override { return "TanningHelper"; }
+
+protected:
+    // Shared with nurses and doctors: no number twice.
+    std::string LevelKey() const override { return "helperLevel" + std::to_string(index); }
+};
