@@ -98,7 +98,7 @@ public:
 
     void OnShown() override;
     void OnHidden() override;
-    void OnCloned(const CloneMap&) override { timer = 0; }
+    void OnCloned() override { timer = 0; }
 
 private:
     struct Parameter {

@@ -52,8 +52,8 @@ public:
     // The plain fields that scripts and the console may read: `report("owned", owned)("price", totalPrice);`
     virtual void Describe(Report& report) const {}
 
-    // After a copy of its object was made: point references to things inside the original into the copy.
-    virtual void OnCloned(const class CloneMap& copies) {}
+    // After a copy of its object was made. References to its own parts, `OwnRef`, mean the copy's by now.
+    virtual void OnCloned() {}
 
     // This component as another class; none if it is no such thing.
     template <class T>

@@ -41,6 +41,7 @@ protected:
 private:
     template <class T>
     friend class Ref;
+    friend class CloneMap;
     uint32_t place;
 };
 
@@ -78,8 +79,33 @@ public:
 private:
     template <class Other>
     friend class Ref;
+    template <class Other>
+    friend class OwnRef;
     bool IsKnown() const { return place != 0 && LifeTable::At(place).generation == generation; }
 
     T* target = nullptr;
     uint32_t place = 0, generation = 0;
+};
+
+// A field of a copy that is being made, and still refers to a part of the original.
+struct CopiedReference {
+    void* target;  // where the address stands, of whatever class
+    uint32_t *place, *generation;
+
+    static inline std::vector<CopiedReference>* all = nullptr;  // none unless something is being copied
+};
+
+// Refers to something in the same object, as a lamp does to its bulb. In a copy of the object it means the
+// copy's own; what lies outside stays the same.
+template <class T>
+class OwnRef : public Ref<T> {
+public:
+    using Ref<T>::Ref;
+    OwnRef() = default;
+    OwnRef(const Ref<T>& other) : Ref<T>(other) {}
+    OwnRef(const OwnRef& other) : Ref<T>(other) {
+        if (CopiedReference::all)
+            CopiedReference::all->push_back({&this->target, &this->place, &this->generation});
+    }
+    OwnRef& operator=(const OwnRef&) = default;
 };

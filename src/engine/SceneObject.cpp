@@ -1,6 +1,7 @@
 #include "engine/SceneObject.h"
 
 #include <algorithm>
+#include <cstring>
 #include <typeindex>
 #include <unordered_map>
 
@@ -256,12 +257,42 @@ void SceneObject::Adopt(Component& component, uint16_t listens, int order,
     TakeEffect(first);
 }
 
+// Finds the copy of what stood inside a cloned object.
+class CloneMap {
+public:
+    void Enter(const Living& original, Living& copy) { pairs.push_back({&original, &copy}); }
+    // References to things outside the original stay as they are.
+    void Relink(const CopiedReference& reference) const;
+
+private:
+    std::vector<std::pair<const Living*, Living*>> pairs;
+};
+
+// The copy of a class lies in memory like its original, so the part's own class needn't be known.
+void CloneMap::Relink(const CopiedReference& reference) const {
+    for (const auto& [original, copy] : pairs) {
+        if (original->place != *reference.place) continue;
+        if (LifeTable::At(original->place).generation != *reference.generation) return;
+        char* target;
+        std::memcpy(&target, reference.target, sizeof target);
+        target = reinterpret_cast<char*>(copy) + (target - reinterpret_cast<const char*>(original));
+        std::memcpy(reference.target, &target, sizeof target);
+        *reference.place = copy->place;
+        *reference.generation = LifeTable::At(copy->place).generation;
+        return;
+    }
+}
+
 SceneObject& SceneObject::Clone(SceneObject* newParent) {
     CloneMap copies;
     SceneObject* above = newParent ? newParent : parent;
+    std::vector<CopiedReference> references;
+    CopiedReference::all = &references;
     SceneObject& copy = CloneTree(nullptr, copies);
+    CopiedReference::all = nullptr;
+    for (const CopiedReference& reference : references) copies.Relink(reference);
     copy.ForEach([&](SceneObject& object) {
-        for (Component* component : object.components) component->OnCloned(copies);
+        for (Component* component : object.components) component->OnCloned();
         return true;
     });
     copy.parent = above;

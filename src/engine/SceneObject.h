@@ -154,27 +154,6 @@ private:
     uint32_t timesHidden = 0;
 };
 
-// Finds the copy of what stood inside a cloned object.
-class CloneMap {
-public:
-    void Enter(const Living& original, Living& copy) { pairs.push_back({&original, &copy}); }
-    // References to things outside the original stay as they are.
-    template <class T>
-    void Relink(Ref<T>& reference) const {
-        T* old = reference.Get();
-        if (!old) return;
-        for (const auto& [original, copy] : pairs)
-            if (original == static_cast<const Living*>(old)) reference = static_cast<T*>(copy);
-    }
-    template <class T>
-    void Relink(std::vector<Ref<T>>& references) const {
-        for (auto& reference : references) Relink(reference);
-    }
-
-private:
-    std::vector<std::pair<const Living*, Living*>> pairs;
-};
-
 // ---------------------------------------------------------------------------------------------------------------
 
 // A class that must exist before others says so: `static constexpr int kOrder = -100;`

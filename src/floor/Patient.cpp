@@ -274,18 +274,9 @@ void Patient::KeepForTipCollector(SceneObject& note) {
 
 // ----
 
-void Patient::OnCloned(const CloneMap& copies) {
-    PatientBase::OnCloned(copies);
+void Patient::OnCloned() {
+    PatientBase::OnCloned();
     breathingSeq = {};
-    copies.Relink(figure);
-    copies.Relink(patientAnimationTrigger);
-    copies.Relink(_playerIK);
-    copies.Relink(hairDyeCustomer);
-    for (auto* prop : {&wheelChair, &Scretcher, &ScretcherLid, &stretcherNurse, &secondHelper, &ghost,
-                       &headstone, &baby, &medicine, &EmergencyIndicator, &manTattoBook, &womanTattoBook})
-        copies.Relink(*prop);
-    for (auto* effect : {&healParticle, &hearthParticle, &cryParticle, &smokeExplosion, &sweatingVfx})
-        copies.Relink(*effect);
 }
 
 void Patient::Describe(Report& report) const {

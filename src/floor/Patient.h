@@ -64,8 +64,8 @@ public:
     std::span<const PatientType> (*recordsOf)(int hospital) = nullptr;
     PatientType currentPatientType;
     const RoomKind& Kind() const;  // of the room that they need
-    bool isFirstPatient = false;  // of the whole game: always looks the same
-    int StateID = 0;              // the hospital's index
+    bool isFirstPatient = false;   // of the whole game: always looks the same
+    int StateID = 0;               // the hospital's index
 
     // A kind by its number, 0 to 21. `indicator`: stands still, without an idle pose of their own.
     void SetPatientType(int typeIndex, bool indicator = false);
@@ -75,9 +75,9 @@ public:
     void setPregnatPatient();
 
     // ---- The body. Rooms and stations change the look itself; all of it is undone at the end.
-    Ref<Figure> figure;
-    Ref<PatientAnimatonsTrigger> patientAnimationTrigger;
-    Ref<PlayerIK> _playerIK;  // off but while they hold on to a machine
+    OwnRef<Figure> figure;
+    OwnRef<PatientAnimatonsTrigger> patientAnimationTrigger;
+    OwnRef<PlayerIK> _playerIK;  // off but while they hold on to a machine
     FigureLook& Look() const;
     // From the body they came with (0) to the one they wished for (1): follows the ring of the treatment.
     void ShowTreatment(float share);
@@ -94,8 +94,8 @@ public:
     void TurnOver(bool onFront, double seconds);  // while they lie
 
     // ---- How they arrive
-    Ref<SceneObject> wheelChair, Scretcher, stretcherNurse;
-    Ref<SceneObject> ScretcherLid;  // keeps germs inside
+    OwnRef<SceneObject> wheelChair, Scretcher, stretcherNurse;
+    OwnRef<SceneObject> ScretcherLid;  // keeps germs inside
     void HopInWheelChair();
     void HopInScretcher();
     void DisableWheelChair();
@@ -126,7 +126,7 @@ public:
     std::vector<Ref<Animator>> extraOperationMachine;
     Ref<Particles> smokeParticle;
     Ref<SceneObject> checkPoint;
-    Ref<HairDyeCustomer> hairDyeCustomer;
+    OwnRef<HairDyeCustomer> hairDyeCustomer;
     bool wantsHairDye = false, TattoAccept = false, antiAgingSpecialTakingPhoto = false;
     bool isOld = true;  // an ageing patient hasn't taken a step yet
 
@@ -134,7 +134,7 @@ public:
     int ambulancePatientType = -1;
     Ref<EmergencyBed> currentBed;
     bool materialChange = false;  // dying: nobody helps any more
-    Ref<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
+    OwnRef<SceneObject> EmergencyIndicator, secondHelper, ghost, headstone;
     void SetAmbulancePatient(int type);
     Routine KillPatient(Ref<Animator> ghostAnimator, Ref<EmergencyBed> bed);
     void Electric(int flashes = 3);
@@ -143,13 +143,13 @@ public:
     void FadeOut(float seconds = 1);  // of somebody who died
 
     // ---- Small effects on them
-    Ref<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
-    Ref<SceneObject> baby, medicine;
-    Ref<SceneObject> manTattoBook, womanTattoBook;  // the catalogue
+    OwnRef<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
+    OwnRef<SceneObject> baby, medicine;
+    OwnRef<SceneObject> manTattoBook, womanTattoBook;  // the catalogue
 
     void OnCreated() override;
     void OnShown() override;
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned() override;
     void Describe(Report& report) const override;
 
 protected:

@@ -35,15 +35,7 @@ void End(const Ref<Particles>& effect) {
 
 void PatientAnimatonsTrigger::OnShown() { Shake = true; }
 
-void PatientAnimatonsTrigger::OnCloned(const CloneMap& copies) {
-    asterixTween = {};
-    copies.Relink(figure);
-    copies.Relink(candlesPsychiatry);
-    for (auto* effect : {&PsychiatrySweatVFX, &meditationVFX, &baloonVFX, &vomitParticle, &glowParticle})
-        copies.Relink(*effect);
-    for (auto* prop : {&Scretcher, &pipe, &baloonRope}) copies.Relink(*prop);
-    copies.Relink(baloon);
-}
+void PatientAnimatonsTrigger::OnCloned() { asterixTween = {}; }
 
 void PatientAnimatonsTrigger::TidyUp() {
     isAnimating = false;

@@ -13,13 +13,13 @@ class Particles;
 
 class PatientAnimatonsTrigger final : public Component {
 public:
-    Ref<Figure> figure;
+    OwnRef<Figure> figure;
 
     void TidyUp();  // whatever a clip has left open
 
     // ---- Psychiatry
-    std::vector<Ref<SceneObject>> candlesPsychiatry;
-    Ref<Particles> PsychiatrySweatVFX, meditationVFX, baloonVFX;
+    std::vector<OwnRef<SceneObject>> candlesPsychiatry;
+    OwnRef<Particles> PsychiatrySweatVFX, meditationVFX, baloonVFX;
     void OpenCandles();
     void CloseCandles();
     void MeditationVFXPsychiatry();
@@ -28,20 +28,20 @@ public:
     void StopSweatPsychiatry();
 
     // ---- Bad moments
-    Ref<Particles> vomitParticle;
-    Ref<SceneObject> Scretcher;
+    OwnRef<Particles> vomitParticle;
+    OwnRef<SceneObject> Scretcher;
     bool Shake = true;
     void Vomiting();
     void ShakeScretcher();
 
     // ---- Breathing test
-    Ref<SceneObject> pipe;
+    OwnRef<SceneObject> pipe;
     void pipeOpen();
     void pipeClose();
 
     // ---- A balloon is blown up, flies away and is back at its place afterwards
-    Ref<ModelView> baloon;
-    Ref<SceneObject> baloonRope;
+    OwnRef<ModelView> baloon;
+    OwnRef<SceneObject> baloonRope;
     Vector3 baloonDefaultPos{0}, baloonDefaultRot{0};
     float duration = 2, rotationDuration = 0.5f, elapsedTime = 0;
     bool isAnimating = false;
@@ -51,13 +51,13 @@ public:
     void CloseBalon();
 
     // ---- Stars around the head: built by the room, played while the player treats
-    Ref<Particles> glowParticle;
+    OwnRef<Particles> glowParticle;
     Tween asterixTween;
     void PrimaryAsterixHead();
 
     void OnShown() override;
     void OnAfterFrame() override;
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned() override;
 
 private:
     Routine VomitTwice();

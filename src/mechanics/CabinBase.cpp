@@ -36,11 +36,6 @@ void CabinBase::OnHidden() {
     }
 }
 
-void CabinBase::OnCloned(const CloneMap& copies) {
-    copies.Relink(machine);
-    for (auto* place : {&customerWayPoint, &waitPoint, &takePoint, &doorBlock}) copies.Relink(*place);
-}
-
 // ---- A visit
 
 // Holds the cabin for one patient, and frees it however their treatment ends.

@@ -20,7 +20,7 @@ public:
     bool playerIN = false;  // and hands things in
 
     // ---- A visit
-    Ref<CabinMachine> machine;
+    OwnRef<CabinMachine> machine;
     // Calls the patient in, treats them, takes a charge and money, and sends them home. Whoever takes them
     // away half-way frees the cabin, and nothing is owed.
     void SendPatientHere(PatientBase& patient);
@@ -41,10 +41,10 @@ public:
     virtual void CheckXrayBatteryLifes();  // shows how many charges are left
 
     // ---- Places
-    Ref<SceneObject> customerWayPoint;  // in front of it
-    Ref<SceneObject> waitPoint;         // inside; supplies fly there too
-    Ref<SceneObject> takePoint;         // the mark on the floor, shown while there is room for supplies
-    Ref<SceneObject> doorBlock;         // shown while it is empty
+    OwnRef<SceneObject> customerWayPoint;  // in front of it
+    OwnRef<SceneObject> waitPoint;         // inside; supplies fly there too
+    OwnRef<SceneObject> takePoint;         // the mark on the floor, shown while there is room for supplies
+    OwnRef<SceneObject> doorBlock;         // shown while it is empty
 
     // ---- Money
     static constexpr int kFee = 10;
@@ -55,7 +55,6 @@ public:
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 protected:

@@ -7,8 +7,3 @@ void CabinMachine::TidyUp() {
     KillTweens(*this);
     home.Return();
 }
-
-void CabinMachine::OnCloned(const CloneMap& copies) {
-    copies.Relink(movingBed);
-    home.Relink(copies);
-}

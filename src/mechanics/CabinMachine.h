@@ -8,8 +8,8 @@ class PatientBase;
 
 class CabinMachine : public Component {
 public:
-    Ref<SceneObject> movingBed;  // carries its patient; none: they stay where they are
-    HomePose home;               // of all its parts, while it waits
+    OwnRef<SceneObject> movingBed;  // carries its patient; none: they stay where they are
+    HomePose home;                  // of all its parts, while it waits
 
     virtual void CallIn(PatientBase& patient) {}                     // they set out for the cabin
     virtual void LetIn() {}                                          // they stand in front of it
@@ -22,6 +22,4 @@ public:
     // ---- While nobody is inside
     virtual void ShowCharged(bool isCharged) {}  // open for the next one, or shut
     virtual void Refill() {}                     // something was brought
-
-    void OnCloned(const CloneMap& copies) override;
 };

@@ -7,8 +7,8 @@
 template <class Cabin, class Customer>
 class CabinRoom : public Component {
 public:
-    Ref<Storage> moneyStorage;
-    std::vector<Ref<Cabin>> cabins;  // the first ready one is taken
+    OwnRef<Storage> moneyStorage;
+    std::vector<OwnRef<Cabin>> cabins;  // the first ready one is taken
     WaitLine<Customer> waitingPatients;
 
     Cabin* ReadyCabin() const {
@@ -23,11 +23,7 @@ public:
     void AdjustLine() { waitingPatients.CloseUp(MoveUp::Walk); }
 
     void OnStarted() override { Run(Open()); }
-    void OnCloned(const CloneMap& copies) override {
-        copies.Relink(moneyStorage);
-        copies.Relink(cabins);
-        waitingPatients.Relink(copies);
-    }
+    void OnCloned() override { waitingPatients.waiting.clear(); }
 
 protected:
     virtual void Register() = 0;  // from now on patients are sent here

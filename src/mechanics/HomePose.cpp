@@ -39,7 +39,3 @@ void HomePose::Part::Return() const {
         TweenValue(*view, view->BlendShape(0), bend, kWay,
                    [&shape = *view](float now) { shape.SetBlendShape(0, now); });
 }
-
-void HomePose::Relink(const CloneMap& copies) {
-    for (Part& part : parts) copies.Relink(part.object), copies.Relink(part.view);
-}

@@ -11,15 +11,14 @@ class HomePose {
 public:
     void Remember(SceneObject& root);
     void Return() const;
-    void Relink(const CloneMap& copies);
 
 private:
     struct Part {
-        Ref<SceneObject> object;
+        OwnRef<SceneObject> object;
         Vector3 place{0}, scale{1};
         Quaternion turn{1, 0, 0, 0};
         bool isActive = true;
-        Ref<ModelView> view;
+        OwnRef<ModelView> view;
         float bend = 0;  // of its first further shape
         Color tint;
 

@@ -21,9 +21,4 @@ void MoneyBag::OnZoneLeave(Collider& other) {
     if (other.Layer() == Layer::Player) playerIn = false;
 }
 
-void MoneyBag::OnCloned(const CloneMap& copies) {
-    copies.Relink(viewsDefault);
-    copies.Relink(viewsNoRvWatches);
-}
-
 void MoneyBag::Describe(Report& report) const { report("playerIn", playerIn); }

@@ -9,7 +9,7 @@ class MoneyBagManagerBase;
 class MoneyBag : public Component {
 public:
     // Bag, wallet and safe; the second row is what they look like when no video is left.
-    std::vector<Ref<SceneObject>> viewsDefault, viewsNoRvWatches;
+    std::vector<OwnRef<SceneObject>> viewsDefault, viewsNoRvWatches;
     Ref<MoneyBagManagerBase> manager;
     bool playerIn = false;  // the offer has been opened during this visit
 
@@ -18,6 +18,5 @@ public:
     void OnZoneStay(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
     void OnHidden() override { playerIn = false; }
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 };

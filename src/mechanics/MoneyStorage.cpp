@@ -25,8 +25,6 @@ void MoneyStorage::LayOut() {
     }
 }
 
-void MoneyStorage::OnCloned(const CloneMap& copies) { copies.Relink(moneyStorage); }
-
 // ---- What it owes
 
 void MoneyStorage::Owe(int value, int MoneyStorage::* owed) {

@@ -16,7 +16,7 @@ public:
     int noteSize = 10;  // worth of the notes that lie here again after a restart
     bool isNextToReception = false;
     bool playerIn = false;
-    Ref<Storage> moneyStorage;
+    OwnRef<Storage> moneyStorage;
     // Owed without a note: the pile was full, or the payment has only just begun.
     int leftOverMoney = 0, leftOverMoneyOfflineEarning = 0;
 
@@ -38,7 +38,6 @@ public:
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 private:

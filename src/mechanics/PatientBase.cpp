@@ -5,12 +5,9 @@
 #include "mechanics/OwedMoney.h"
 #include "services/Pool.h"
 
-void PatientBase::OnCloned(const CloneMap& copies) {
-    WalkingCustomer::OnCloned(copies);
+void PatientBase::OnCloned() {
+    WalkingCustomer::OnCloned();
     hopAnimSeq = {};
-    copies.Relink(animator);
-    copies.Relink(rHand);
-    copies.Relink(lHand);
 }
 
 void PatientBase::WakeUp() { animator->Fire("wakeUp"); }

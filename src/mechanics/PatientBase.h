@@ -13,7 +13,7 @@ public:
     bool extraPatient = false;  // came along with another one and pays nothing
     bool sideMission = false;   // needs something special
     bool SendBack = false;      // a room expects them
-    Ref<Animator> animator;     // of the body that is shown
+    OwnRef<Animator> animator;  // of the body that is shown
     Ref<Animator> curteinAnimator;
 
     // ---- Out of a bed, and home
@@ -22,7 +22,7 @@ public:
     virtual Routine SendToExit(bool DQ) = 0;
 
     // ---- Hands
-    Ref<SceneObject> rHand, lHand;
+    OwnRef<SceneObject> rHand, lHand;
     Ref<SceneObject> handObject, pharmacyItem;
     void GetObjectToHand(SceneObject& _object);
     Ref<SceneObject> RemoveObjectFromHand();
@@ -37,7 +37,7 @@ public:
     bool hopAnim = false;
     Routine HopAnim();
 
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned() override;
     void Describe(Report& report) const override;
 
 protected:

@@ -32,16 +32,6 @@ void Storage::OnStarted() {
     CheckStorage();
 }
 
-void Storage::OnCloned(const CloneMap& copies) {
-    copies.Relink(storedObjects);
-    copies.Relink(holder);
-    copies.Relink(SpawnPoints);
-    copies.Relink(moneyStorage);
-    copies.Relink(emptyVisual);
-    copies.Relink(maxVisual);
-    copies.Relink(storageInfoTM);
-}
-
 // ---- In and out
 
 void Storage::Take(Ref<SceneObject> taken, bool isPileMoney) {

@@ -15,20 +15,20 @@ class MoneyStorage;
 class Storage final : public Component {
 public:
     // From the bottom up. In a grid a place whose thing has left reads as none.
-    std::vector<Ref<SceneObject>> storedObjects;
+    std::vector<OwnRef<SceneObject>> storedObjects;
     int storedCount = 0;
-    Ref<SceneObject> holder;  // what isn't in a grid lies below it
+    OwnRef<SceneObject> holder;  // what isn't in a grid lies below it
     int maxCapacity = 0;
     bool is_StorageMax = false;
     bool is_Player = false;  // the player feels what lands here
     bool is_Grid = false, is_vertical = false;
     bool carrysMissionItem = false;
-    int pileSize = 0;              // things in a column; 0: one column
-    Ref<SceneObject> SpawnPoints;  // its children are the places of a grid
+    int pileSize = 0;                 // things in a column; 0: one column
+    OwnRef<SceneObject> SpawnPoints;  // its children are the places of a grid
     bool playerIN = false;
-    Ref<MoneyStorage> moneyStorage;
-    Ref<SceneObject> emptyVisual, maxVisual;
-    Ref<Label> storageInfoTM;
+    OwnRef<MoneyStorage> moneyStorage;
+    OwnRef<SceneObject> emptyVisual, maxVisual;
+    OwnRef<Label> storageInfoTM;
     std::string needText;  // shown while there is nothing
 
     // ---- In and out
@@ -57,7 +57,6 @@ public:
     void TakeObjectWithNormal(SceneObject& _taken);
 
     void OnStarted() override;
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 private:

@@ -190,11 +190,6 @@ void TipCollector::CreditAll() {
     if (worth > 0 && Hospital().IsOpen()) Hospital().Wallet().Deliver(Currency::Money, worth);
 }
 
-void TipCollector::OnCloned(const CloneMap& copies) {
-    copies.Relink(agent), copies.Relink(animator);
-    copies.Relink(MobPoint), copies.Relink(MobParticle), copies.Relink(TakePoint);
-}
-
 void TipCollector::Describe(Report& report) const {
     report("hired", isBought)("resting", alreadyWaiting)("playerIn", playerIn)("room", lastRoom);
 }

@@ -18,11 +18,11 @@ class TipManagerBase;
 class TipCollector : public Component, public CallsPlayer {
 public:
     // ---- His parts
-    Ref<NavAgent> agent;
-    Ref<Animator> animator;
-    Ref<SceneObject> MobPoint;  // the mouth of the tool
-    Ref<Particles> MobParticle;
-    Ref<SceneObject> TakePoint;  // the mark on the floor where he is hired
+    OwnRef<NavAgent> agent;
+    OwnRef<Animator> animator;
+    OwnRef<SceneObject> MobPoint;  // the mouth of the tool
+    OwnRef<Particles> MobParticle;
+    OwnRef<SceneObject> TakePoint;  // the mark on the floor where he is hired
 
     Ref<TipManagerBase> manager;
     bool isBought = false;        // hired
@@ -41,7 +41,6 @@ public:
     void OnPaused() override { CreditAll(); }
     void OnQuitting() override { CreditAll(); }
     void OnDestroyed() override { CreditAll(); }
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 private:

@@ -11,7 +11,7 @@ enum class MoveUp { Walk, Slide };
 template <class Customer>
 class WaitLine {
 public:
-    std::vector<Ref<SceneObject>> waitPoints;  // front first
+    std::vector<OwnRef<SceneObject>> waitPoints;  // front first
     std::vector<Ref<Customer>> waiting;
 
     int Count() const { return int(waiting.size()); }
@@ -42,10 +42,5 @@ public:
             else
                 customer.WalkTo(*point, -1);
         }
-    }
-
-    void Relink(const CloneMap& copies) {
-        copies.Relink(waitPoints);
-        waiting.clear();
     }
 };

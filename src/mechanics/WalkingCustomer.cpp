@@ -16,10 +16,7 @@ void WalkingCustomer::OnCreated() {
     if (!agent) agent = Object().Get<NavAgent>();
 }
 
-void WalkingCustomer::OnCloned(const CloneMap& copies) {
-    agent = nullptr, destination = nullptr;
-    copies.Relink(exitPoint);
-}
+void WalkingCustomer::OnCloned() { agent = nullptr, destination = nullptr; }
 
 void WalkingCustomer::OnHidden() { EndWalk(); }
 

@@ -18,7 +18,7 @@ public:
     bool blocked = false;          // just arrived: for one more physics step
     Ref<SceneObject> destination;  // the pooled flag of this walk
     Ref<NavAgent> agent;
-    Ref<SceneObject> exitPoint;
+    OwnRef<SceneObject> exitPoint;
     float savedSpeed = 0;
 
     // Starts a walk and ends when they arrive, or are taken out of play. Whoever waits does so in a routine
@@ -41,7 +41,7 @@ public:
     void OnCreated() override;
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned() override;
     void Describe(Report& report) const override;
 
 protected:

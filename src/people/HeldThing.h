@@ -5,10 +5,9 @@
 
 class HeldThing final : public Component {
 public:
-    Ref<Figure> figure;
+    OwnRef<Figure> figure;
     bool isWorn = false;
     Vector3 place{0};  // from the hand, or from the top of the head
 
     void OnAfterFrame() override;
-    void OnCloned(const CloneMap& copies) override { copies.Relink(figure); }
 };

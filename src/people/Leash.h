@@ -10,11 +10,10 @@ public:
 
     void OnHidden() override;
     void OnAfterFrame() override;
-    void OnCloned(const CloneMap& copies) override { copies.Relink(owner), copies.Relink(pet); }
     void Draw(SceneRenderer& renderer) override;
 
 private:
-    Ref<Figure> owner;
-    Ref<PetFigure> pet;
+    OwnRef<Figure> owner;
+    OwnRef<PetFigure> pet;
     float grip = 0;  // how far the hand has taken it
 };

@@ -38,9 +38,3 @@ void PlayerIK::OnHidden() {
          {&motion.hands[0], &motion.hands[1], &motion.feet[0], &motion.feet[1], &motion.look})
         goal->weight = 0;
 }
-
-void PlayerIK::OnCloned(const CloneMap& copies) {
-    copies.Relink(figure);
-    for (auto* target : {&rightHandObj, &leftHandObj, &rightFootObj, &leftFootObj, &headLookObj})
-        copies.Relink(*target);
-}

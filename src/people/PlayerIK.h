@@ -7,8 +7,8 @@ class Figure;
 // Limbs without a target are left to the animation.
 class PlayerIK : public Component {
 public:
-    Ref<Figure> figure;  // that of the same object
-    Ref<SceneObject> rightHandObj, leftHandObj, rightFootObj, leftFootObj, headLookObj;
+    OwnRef<Figure> figure;  // that of the same object
+    OwnRef<SceneObject> rightHandObj, leftHandObj, rightFootObj, leftFootObj, headLookObj;
     float weightHandR = 0, weightHandL = 0, weightFootR = 0, weightFootL = 0, weightHeadLook = 0;
 
     void IKEnabled();
@@ -19,7 +19,6 @@ public:
     void OnStarted() override;
     void OnAfterFrame() override { IKVoid(); }
     void OnHidden() override;
-    void OnCloned(const CloneMap& copies) override;
 
 private:
     void TweenWeights(float to);

@@ -7,9 +7,8 @@ public:
     explicit SwayingLoad(Figure& bearer) : bearer(bearer) {}
 
     void OnAfterFrame() override;
-    void OnCloned(const CloneMap& copies) override { copies.Relink(bearer); }
 
 private:
-    Ref<Figure> bearer;
+    OwnRef<Figure> bearer;
     int count = 0;
 };

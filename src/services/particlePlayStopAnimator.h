@@ -5,7 +5,7 @@
 
 class particlePlayStopAnimator final : public Component {
 public:
-    Ref<Particles> particle;
+    OwnRef<Particles> particle;
 
     void Play() {
         if (particle) particle->Play();
@@ -13,5 +13,4 @@ public:
     void Stop() {
         if (particle) particle->Stop();
     }
-    void OnCloned(const CloneMap& copies) override { copies.Relink(particle); }
 };

@@ -5,11 +5,6 @@
 
 void NurseIK::OnStarted() { figure = Object().GetBelow<Figure>(true); }
 
-void NurseIK::OnCloned(const CloneMap& copies) {
-    copies.Relink(rightHandObj);
-    copies.Relink(leftHandObj);
-}
-
 void NurseIK::IKVoid() {
     if (!figure) return;
     ReachFor(leftHandObj, figure->motion.hands[0], weightL);

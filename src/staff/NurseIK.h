@@ -7,7 +7,7 @@ class Figure;
 class NurseIK final : public Component, public Single<NurseIK> {
 public:
     Ref<Figure> figure;
-    Ref<SceneObject> rightHandObj, leftHandObj;
+    OwnRef<SceneObject> rightHandObj, leftHandObj;
     float weightR = 1, weightL = 1;  // how firmly each hand follows
 
     void IKEnabled() { TweenWeights(1, 0.65); }
@@ -17,7 +17,6 @@ public:
     void OnCreated() override { BecomeInstance(); }
     void OnStarted() override;
     void OnShown() override { weightR = weightL = 1; }  // whatever the last patient's signing left
-    void OnCloned(const CloneMap& copies) override;
     void OnAfterFrame() override { IKVoid(); }
 
 private:

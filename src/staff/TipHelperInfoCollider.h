@@ -6,9 +6,8 @@ class TipCollector;
 
 class TipHelperInfoCollider final : public Component {
 public:
-    Ref<TipCollector> _tipHelper;
+    OwnRef<TipCollector> _tipHelper;
 
     void OnZoneEnter(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
-    void OnCloned(const CloneMap& copies) override { copies.Relink(_tipHelper); }
 };

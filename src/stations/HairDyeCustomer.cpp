@@ -12,13 +12,6 @@ void HairDyeCustomer::OnCreated() {
     ownController = animator->Controller();
 }
 
-void HairDyeCustomer::OnCloned(const CloneMap& copies) {
-    WalkingCustomer::OnCloned(copies);
-    copies.Relink(figure);
-    copies.Relink(animator);
-    copies.Relink(newsPaper);
-}
-
 // ---- Looks
 
 void HairDyeCustomer::SetCustomerNeed(DyeType dyeType) {

@@ -15,9 +15,9 @@ struct FigureLook;
 class HairDyeCustomer final : public WalkingCustomer {
 public:
     // ---- What the scene sets
-    Ref<Figure> figure;
-    Ref<Animator> animator;
-    Ref<SceneObject> newsPaper;           // in their hands while they wait
+    OwnRef<Figure> figure;
+    OwnRef<Animator> animator;
+    OwnRef<SceneObject> newsPaper;        // in their hands while they wait
     std::span<const FigureLook> dresses;  // none: a patient, who is dressed already
 
     DyeType customerNeed = DyeType::Null;
@@ -39,7 +39,6 @@ public:
 
     void OnCreated() override;
     void OnHidden() override;
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 protected:

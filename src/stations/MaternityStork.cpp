@@ -80,14 +80,6 @@ void MaternityStork::OnHidden() {
     if (moveTweenActive) LayDown();
 }
 
-void MaternityStork::OnCloned(const CloneMap& copies) {
-    copies.Relink(Stork);
-    copies.Relink(StorkAnimator);
-    copies.Relink(babyPosition);
-    copies.Relink(BlowingWingVFX);
-    copies.Relink(surgeryPoint);
-}
-
 void MaternityStork::Describe(Report& report) const {
     report("moveTweenActive", moveTweenActive)("babyTrigger", babyTrigger);
 }

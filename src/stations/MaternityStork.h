@@ -10,16 +10,15 @@ class SurgeryPoint;
 
 class MaternityStork final : public Component {
 public:
-    Ref<SceneObject> Stork;
-    Ref<Animator> StorkAnimator;
-    Ref<SceneObject> babyPosition;  // the baby hangs there on the way
-    Ref<Particles> BlowingWingVFX;
-    Ref<SurgeryPoint> surgeryPoint;
+    OwnRef<SceneObject> Stork;
+    OwnRef<Animator> StorkAnimator;
+    OwnRef<SceneObject> babyPosition;  // the baby hangs there on the way
+    OwnRef<Particles> BlowingWingVFX;
+    OwnRef<SurgeryPoint> surgeryPoint;
 
     void OnShown() override;
     void OnHidden() override;
     void OnAfterFrame() override;
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 private:

@@ -14,14 +14,6 @@ void XRayCabin::OnStarted() {
     CabinBase::OnStarted();
 }
 
-void XRayCabin::OnCloned(const CloneMap& copies) {
-    CabinBase::OnCloned(copies);
-    copies.Relink(parentRoom);
-    copies.Relink(xrayFill);
-    copies.Relink(xrayBatteryLifes);
-    copies.Relink(towels);
-}
-
 const CabinSequence& XRayCabin::Plan() const { return *SequenceOf(parentRoom->type); }
 Storage* XRayCabin::MoneyPile() const { return parentRoom->moneyStorage.Get(); }
 std::string XRayCabin::NumberedName() const {

@@ -43,12 +43,6 @@ void XRayRoom::OnHidden() {
     if (AntiAgingPhotoVFX) AntiAgingPhotoVFX->Hide();
 }
 
-void XRayRoom::OnCloned(const CloneMap& copies) {
-    CabinRoom::OnCloned(copies);
-    for (auto* thing : {&IncubatorCover, &AntiAgingFrontOfMirrorTransform, &AntiAgingPhotoVFX})
-        copies.Relink(*thing);
-}
-
 void XRayRoom::Describe(Report& report) const {
     report("type", int(type))("waiting", waitingPatients.Count());
 }

@@ -30,18 +30,17 @@ public:
     RoomType type = RoomType::XRAY;
 
     // ---- Babies wait here while their mothers are examined
-    Ref<SceneObject> IncubatorCover;
+    OwnRef<SceneObject> IncubatorCover;
     bool isIncubatorOpen = false;  // or on the way
     void OpenIncubatorCover();     // and shuts it again
 
     // ---- Whoever has grown young again may take a photo at the mirror, one at a time
-    Ref<SceneObject> AntiAgingFrontOfMirrorTransform, AntiAgingPhotoVFX;
+    OwnRef<SceneObject> AntiAgingFrontOfMirrorTransform, AntiAgingPhotoVFX;
     bool AntiAgingFrontOfMirrorAvailable = true;
     // Over when the patient's `antiAgingSpecialTakingPhoto` is cleared. Nothing while the mirror is taken.
     Routine SendPatientFrontOfMirror(Ref<Patient> patient);
 
     void OnHidden() override;
-    void OnCloned(const CloneMap& copies) override;
     void Describe(Report& report) const override;
 
 protected:

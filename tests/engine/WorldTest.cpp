@@ -128,19 +128,21 @@ TEST_CASE("a thing that changes hands keeps its place in the world") {
 TEST_CASE("a copy points at its own parts") {
     struct Lid : Component {};
     struct Box : Component {
-        Ref<Lid> lid, foreign;
+        OwnRef<Lid> lid, foreign;
+        std::vector<OwnRef<Lid>> spares;
         int worth = 0;
-        void OnCloned(const CloneMap& copies) override { copies.Relink(lid), copies.Relink(foreign); }
     };
     Stage stage;
     SceneObject& box = stage.Put("Box");
     auto& original = box.Add<Box>();
     original.worth = 3;
     original.lid = stage.Put("Lid", &box).Add<Lid>();
+    original.spares = {original.lid, original.lid};
     original.foreign = stage.Put("Other").Add<Lid>();
     Box& copy = *box.Clone().Get<Box>();
     CHECK(copy.worth == 3);
     CHECK(copy.lid->Object().Parent() == &copy.Object());
+    CHECK(copy.spares == std::vector<OwnRef<Lid>>{copy.lid, copy.lid});
     CHECK(copy.foreign == original.foreign);
 }
 

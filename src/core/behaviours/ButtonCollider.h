@@ -6,7 +6,7 @@
 
 class ButtonCollider final : public Component {
 public:
-    Ref<CompleteWithGem> _completeWithGem;
+    OwnRef<CompleteWithGem> _completeWithGem;
     bool singlerew = false, doublerew = false, doublediamond = false;  // which of its ways it offers
 
     void OnCreated() override {
@@ -20,5 +20,4 @@ public:
             .Append(ScaleTo(Object(), 1.25f, 0.1).With(Ease::InOutBack))
             .Append(ScaleTo(Object(), 1, 0.2).With(Ease::InOutBack));
     }
-    void OnCloned(const CloneMap& copies) override { copies.Relink(_completeWithGem); }
 };

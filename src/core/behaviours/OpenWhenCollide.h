@@ -8,7 +8,7 @@
 
 class OpenWhenCollide final : public Component {
 public:
-    std::vector<Ref<SceneObject>> opens, closes;
+    std::vector<OwnRef<SceneObject>> opens, closes;
 
     void OnZoneEnter(Collider& other) override {
         if (other.Layer() != Layer::Player) return;
@@ -18,7 +18,6 @@ public:
     void OnZoneLeave(Collider& other) override {
         if (other.Layer() == Layer::Player) Switch(false);
     }
-    void OnCloned(const CloneMap& copies) override { copies.Relink(opens), copies.Relink(closes); }
 
 private:
     void Switch(bool isOpen) {

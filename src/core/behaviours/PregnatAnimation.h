@@ -4,11 +4,10 @@
 
 class PregnatAnimation final : public Component {
 public:
-    Ref<Particles> eatParticle;
-    Ref<SceneObject> food;
+    OwnRef<Particles> eatParticle;
+    OwnRef<SceneObject> food;
 
     void Eat();
 
     void OnCreated() override;
-    void OnCloned(const CloneMap& copies) override { copies.Relink(eatParticle), copies.Relink(food); }
 };

@@ -12,7 +12,7 @@ Material& FillSprite::OwnMaterial() {
     return *material;
 }
 
-void FillSprite::OnCloned(const CloneMap&) {
+void FillSprite::OnCloned() {
     if (isOwn) material = std::make_shared<Material>(*material);
 }
 

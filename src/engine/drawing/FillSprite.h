@@ -18,7 +18,7 @@ public:
     float thickness = 0.12f;  // both in metres, before the object's scale
 
     void Draw(SceneRenderer& renderer) override;
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned() override;
 
 private:
     SharedMaterial material;

@@ -95,7 +95,7 @@ void ModelView::SetAllBlendShapes(float weight) {
     for (int number = 0; number < BlendShapeCount(); number++) SetBlendShape(number, weight);
 }
 
-void ModelView::OnCloned(const CloneMap& copies) {
+void ModelView::OnCloned() {
     for (Slot& slot : slots)
         if (slot.isOwn) slot.material = std::make_shared<Material>(*slot.material);
 }

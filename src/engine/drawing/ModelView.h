@@ -39,7 +39,7 @@ public:
     float blobShadow = 0;  // radius of the soft shadow that keeps it on the floor
 
     void Draw(SceneRenderer& renderer) override;
-    void OnCloned(const CloneMap& copies) override;
+    void OnCloned() override;
 
 private:
     struct Slot {

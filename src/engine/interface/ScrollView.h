@@ -11,7 +11,7 @@ public:
     bool isHorizontal = false;  // else it scrolls up and down
 
     // The rectangle that moves. Give it its size, or a Layout that does.
-    Ref<UiRect> content;
+    OwnRef<UiRect> content;
 
     // How far it is scrolled, in units: 0 shows the beginning.
     float Offset() const;
@@ -29,7 +29,6 @@ public:
     bool ClipsChildren() const override { return true; }
     bool CatchesTouch() const override { return true; }
     void OnHidden() override { speed = 0, isDragged = false; }
-    void OnCloned(const CloneMap& copies) override { copies.Relink(content); }
 
 private:
     void MoveTo(float offset);

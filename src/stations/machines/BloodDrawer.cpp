@@ -33,11 +33,3 @@ void BloodDrawer::PutAway() {
             self->tubeRenderer->SetColor("tube", self->emptyTubeColor);
         });
 }
-
-void BloodDrawer::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(bloodSkin);
-    copies.Relink(tubeRenderer);
-    copies.Relink(storageDoor);
-    copies.Relink(bloodStorage);
-}

@@ -7,13 +7,12 @@ class ModelView;
 
 class BloodDrawer final : public CabinMachine {
 public:
-    Ref<ModelView> bloodSkin;     // the blood in the bag: full at 0, gone at 100; the bag is its parent
-    Ref<ModelView> tubeRenderer;  // its material "tube" is coloured
+    OwnRef<ModelView> bloodSkin;     // the blood in the bag: full at 0, gone at 100; the bag is its parent
+    OwnRef<ModelView> tubeRenderer;  // its material "tube" is coloured
     Color emptyTubeColor{0.9f, 0.94f, 1}, fillTubeColor{0.9f, 0.28f, 0.3f};
-    Ref<SceneObject> storageDoor, bloodStorage;
+    OwnRef<SceneObject> storageDoor, bloodStorage;
 
     Routine Examine(Ref<PatientBase> patient) override;
-    void OnCloned(const CloneMap& copies) override;
 
 private:
     void PutAway();

@@ -16,9 +16,3 @@ void Centrifuge::TidyUp() {
     CabinMachine::TidyUp();
     if (cableAnimator) cableAnimator->SetFlag("active", false);
 }
-
-void Centrifuge::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(tubes);
-    copies.Relink(cableAnimator);
-}

@@ -6,10 +6,9 @@ class Animator;
 
 class Centrifuge final : public CabinMachine {
 public:
-    Ref<SceneObject> tubes;       // the rotor
-    Ref<Animator> cableAnimator;  // "active" while it runs
+    OwnRef<SceneObject> tubes;       // the rotor
+    OwnRef<Animator> cableAnimator;  // "active" while it runs
 
     Routine Examine(Ref<PatientBase> patient) override;
     void TidyUp() override;
-    void OnCloned(const CloneMap& copies) override;
 };

@@ -72,10 +72,3 @@ void MaternityRobot::TidyUp() {
 void MaternityRobot::OpenCover() {
     if (auto* room = Object().GetInParents<XRayRoom>()) room->OpenIncubatorCover();
 }
-
-void MaternityRobot::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    for (auto* part : {&babyLeavePoint, &maternityRobot, &maternityRobotForearm, &maternityScreen})
-        copies.Relink(*part);
-    copies.Relink(maternityVFX);
-}

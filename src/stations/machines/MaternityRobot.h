@@ -7,16 +7,15 @@ class Particles;
 
 class MaternityRobot final : public CabinMachine {
 public:
-    Ref<SceneObject> babyLeavePoint;  // in the incubator
-    Ref<SceneObject> maternityRobot, maternityRobotForearm;
-    Ref<Particles> maternityVFX;
-    Ref<SceneObject> maternityScreen;  // its curve is drawn while the robot works
+    OwnRef<SceneObject> babyLeavePoint;  // in the incubator
+    OwnRef<SceneObject> maternityRobot, maternityRobotForearm;
+    OwnRef<Particles> maternityVFX;
+    OwnRef<SceneObject> maternityScreen;  // its curve is drawn while the robot works
 
     void CallIn(PatientBase& patient) override;
     Routine Examine(Ref<PatientBase> patient) override;
     void LetGo(PatientBase& patient) override;
     void TidyUp() override;
-    void OnCloned(const CloneMap& copies) override;
 
 private:
     void OpenCover();

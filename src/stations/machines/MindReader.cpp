@@ -18,9 +18,3 @@ Routine MindReader::Examine(Ref<PatientBase> patient) {
 Tween MindReader::TurnHood(float degrees) {
     return LocalRotateTo(*PsychologyHeadPart, FromEuler({degrees, 0, 0}), 0.5).With(Ease::Linear);
 }
-
-void MindReader::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(PsychologyHeadPart);
-    copies.Relink(PsychologyVFX);
-}

@@ -7,11 +7,10 @@ class Particles;
 
 class MindReader final : public CabinMachine {
 public:
-    Ref<SceneObject> PsychologyHeadPart;
-    Ref<Particles> PsychologyVFX;
+    OwnRef<SceneObject> PsychologyHeadPart;
+    OwnRef<Particles> PsychologyVFX;
 
     Routine Examine(Ref<PatientBase> patient) override;
-    void OnCloned(const CloneMap& copies) override;
 
 private:
     Tween TurnHood(float degrees);

@@ -33,11 +33,3 @@ void PandemicCapsule::TintPanes(Color color, double seconds) {
         TweenValue(*pane, pane->ColorOf("glass"), color, seconds,
                    [&view = *pane](Color now) { view.SetColor("glass", now); });
 }
-
-void PandemicCapsule::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(PandemicDoorPanel);
-    copies.Relink(PandemicDoorPanelMesh);
-    copies.Relink(PandemicVFX);
-    copies.Relink(tubeO2);
-}

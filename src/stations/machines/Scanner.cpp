@@ -29,9 +29,3 @@ void Scanner::SpeedUp() {
     spin += kGrowth * seconds;
     movingCircle->SetLocalRotation(movingCircle->LocalRotation() * FromEuler({0, 0, spin * seconds}));
 }
-
-void Scanner::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(movingCircle);
-    copies.Relink(lightParticle);
-}

@@ -8,12 +8,11 @@ class Scanner final : public CabinMachine {
 public:
     static constexpr float kInside = -0.7f, kOutside = -2.21f;  // places of the bed along its way
 
-    Ref<SceneObject> movingCircle;
-    Ref<Particles> lightParticle;
+    OwnRef<SceneObject> movingCircle;
+    OwnRef<Particles> lightParticle;
     bool operates = false;  // patients are as good as new from the first cut
 
     Routine Examine(Ref<PatientBase> patient) override;
-    void OnCloned(const CloneMap& copies) override;
 
 private:
     Routine MREAnimation();

@@ -28,9 +28,3 @@ void SerumStand::TidyUp() {
     CabinMachine::TidyUp();
     if (intensiveCableCO) intensiveCableCO->SetFlag("fill", false);
 }
-
-void SerumStand::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(serums);
-    copies.Relink(intensiveCableCO);
-}

@@ -9,10 +9,9 @@ class ModelView;
 
 class SerumStand final : public CabinMachine {
 public:
-    std::vector<Ref<ModelView>> serums;  // full at 0, empty at 100
-    Ref<Animator> intensiveCableCO;      // "fill" while something runs through it
+    std::vector<OwnRef<ModelView>> serums;  // full at 0, empty at 100
+    OwnRef<Animator> intensiveCableCO;      // "fill" while something runs through it
 
     Routine Examine(Ref<PatientBase> patient) override;
     void TidyUp() override;
-    void OnCloned(const CloneMap& copies) override;
 };

@@ -33,11 +33,3 @@ Routine XRayMachine::XrayAnimation() {
     for (const auto& light : XrayLights) light->Stop();
     co_await Seconds(1);
 }
-
-void XRayMachine::OnCloned(const CloneMap& copies) {
-    CabinMachine::OnCloned(copies);
-    copies.Relink(curtainXrayBlendShape);
-    copies.Relink(XrayLights);
-    copies.Relink(xrayBlendShapes);
-    copies.Relink(xrayFilms);
-}

@@ -9,14 +9,13 @@ class Particles;
 
 class XRayMachine final : public CabinMachine {
 public:
-    Ref<ModelView> curtainXrayBlendShape;  // 0: closed, 100: open
-    std::vector<Ref<Particles>> XrayLights;
-    std::vector<Ref<ModelView>> xrayBlendShapes;  // pulse with the rays
-    std::vector<Ref<SceneObject>> xrayFilms;
+    OwnRef<ModelView> curtainXrayBlendShape;  // 0: closed, 100: open
+    std::vector<OwnRef<Particles>> XrayLights;
+    std::vector<OwnRef<ModelView>> xrayBlendShapes;  // pulse with the rays
+    std::vector<OwnRef<SceneObject>> xrayFilms;
 
     Routine Examine(Ref<PatientBase> patient) override;
     void LetGo(PatientBase& patient) override;
-    void OnCloned(const CloneMap& copies) override;
 
 private:
     Routine XrayAnimation();
