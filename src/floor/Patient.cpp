@@ -64,8 +64,9 @@ void Patient::setSurgeryPatient() { Become(Type::Surgery); }
 void Patient::setPregnatPatient() { Become(Type::Pregnat); }
 
 void Patient::Become(Type type) {
+    bool isFixed = isFirstPatient && type == Type::PrimaryCare;
     if (auto records = RecordsOf(type); !records.empty())
-        currentPatientType = records[isFirstPatient ? 0 : size_t(Random::Range(0, int(records.size())))];
+        currentPatientType = records[isFixed ? 0 : size_t(Random::Range(0, int(records.size())))];
     SetPatient();
     if (Kind().isLedByArm) SetShown(secondHelper, true);
 }

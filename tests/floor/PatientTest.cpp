@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "content/hospital/PatientTemplate.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
@@ -180,8 +182,11 @@ TEST_CASE("the first patient of a game always looks the same") {
     Ward ward;
     Patient& first = ward.Welcome(Patient::Type::PrimaryCare);
     CHECK(first.isFirstPatient);
-    CHECK(first.Look().hair == PatientRecords(0)[11].look.hair);
-    CHECK(first.Look().topColor == PatientRecords(0)[11].look.topColor);
+    auto records = PatientRecords(0);
+    auto own = std::find_if(records.begin(), records.end(),
+                            [](auto& record) { return record.type == Patient::Type::PrimaryCare; });
+    CHECK(first.Look().hair == own->look.hair);
+    CHECK(first.Look().topColor == own->look.topColor);
     CHECK_FALSE(ward.Welcome(0).isFirstPatient);
 }
 
