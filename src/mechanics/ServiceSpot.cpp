@@ -48,7 +48,7 @@ void ServiceSpot::BecomeDirty() {
 std::optional<PlayerCall> ServiceSpot::CallPlayer() const {
     if (clean || work.IsWorking(Worker::Helper)) return {};
     return PlayerCall{
-        .place = patientWaitPoint->Position(), .urgency = Urgency::Cleaning, .isUnnoticed = !playerIn};
+        .place = patientWaitPoint->Position(), .urgency = Urgency::Guests, .isUnnoticed = !playerIn};
 }
 
 float ServiceSpot::SecondsFor(Worker who) const {
