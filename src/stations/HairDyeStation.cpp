@@ -222,7 +222,11 @@ std::optional<PlayerCall> HairDyeStation::CallPlayer() const {
     if (!isWanted || World::Get().FindFirst<HairDyeHelper>()) return {};
     std::vector<DyeType> colours = ColoursFor(hairDyeCustomerPoint->currentCustomer->customerNeed);
     auto isOrdered = [&](DyeType dye) { return std::ranges::count(colours, dye) > 0; };
-    if (!std::ranges::all_of(hands->playerDyeHistory, isOrdered)) return {};
+    auto isWrong = [&](DyeType dye) {
+        bool isMixed = dye >= DyeType::OrangeDye;  // in the bottle, of what came from the shelves
+        return !isMixed && !isOrdered(dye);
+    };
+    if (std::ranges::any_of(hands->playerDyeHistory, isWrong)) return {};
     PlayerCall call{.place = hairDyeCustomerPoint->Object().Position(),
                     .urgency = hands->PlayerHasDye() ? Urgency::Delivery : Urgency::Guests};
     for (const HairDyeStorage* shelf : World::Get().FindAll<HairDyeStorage>())
