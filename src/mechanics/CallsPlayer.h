@@ -16,7 +16,7 @@ enum class Urgency : uint8_t {
     Waste,     // full hands that nobody waits for
     Supplies,  // while a place is dry nobody in its line gets on
     Money,     // that lies about
-    Guests,    // who came for a tattoo or a new colour of their hair
+    Guests,    // of the areas beside the hall
     Treatment,
     Cleaning,
     Reception,

@@ -47,8 +47,10 @@ void ServiceSpot::BecomeDirty() {
 
 std::optional<PlayerCall> ServiceSpot::CallPlayer() const {
     if (clean || work.IsWorking(Worker::Helper)) return {};
-    return PlayerCall{
-        .place = patientWaitPoint->Position(), .urgency = Urgency::Cleaning, .isUnnoticed = !playerIn};
+    bool holdsUpLine = field->line.Count() > 0;  // as badly as if the field had run dry
+    return PlayerCall{.place = patientWaitPoint->Position(),
+                      .urgency = holdsUpLine ? Urgency::Supplies : Urgency::Guests,
+                      .isUnnoticed = !playerIn};
 }
 
 float ServiceSpot::SecondsFor(Worker who) const {

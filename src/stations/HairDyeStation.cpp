@@ -215,24 +215,27 @@ std::vector<DyeType> HairDyeStation::ColoursFor(DyeType dye) const {
     return colours;
 }
 
-// From shelf to shelf until the colour is right, and then to the guest. A wrong bottle is for the bin.
+// From shelf to shelf until every colour is in the bottle, and then to the guest. A wrong one is for the bin.
 std::optional<PlayerCall> HairDyeStation::CallPlayer() const {
     const auto* hands = PlayerStorageManage::Instance();
     bool isWanted = hands && hairDyeCustomerPoint && hairDyeCustomerPoint->IsSomebodyWaiting();
     if (!isWanted || World::Get().FindFirst<HairDyeHelper>()) return {};
-    DyeType order = hairDyeCustomerPoint->currentCustomer->customerNeed;
-    Urgency urgency = hands->PlayerHasDye() ? Urgency::Delivery : Urgency::Guests;
-    if (hands->currentDye == order)
-        return PlayerCall{.place = hairDyeCustomerPoint->Object().Position(), .urgency = urgency};
-    std::vector<DyeType> colours = ColoursFor(order);
-    bool isWrong = hands->PlayerHasDye() && std::ranges::count(colours, hands->currentDye) == 0;
-    if (isWrong) return {};
+    std::vector<DyeType> colours = ColoursFor(hairDyeCustomerPoint->currentCustomer->customerNeed);
+    auto isOrdered = [&](DyeType dye) { return std::ranges::count(colours, dye) > 0; };
+    auto isWrong = [&](DyeType dye) {
+        bool isMixed = dye >= DyeType::OrangeDye;  // in the bottle, of what came from the shelves
+        return !isMixed && !isOrdered(dye);
+    };
+    if (std::ranges::any_of(hands->playerDyeHistory, isWrong)) return {};
+    PlayerCall call{.place = hairDyeCustomerPoint->Object().Position(),
+                    .urgency = hands->PlayerHasDye() ? Urgency::Delivery : Urgency::Guests};
     for (const HairDyeStorage* shelf : World::Get().FindAll<HairDyeStorage>())
-        if (std::ranges::count(colours, shelf->dyeType) > 0 && !hands->PlayerHasSameDye(shelf->dyeType))
-            return PlayerCall{.place = shelf->takePoint->Position(),
-                              .urgency = urgency,
-                              .isUnnoticed = shelf->playerIn};
-    return {};
+        if (isOrdered(shelf->dyeType) && !hands->PlayerHasSameDye(shelf->dyeType)) {
+            call.place = shelf->takePoint->Position();
+            call.isUnnoticed = shelf->playerIn;
+            break;
+        }
+    return call;
 }
 
 const DyeRecipe* HairDyeStation::ResultOf(DyeType held, DyeType added) const {

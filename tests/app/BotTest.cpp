@@ -4,6 +4,7 @@
 #include "content/hospital/Services.h"
 #include "engine/Input.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
 #include "services/database/DatabaseController.h"
 
 namespace {
