@@ -184,7 +184,7 @@ Ref<Animator> CabinFitter::AddHum(SceneObject& machine) {
     return animator;
 }
 
-// ---- The nine kinds
+// ---- The medical kinds
 
 void CabinFitter::AddXRay() {
     SceneObject& device = AddDevice({}, {2, 1.6f, 0.5f}, 0.45f);
