@@ -29,7 +29,6 @@
 namespace {
 
 constexpr float kStep = 0.13f;  // height of a machine's platform
-constexpr int kMostCharges = 9, kChargesPerItem = 3;
 constexpr Vector3 kCabin{-1.6f, 0, 1.2f}, kPile{-2.2f, 0, -1.85f};
 constexpr Vector3 kLine[] = {{0.6f, 0, -1.8f}, {1.6f, 0, -1.8f}, {2.6f, 0, -1.8f}};
 constexpr Vector3 kBesideMachine{1.9f, 0, 0};
@@ -121,8 +120,6 @@ private:
 
 XRayCabin& CabinFitter::Fit(void (CabinFitter::*addMachine)()) {
     cabin.itemName = item;
-    cabin.maxItemForCabin = kMostCharges;
-    cabin.itemLoadCount = kChargesPerItem;
     (this->*addMachine)();
     cabin.batteryLife = cabin.itemLoadCount;  // the first ones needn't wait until somebody finds the store
     cabin.machine = object.Get<CabinMachine>();
@@ -187,7 +184,7 @@ Ref<Animator> CabinFitter::AddHum(SceneObject& machine) {
     return animator;
 }
 
-// ---- The nine kinds
+// ---- The medical kinds
 
 void CabinFitter::AddXRay() {
     SceneObject& device = AddDevice({}, {2, 1.6f, 0.5f}, 0.45f);
