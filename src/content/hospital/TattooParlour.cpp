@@ -137,7 +137,7 @@ TattooArea& AddTattooParlour(SceneObject& parent) {
     Builder::AddModel(parlour, "Rug", Rug({7.2f, 2.6f}, {kScheme.accent, kScheme.floor}), {15.4f, 0, -16.2f});
     Builder::AddSolid(parlour, "Chair", TattooChair(kScheme), kChair);
     Builder::AddSolid(parlour, "Designs", DesignWall(kScheme), {13.7f, 0, -14.95f});
-    AddSign(parlour, {19.6f, 0, -15.2f});
+    AddSign(parlour, {18.9f, 0, -14.5f});
     AddLine(area, parlour);
     area.tattooMachine = AddMachine(parlour);
     area.tattooAnimator = TattooController();
