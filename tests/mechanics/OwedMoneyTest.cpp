@@ -38,8 +38,10 @@ struct Ward {
     }
     int Lying() const {
         int worth = 0;
-        for (const auto& notes : {pile->storedObjects, room->moneyList})
+        auto add = [&](const auto& notes) {
             for (const Ref<SceneObject>& note : notes) worth += LiesThere(note) ? NoteValue(*note) : 0;
+        };
+        add(pile->storedObjects), add(room->moneyList);
         return worth;
     }
     // What a game that is killed now would leave behind.
