@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 #include <span>
+#include <string>
 #include <string_view>
 
 #include "engine/Component.h"
@@ -38,6 +39,9 @@ public:
     // The ids of a table's entries, in the order of their lines.
     static std::span<const std::string> EntriesOf(std::string_view dataSetId);
 
+    // Where an entry stands, for messages: "data/Levels.csv:3".
+    static std::string PlaceOf(std::string_view dataSetId, std::string_view itemId);
+
     static const DatabaseConfig& Config() { return _instance->_config; }
 
     // Makes the controller with the game's own tables; one that is there already goes on serving.
@@ -53,6 +57,7 @@ private:
     static const T* Find(Tables<T> DatabaseController::* tables, std::string_view dataSetId,
                          std::string_view itemId, std::string_view propertyId);
     void ParseAllData();
+    static const DataSetConfig* Table(std::string_view dataSetId);
 
     static inline Ref<DatabaseController> _instance;
     DatabaseConfig _config;
