@@ -30,6 +30,7 @@
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
+#include "stations/CabinKinds.h"
 #include "stations/HairDyeStation.h"
 #include "stations/HairDyeStorage.h"
 #include "stations/TattooArea.h"
@@ -296,6 +297,8 @@ void Check::CheckRoomObject(const RoomObject& object) {
 
 void Check::CheckCabinRoom(const XRayRoom& room) {
     constexpr int kLongestLine = 3;
+    Expect(SequenceOf(room.type) != nullptr, room.Object(), "there is no cabin of kind {}",
+           int(room.type));
     Expect(int(room.waitingPatients.waitPoints.size()) >= kLongestLine, room.Object(),
            "has {} places to wait instead of {}", room.waitingPatients.waitPoints.size(), kLongestLine);
     Expect(!room.cabins.empty() && room.moneyStorage, room.Object(), "needs a cabin and a place for money");
