@@ -28,7 +28,11 @@ constexpr ColumnRange kRanges[] = {
     {"Levels", "token", Whole, 0, 40},  // they fly to the counter one by one
     {"RoomCards", "stars", Any, 0, 10},
     {"RoomCards", "price", Whole, 1, 1000},
+    {"Rewards", "money", Whole, 0, kMostMoney},
+    {"Rewards", "", Whole, 0, 100},
     {"GemPoints", "value", Whole, 0, kMostGems},
+    {"GemExchange", "gems", Whole, 1, kMostGems},
+    {"GemExchange", "multiple", Whole, 1, 1000},
     {"Times", "", Any, 0, kDay},  // seconds
     {"Multipliers", "multiplier", Any, 0, 100},
     {"ActionTimes", "speed", Any, 0, 60},          // seconds

@@ -36,6 +36,10 @@ public:
         return GetBool({}, itemId, propertyId);
     }
 
+    // From the table of times, in seconds: how long something takes or stays, and the pause before it comes.
+    static float DurationOf(std::string_view what) { return GetFloat("Times", what, "duration"); }
+    static float CooldownOf(std::string_view what) { return GetFloat("Times", what, "cooldown"); }
+
     // The ids of a table's entries, in the order of their lines.
     static std::span<const std::string> EntriesOf(std::string_view dataSetId);
 
