@@ -29,7 +29,7 @@ constexpr ColumnRange kRanges[] = {
     {"RoomCards", "stars", Any, 0, 10},
     {"RoomCards", "price", Whole, 1, 1000},
     {"Rewards", "money", Whole, 0, kMostMoney},
-    {"Rewards", "", Whole, 0, 100},
+    {"Rewards", "", Whole, 0, 40},  // they fly to their counter one by one
     {"GemPoints", "value", Whole, 0, kMostGems},
     {"GemExchange", "gems", Whole, 1, kMostGems},
     {"GemExchange", "multiple", Whole, 1, 1000},
