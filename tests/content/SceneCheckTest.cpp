@@ -70,7 +70,7 @@ TEST_CASE("the scene check misses the pad of everything that has a price") {
     std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
     auto misses = [&](std::string_view pad) {
         return std::ranges::any_of(mistakes, [&](const std::string& mistake) {
-            return mistake.ends_with(std::string("BeautyPrices: ").append(pad) + " has no pad");
+            return mistake.find("\"" + std::string(pad) + "\" has no pad") != std::string::npos;
         });
     };
     CHECK(misses("Loader1"));
