@@ -30,6 +30,7 @@
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
+#include "stations/CabinKinds.h"
 #include "stations/HairDyeStation.h"
 #include "stations/HairDyeStorage.h"
 #include "stations/TattooArea.h"
@@ -66,6 +67,7 @@ private:
     void CheckPads();
     void CheckPrices(const HospitalPlan& plan);
     void CheckPlace(const SceneObject& place);
+    void CheckUpgrades();
     void CheckStations();
     void CheckPiles();
     void CheckRoomNames();
@@ -87,6 +89,7 @@ std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
     for (const PlannedBuilding* building : All<PlannedBuilding>()) CheckPrices(building->plan);
+    CheckUpgrades();
     CheckStations();
     CheckPiles();
     CheckRoomNames();
@@ -137,7 +140,23 @@ void Check::CheckPrices(const HospitalPlan& plan) {
     for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name());
     for (const std::string& row : DatabaseController::EntriesOf(plan.priceTable))
         if (!plan.ComesLater(row) && !pads.contains(row))
-            mistakes.push_back(fmt::format("{}: {}: {} has no pad", scene.name, plan.priceTable, row));
+            mistakes.push_back(fmt::format("{}: \"{}\" has no pad in {}",
+                                           DatabaseController::PlaceOf(plan.priceTable, row), row,
+                                           scene.name));
+}
+
+// Each stands below what it raises.
+void Check::CheckUpgrades() {
+    constexpr size_t kLevels = 2;
+    std::vector<Ownership*> pads = All<Ownership>();
+    if (pads.empty()) return;  // nothing is for sale here
+    auto expectAll = [&](const SceneObject& object) {
+        size_t count = object.AllBelow<UpgradePoint>(true).size();
+        Expect(count >= kLevels, object, "has {} upgrades for sale instead of {}", count, kLevels);
+    };
+    for (const Room* room : All<Room>()) expectAll(room->Object());
+    for (const Ownership* pad : pads)
+        if (pad->Object().GetBelow<HelperBase>(true)) expectAll(pad->Object());
 }
 
 // Players who pay or take things stand still there: nothing may push them away.
@@ -278,6 +297,8 @@ void Check::CheckRoomObject(const RoomObject& object) {
 
 void Check::CheckCabinRoom(const XRayRoom& room) {
     constexpr int kLongestLine = 3;
+    Expect(SequenceOf(room.type) != nullptr, room.Object(), "there is no cabin of kind {}",
+           int(room.type));
     Expect(int(room.waitingPatients.waitPoints.size()) >= kLongestLine, room.Object(),
            "has {} places to wait instead of {}", room.waitingPatients.waitPoints.size(), kLongestLine);
     Expect(!room.cabins.empty() && room.moneyStorage, room.Object(), "needs a cabin and a place for money");

@@ -6,6 +6,7 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "mechanics/RunningHospital.h"
+#include "services/Reward.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -51,11 +52,11 @@ int ComponentManager::HighestPriceVet() const {
 }
 
 int ComponentManager::GetMoneyBagValue() {
-    return RewardFor(Instance() ? Instance()->HighestPrice() : 0, 50);
+    return RewardFor(Instance() ? Instance()->HighestPrice() : 0, Reward::For("money_bag").money);
 }
 
 int ComponentManager::GetMoneyBagValueVet() {
-    return RewardFor(Instance() ? Instance()->HighestPriceVet() : 0, 100);
+    return RewardFor(Instance() ? Instance()->HighestPriceVet() : 0, Reward::For("money_bag_vet").money);
 }
 
 int ComponentManager::GetVIPMoneyValue() { return int(Multiplier("vip", 1.05f) * float(GetMoneyBagValue())); }

@@ -10,6 +10,7 @@
 #include "engine/interface/Label.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
+#include "services/Reward.h"
 
 namespace {
 constexpr const char* kDayKey = "DailyLoginDay";
@@ -26,6 +27,7 @@ int64_t DailyGift::SecondsLeft() const {
 void DailyGift::Take() {
     if (IsTaken() || !Hospital().IsOpen()) return;
     Store().SetInt(kDayKey, Today());
+    int gems = Reward::For("daily_gift").gems;
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateGem(gems);
     EventManager::IncomeTransactionEvent("Gem", gems, wallet.totalGem, "DailyLogin", "DailyGift");

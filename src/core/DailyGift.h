@@ -10,8 +10,6 @@ class Label;
 // brings no day a second time: the next gift comes on the day after the latest one.
 class DailyGift final : public Component {
 public:
-    int gems = 3;
-
     // ---- Its parts
     Ref<SceneObject> take;                              // the button
     std::vector<Ref<SceneObject>> waiting, afterwards;  // shown before and after it was taken

@@ -1,6 +1,7 @@
 #include "core/SaveSystem.h"
 
 #include "services/EventManager.h"
+#include "services/Reward.h"
 
 void SaveSystem::OnCreated() {
     BecomeInstance();
@@ -10,8 +11,9 @@ void SaveSystem::OnCreated() {
 void SaveSystem::OnStarted() { PayKeptPrizes("LevelUpPrizeSave", "LevelUpTokenPrizeSave"); }
 
 FirstGrants SaveSystem::Grants() const {
-    bool isMedical = StateID == kMedicalHospital;
-    return {.money = isMedical ? 20 : 50, .gems = 5, .boosterSpawnIndex = isMedical ? 1 : 0};
+    Reward first = Reward::For("hospital_" + std::to_string(StateID));
+    return {
+        .money = first.money, .gems = first.gems, .boosterSpawnIndex = StateID == kMedicalHospital ? 1 : 0};
 }
 
 void SaveSystem::ReportFirstMoney(int money) const {

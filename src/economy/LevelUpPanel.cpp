@@ -11,10 +11,11 @@
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 
 namespace {
-constexpr int kMaterial = 20;  // for the ghost hunt
+int AmmunitionMaterial() { return Reward::For("level_up").ammunition; }
 
 void BlockCustomers(bool isBlocked) {
     if (auto* indicator = CustomerIndicator::Instance()) indicator->blocked = isBlocked;
@@ -82,7 +83,7 @@ void LevelUpPanel::SetAmmoPrize(bool value) {
 
 void LevelUpPanel::Collected(int times) {
     if (!ammoPrize) return;
-    Hospital().Wallet().UpdateEventAmmoMaterial(kMaterial * times,
+    Hospital().Wallet().UpdateEventAmmoMaterial(AmmunitionMaterial() * times,
                                                 times > 1 ? "LevelUpPrizeDouble" : "LevelUpPrize");
     if (auto* ghosts = GhostManager::Instance()) ghosts->UpdateAmmoMaterialProgress();
 }
@@ -94,7 +95,7 @@ void LevelUpPanel::LetPrizeFly() {
     if (!icons) return;
     icons->UIMoneyEffectPop(prizeTM ? &prizeTM->Object() : nullptr, kNotes);
     icons->UITokenEffectPop(tokenPrizeTM ? &tokenPrizeTM->Object() : nullptr, float(tokenPrize), false);
-    if (ammoPrize) icons->UIAmmoMaterialPopEffect(nullptr, kMaterial, false);
+    if (ammoPrize) icons->UIAmmoMaterialPopEffect(nullptr, float(AmmunitionMaterial()), false);
 }
 
 void LevelUpPanel::Describe(Report& report) const {

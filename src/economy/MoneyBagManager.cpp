@@ -9,6 +9,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
+#include "services/Reward.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -22,7 +23,7 @@ const MoneyBagManagerBase::Rules& MoneyBagManager::Rule() const {
 }
 
 float MoneyBagManager::GetMoneyBagCooldown() const {
-    float seconds = DatabaseController::GetFloat("Times", "money_bag", "cooldown");
+    float seconds = DatabaseController::CooldownOf("money_bag");
     return seconds == 0 ? 25 : seconds;
 }
 
@@ -40,12 +41,12 @@ void MoneyBagManager::ShowMore() {
 }
 
 void MoneyBagManager::PayMore() {
-    constexpr int kAmmunition = 10;
     auto* icons = MoneyGemUICanvas::Instance();
     if (!ammoPrizeActive || !icons) return;
-    icons->UIAmmoMaterialPopEffect(&Object(), kAmmunition, true);
-    EventManager::IncomeTransactionEvent("WeaponAmmo", kAmmunition,
-                                         Hospital().Wallet().totalEventAmmoMaterial + kAmmunition,
+    int material = Reward::For("money_bag").ammunition;
+    icons->UIAmmoMaterialPopEffect(&Object(), material, true);
+    EventManager::IncomeTransactionEvent("WeaponAmmo", material,
+                                         Hospital().Wallet().totalEventAmmoMaterial + material,
                                          "GhostHunting", "MoneyBag");
 }
 

@@ -25,6 +25,7 @@
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
@@ -39,30 +40,29 @@ struct Kind {
     const char* icon;
     int compassOrder;  // the lower, the sooner the compass points there
     Worth worth;
-    int stars;
     bool opensArea;  // counts as a new area in the statistics
 };
 constexpr Kind kKinds[] = {
-    {"Room", "bed", 2, Worth::Room, 2, false},
-    {"Helper", "nurse", 4, Worth::Staff, 0, false},
-    {"Receptionist", "bell", 4, Worth::Staff, 0, false},
-    {"XRAY", "scan", 3, Worth::Cabin, 5, false},
-    {"StarField", "lock", 1, Worth::Zone, 3, true},
-    {"Ambulance", "heart", 3, Worth::Station, 0, false},
-    {"Loader", "person", 4, Worth::Staff, 0, false},
-    {"Vallet", "person", 4, Worth::Staff, 0, false},
-    {"Doctor", "syringe", 4, Worth::Staff, 0, false},
-    {"CraftingArea", "wrench", 4, Worth::Station, 0, true},
-    {"FarmHelper", "person", 4, Worth::Staff, 0, false},
-    {"PharmacyHelper", "person", 4, Worth::Staff, 0, false},
-    {"CraftingAreaUpgrade", "wrench", 4, Worth::Station, 0, true},
-    {"HairDyeStation", "drop", 3, Worth::Station, 0, true},
-    {"TattooArea", "star", 3, Worth::Station, 0, true},
-    {"TanningArea", "sun", 3, Worth::Station, 0, true},
-    {"TanningAreaBed", "sun", 5, Worth::Station, 0, false},
-    {"TanningAreaHelper", "sun", 4, Worth::Staff, 0, false},
-    {"EmergencyBed", "bed", 5, Worth::Station, 0, true},
-    {"EmergencyHelper", "nurse", 4, Worth::Staff, 0, false},
+    {"Room", "bed", 2, Worth::Room, false},
+    {"Helper", "nurse", 4, Worth::Staff, false},
+    {"Receptionist", "bell", 4, Worth::Staff, false},
+    {"XRAY", "scan", 3, Worth::Cabin, false},
+    {"StarField", "lock", 1, Worth::Zone, true},
+    {"Ambulance", "heart", 3, Worth::Station, false},
+    {"Loader", "person", 4, Worth::Staff, false},
+    {"Vallet", "person", 4, Worth::Staff, false},
+    {"Doctor", "syringe", 4, Worth::Staff, false},
+    {"CraftingArea", "wrench", 4, Worth::Station, true},
+    {"FarmHelper", "person", 4, Worth::Staff, false},
+    {"PharmacyHelper", "person", 4, Worth::Staff, false},
+    {"CraftingAreaUpgrade", "wrench", 4, Worth::Station, true},
+    {"HairDyeStation", "drop", 3, Worth::Station, true},
+    {"TattooArea", "star", 3, Worth::Station, true},
+    {"TanningArea", "sun", 3, Worth::Station, true},
+    {"TanningAreaBed", "sun", 5, Worth::Station, false},
+    {"TanningAreaHelper", "sun", 4, Worth::Staff, false},
+    {"EmergencyBed", "bed", 5, Worth::Station, true},
+    {"EmergencyHelper", "nurse", 4, Worth::Staff, false},
 };
 const Kind& KindOf(Ownership::Type type) { return kKinds[size_t(type)]; }
 
@@ -81,6 +81,8 @@ void OpenMoneyBags() {
 
 const char* Ownership::NameOf(Type type) { return KindOf(type).name; }
 
+std::string Ownership::RowName() const { return _Type == Type::XRAY ? "SpecialRoom" : NameOf(_Type); }
+
 const PaySettings& Ownership::Settings() const {
     static constexpr PaySettings settings{.category = "Unlocks"};
     return settings;
@@ -96,7 +98,7 @@ void Ownership::LoadDatabaseProperties(const std::string& databaseId, const std:
 bool Ownership::IsPayable() const { return _Type != Type::EmergencyHelper || point->Object().IsShown(); }
 
 void Ownership::OnCreated() {
-    uniqueID = (_Type == Type::XRAY ? "SpecialRoom" : NameOf(_Type)) + std::to_string(index);
+    uniqueID = RowName() + std::to_string(index);
     if (auto* stage = Object().GetInParents<StageDefiner>()) stageID = stage->stageID;
     compassPriorityOrder = KindOf(_Type).compassOrder;
     CallLater(1, [this] { HealtyJourneyActive(); });
@@ -217,17 +219,16 @@ void Ownership::OpenWhatFollows() {
             PiggyBankController::Add("HelperUnlock");
             break;
     }
-    if (kind.stars > 0) Hospital().Hud().AddStar(float(kind.stars));
+    if (int stars = Reward::For(RowName()).stars) Hospital().Hud().AddStar(float(stars));
 }
 
 // The game grows with the rooms: each of the first ones brings something new.
 void Ownership::OpenRoomFeatures() {
-    constexpr int kJourneyPoints = 3;  // as the pad's badge says
     DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
     if (index == 2) Store().SetInt("GemOptionActive", 1);
     if (index == 3) OpenMoneyBags();
     if (Hospital().Index() == kMedicalHospital) OpenMedicalFeatures();
-    if (auto* journey = HealingJourneyManager::Instance()) journey->EarnWith(uniqueID, kJourneyPoints);
+    if (auto* journey = HealingJourneyManager::Instance()) journey->EarnWith(uniqueID, JourneyPoints());
     int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
 }

@@ -7,6 +7,7 @@
 #include "engine/Event.h"
 #include "engine/StartOrder.h"
 #include "mechanics/PayStation.h"
+#include "services/Reward.h"
 
 class HospitalDoor;
 
@@ -88,9 +89,10 @@ protected:
     PaymentPoint& Point() const override { return *point; }
     bool IsPayable() const override;
     void Complete(bool fromMoney) override;
-    const char* JourneyBadge() const override { return _Type == Type::Room ? "+3" : ""; }
+    int JourneyPoints() const override { return Reward::For(RowName()).journey; }
 
 private:
+    std::string RowName() const;  // without its number: "SpecialRoom"
     Routine Restore();
     void OpenWhatFollows();
     void OpenRoomFeatures();

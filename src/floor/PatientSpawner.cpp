@@ -100,10 +100,10 @@ Routine PatientSpawner::StartTaking() {
     // A room with many places is filled a little slower than its places would tell.
     bool isLargeRoom = room->currentRoom.customerPoints.size() == 3;
     float places = isLargeRoom ? 2.7f : float(room->currentRoom.customerPoints.size());
-    float fillTime = kTakingSeconds / (places * float(desk.Workers()));
+    float fillTime = TakingSeconds() / (places * float(desk.Workers()));
     if (!desk.sameRoom) {
         Vector3 payAt = patientList.front()->Object().Position() + kUp;
-        StartRing(*room, isLargeRoom ? kTakingSeconds / 0.9 : kTakingSeconds, payAt);
+        StartRing(*room, isLargeRoom ? TakingSeconds() / 0.9 : TakingSeconds(), payAt);
     }
     bool wasSameRoom = desk.sameRoom;
     co_await Seconds(fillTime);

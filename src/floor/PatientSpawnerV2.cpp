@@ -171,7 +171,7 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
     }
     Run(Tremble());
     StartRing();
-    co_await Seconds(kTakingSeconds);
+    co_await Seconds(TakingSeconds());
     if (isPaid) desk.CheckSound(false);
     if (vibActive) MervikVibration::VibrateLight();
     if (signs) co_await Until([this] { return receptionSignAnimationComplate; });
@@ -193,8 +193,8 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
 void PatientSpawnerV2::StartRing() {
     DeskBase& desk = *Desk();
     if (desk.taskFillPolish) desk.taskFillPolish->TaskAppear();
-    Tween ring = fillImage ? ExtensionMethods::DOFillAmountInverse(*fillImage, 1, kTakingSeconds)
-                           : Countdown(*this, kTakingSeconds);
+    Tween ring = fillImage ? ExtensionMethods::DOFillAmountInverse(*fillImage, 1, TakingSeconds())
+                           : Countdown(*this, TakingSeconds());
     ring.With(Ease::OutQuad).Then([this] {
         vibActive = false;
         if (Desk()->taskFillPolish) Desk()->taskFillPolish->TaskComplete();

@@ -7,6 +7,7 @@
 #include "mechanics/Storage.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 
 void SideMissionDropPoint::OnZoneEnter(Collider& other) {
@@ -31,7 +32,7 @@ void SideMissionDropPoint::GetItemForMission() {
 void SideMissionDropPoint::ThrowItemIn(SceneObject& item) {
     item.SetParent(nullptr);
     JumpTo(item, Object().Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([place = Ref(this), &item] {
-        Hospital().Hud().AddStar(1);
+        Hospital().Hud().AddStar(float(Reward::For("side_mission").stars));
         Pool::GiveBack(&item);
         MervikVibration::VibrateLight();
         if (!place) return;  // the patient was taken away meanwhile: the next wish is somebody else's

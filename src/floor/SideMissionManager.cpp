@@ -24,6 +24,10 @@
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
+#include "services/Reward.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 void SideMissionManager::OnCreated() { BecomeInstance(); }
 
@@ -37,12 +41,11 @@ void SideMissionManager::AwaitNext() {
 }
 
 Routine SideMissionManager::MissionCountDown() {
-    constexpr double kAfterTheFirstZone = 45;
     if (Store().Has("firstSideMission")) {
         co_await Seconds(waitTime);
     } else {
         co_await Until([this] { return firstMission; });
-        co_await Seconds(kAfterTheFirstZone);
+        co_await Seconds(DatabaseController::CooldownOf("first_side_mission"));
     }
     sideMissionReady = true;
 }
@@ -229,9 +232,10 @@ void SideMissionManager::afterSuccess(const Room& targetRoom) {
 }
 
 void SideMissionManager::PayReward(SceneObject& room) {
-    constexpr int kNotes = 2, kWorth = 250;
+    constexpr int kNotes = 2;
+    int worth = Reward::For("side_mission").money / kNotes;
     for (int i = 0; i < kNotes; i++)
-        if (Ref<SceneObject> note = room.Need<OwedMoney>().PutOut(kWorth, room.Position()))
+        if (Ref<SceneObject> note = room.Need<OwedMoney>().PutOut(worth, room.Position()))
             JumpTo(*note, Hospital().Player().Object().Position(), 0.5f, 1, 0.25);
 }
 

@@ -20,7 +20,7 @@ public:
     enum class missionForLevel { Cream, Perfume, Pill, Mirror };
 
     // ---- From the scene
-    float waitTime = 60;  // seconds between two missions
+    float waitTime = 0;  // seconds between two missions
     Ref<SceneObject> dropPointTemplate;
     Ref<SceneObject> missionNavigatorParent;  // a button at the edge of the screen
     Ref<Image> missionNavigatorImage;

@@ -16,6 +16,7 @@
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "services/StageDefiner.h"
 
@@ -256,7 +257,7 @@ Routine CabinBase::CabinUsed() {
 // ---- Money
 
 void CabinBase::SpawnMoney(Vector3 spawnPosition) {
-    if (Storage* pile = MoneyPile()) PayUnlessFull(*pile, kFee, spawnPosition + kUp);
+    if (Storage* pile = MoneyPile()) PayUnlessFull(*pile, Reward::For("cabin").money, spawnPosition + kUp);
 }
 
 Routine CabinBase::SpawnMoneyCR(Ref<SceneObject> payer, float extraDelay) {

@@ -47,7 +47,6 @@ public:
     OwnRef<SceneObject> doorBlock;         // shown while it is empty
 
     // ---- Money
-    static constexpr int kFee = 10;
     void SpawnMoney(Vector3 spawnPosition);  // a full pile takes no more
     Routine SpawnMoneyCR(Ref<SceneObject> payer, float extraDelay);
 

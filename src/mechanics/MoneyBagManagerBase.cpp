@@ -22,10 +22,13 @@
 #include "services/EventManager.h"
 #include "services/Pool.h"
 #include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 constexpr const char *kWatches = "MoneyBag_Watches", *kPeriodEnd = "MoneyBag_WatchesRefreshData";
-constexpr float kBagSeconds = 25, kNear = 4;  // metres
+constexpr float kNear = 4;  // metres
 constexpr double kLookAgain = 0.5, kMoveSeconds = 1;
 
 float FromPlayer(const SceneObject& thing) {
@@ -107,7 +110,7 @@ void MoneyBagManagerBase::SpawnMoneyBag() {
     if (!moneyBag) return;
     oldPoint = ActiveSpawnList[0];
     moneyBag->SetPosition(oldPoint->Position());
-    moneyBagDuration = kBagSeconds;
+    moneyBagDuration = DatabaseController::DurationOf("money_bag");
     timeUp = false;
     if (auto* bag = moneyBag->Get<MoneyBag>()) {
         bag->manager = *this;

@@ -1,7 +1,7 @@
 // Bags of money near the player, one at a time. A bag holds as much as the dearest thing that is for sale
 // suggests, for a video or for gems.
 //
-// It waits for 25 seconds and for as long as the player is near; then it moves to where the player is. The
+// It waits for a while and for as long as the player is near; then it moves to where the player is. The
 // money lands around the player's feet. Each bag pays once, however often somebody taps, and also when the
 // phone ends the game before the money is picked up.
 #pragma once
@@ -20,7 +20,7 @@ class MoneyBagManagerBase : public Component {
 public:
     // ---- From the scene
     MoneyBagConfig config;
-    int FirstTime = 20;                       // seconds before the first bag
+    int FirstTime = 0;                        // seconds before the first bag
     std::vector<Ref<SceneObject>> spawnList;  // places, each called by its zone's number
     Ref<SceneObject> MoneyBagCanvas;          // the whole panel
     Ref<OfferPanel> offer;

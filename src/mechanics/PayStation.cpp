@@ -272,10 +272,10 @@ void PayStation::GrantAmmunition() {
 
 void PayStation::HealtyJourneyActive() {
     auto* journey = SeasonTrack::Instance();
-    if (journey && journey->activeHealingJourneyBool && JourneyBadge()[0])
-        Point().ShowJourneyBadge(true, JourneyBadge());
+    if (journey && journey->activeHealingJourneyBool && JourneyPoints() > 0)
+        Point().ShowJourneyBadge(true, "+" + std::to_string(JourneyPoints()));
 }
-void PayStation::HealtyJourneyDisabled() { Point().ShowJourneyBadge(false, JourneyBadge()); }
+void PayStation::HealtyJourneyDisabled() { Point().ShowJourneyBadge(false, ""); }
 
 void PayStation::ActiveBulletPoint(bool active) {
     Point().ShowBulletBadge(active, "+" + std::to_string(bulletPrize));

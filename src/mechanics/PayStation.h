@@ -101,7 +101,7 @@ protected:
     virtual PaymentPoint& Point() const = 0;
     virtual bool IsPayable() const { return true; }
     virtual void Complete(bool fromMoney) = 0;
-    virtual const char* JourneyBadge() const { return ""; }  // points of the season that come with it
+    virtual int JourneyPoints() const { return 0; }  // of the season, that come with it
     virtual std::string OfferArea() const { return "zone_" + std::to_string(stageID); }
 
     // A goal for the compass, if the scene wants it to be one: the lower the order, the sooner.

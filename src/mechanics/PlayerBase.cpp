@@ -62,9 +62,10 @@ void PlayerBase::SetPlayerSpeed() {
 }
 
 void PlayerBase::StartRide() {
-    constexpr float kRide = 5.32f;  // whatever the level
+    constexpr float kUsual = 5.32f;
     booster = true;
-    speed = kRide;
+    speed = DatabaseController::GetFloat("Characters", "player", "walk_speed_booster");  // whatever the level
+    if (speed <= 0) speed = kUsual;
 }
 
 void PlayerBase::SetCleanRadius() {

@@ -14,6 +14,9 @@
 #include "mechanics/WalkingCustomer.h"
 #include "services/ExtensionMethods.h"
 #include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 void ReceptionLine::OnCreated() {
     if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
@@ -32,6 +35,11 @@ Routine ReceptionLine::Open() {
 
 float ReceptionLine::GetAbilitiesIncomeSkill() {
     return 1 + Ability::ValueOf(Ability::AbilityType::Income) / 100;
+}
+
+float ReceptionLine::TakingSeconds() {
+    constexpr float kLeast = 0.1f;  // the line moves up with the desk: without any time it would stand still
+    return std::max(DatabaseController::DurationOf("reception"), kLeast);
 }
 
 int ReceptionLine::Workers() const { return Desk() ? Desk()->Workers() : 1; }
@@ -54,7 +62,7 @@ Routine ReceptionLine::AdjustLine(float fillTime) {
     constexpr float kMostHurry = 10, kForEachHelper = 0.22f;
     if (adjustList.empty()) co_return;
     lineAdjusting = true;
-    float hurry = std::min(kTakingSeconds / fillTime, kMostHurry) *
+    float hurry = std::min(TakingSeconds() / fillTime, kMostHurry) *
                   (patientTypeMultiplier - kForEachHelper * float(Workers() - 1));
     int slot = 0;
     for (size_t i = 0; i < adjustList.size(); i++) {

@@ -23,7 +23,7 @@ public:
     // What this hospital earned while the player was away lies down at the desk. Without a listener there is
     // no desk to take it.
     static inline Event<int> OnIncomeFromElsewhere;
-    static constexpr float kTakingSeconds = 1.13f;  // for one patient, with one receptionist
+    static float TakingSeconds();  // for one patient, with one receptionist
 
     int index = 1;                    // a full line looks again after (index mod 10) + 0.1 seconds
     Ref<SceneObject> spawnPosition;   // where new patients appear

@@ -9,14 +9,13 @@
 #include "mechanics/SeasonTrack.h"
 #include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 
 namespace {
 
-constexpr int kJourneyPoints = 4, kPremiumJourneyPoints = 6;
-
 int JourneyPoints(int card) {
-    return card == RoomChoiceBase::kPremium ? kPremiumJourneyPoints : kJourneyPoints;
+    return Reward::For(card == RoomChoiceBase::kPremium ? "premium_room_card" : "room_card").journey;
 }
 
 }  // namespace

@@ -10,11 +10,12 @@
 #include "mechanics/Storage.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 
 namespace {
 constexpr int kLongestLine = 2;  // nobody is sent here while more than this wait
-constexpr int kFee = 10, kInOneThing = 8;
+constexpr int kInOneThing = 8;
 
 // Taken off the shelf. Back in the pool unless somebody gets it.
 struct Loan {
@@ -62,7 +63,7 @@ Routine ServiceField::CustomerStickTake(Ref<PatientBase> patient) {
     ShowRoom();
     co_await patient->MoveToPoint(storageTakePoint, -1);
     if (item.thing) patient->GetObjectToHand(*std::exchange(item.thing, nullptr));
-    PayUnlessFull(*moneyStorage, kFee, patient->Object().Position());
+    PayUnlessFull(*moneyStorage, Reward::For("area").money, patient->Object().Position());
 }
 
 // ---- Supplies

@@ -16,6 +16,7 @@
 #include "services/EventManager.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"
 
@@ -58,7 +59,7 @@ Routine TipManagerBase::Begin() {
 }
 
 float TipManagerBase::GetCooldown() const {
-    float seconds = DatabaseController::GetFloat("Times", "tip_collector", "cooldown");
+    float seconds = DatabaseController::CooldownOf("tip_collector");
     return seconds == 0 ? waitTime : seconds;
 }
 
@@ -83,8 +84,7 @@ void TipManagerBase::SpawnTipHelper(bool RewardLottery) {
 // ---- His offer
 
 int TipManagerBase::PromisedMoney() const {
-    constexpr int kLeast = 100;
-    return std::max(kLeast, TipCollectToMoney());
+    return std::max(Reward::For("tip_collector").money, TipCollectToMoney());
 }
 
 void TipManagerBase::OpenOffer() {

@@ -18,8 +18,8 @@ public:
     // ---- From the scene
     Ref<SceneObject> spawnPoint;
     Ref<SceneObject> tipManagerActivator;  // nobody comes before it is shown
-    float currentTimer = 60;               // seconds left; at first the length of the first service
-    float totalTimer = 180;                // the length of all later ones, and the most that can add up
+    float currentTimer = 0;                // seconds left; at first the length of the first service
+    float totalTimer = 0;                  // the length of all later ones, and the most that can add up
     float waitTime = 60;                   // seconds until he comes, where the table says nothing
     Ref<SceneObject> TipHelperCanvas;      // the whole panel
     Ref<SceneObject> TipTimerParent;       // the badge with his time
@@ -32,7 +32,7 @@ public:
     Ref<SceneObject> tipHelper;
     Ref<TipCollector> _tipHelper;           // the figure itself
     bool timerActive = false;               // his time runs
-    float maxTimer = 60;                    // how long it was at first
+    float maxTimer = 0;                     // how long it was at first
     bool claimReward = true;                // false while a prize of the lottery is being shown
     std::vector<Ref<SceneObject>> VIPList;  // notes that a rich patient has thrown
 

@@ -13,11 +13,11 @@
 #include "mechanics/OwedMoney.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
+#include "services/Reward.h"
 
 namespace {
 
-constexpr int kTips[] = {2, 5, 8};  // by the room's level
-constexpr int kFixedPrice = 10;     // of kinds without cards of their own
+constexpr int kFixedPrice = 10;  // of kinds without cards of their own
 constexpr float kFloorHeight = 0.1f;
 constexpr int kMostTips = 20;
 
@@ -86,7 +86,8 @@ int RoomMoney::moneyPriceMultiply() const {
 int RoomMoney::GetRoomPrice(bool offlineGame) const { return moneyPriceMultiply() * 10; }
 
 int RoomMoney::GetTip() const {
-    int tip = kTips[room ? std::clamp(room->roomLevel, 0, 2) : 0];
+    constexpr const char* kTips[] = {"tip_0", "tip_1", "tip_2"};  // by the room's level
+    int tip = Reward::For(kTips[room ? std::clamp(room->roomLevel, 0, 2) : 0]).money;
     return tip + GetAbility(tip);
 }
 

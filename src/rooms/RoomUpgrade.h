@@ -4,6 +4,7 @@
 #include "engine/Event.h"
 #include "engine/StartOrder.h"
 #include "mechanics/UpgradePoint.h"
+#include "services/Reward.h"
 
 class Room;
 
@@ -28,7 +29,7 @@ protected:
     double SetUpSeconds() const override { return 0.11; }  // the room has read its own level by then
     int CompassOrder() const override { return 3; }
     void Offer() override { HealtyJourneyActive(); }
-    const char* JourneyBadge() const override { return "+4"; }
+    int JourneyPoints() const override { return Reward::For("room_card").journey; }
     void Complete(bool fromMoney) override { UpgradeRoom(fromMoney, gemsPaid); }
 
 private:

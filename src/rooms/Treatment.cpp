@@ -19,10 +19,11 @@
 #include "rooms/props/buttRobotAnimationScript.h"
 #include "services/ParticleManager.h"
 #include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
-constexpr float kWithoutDoctor = 4;  // seconds
-
 void PlayEffect(std::string_view name, const Patient& patient, float height, float seconds) {
     ParticleManager::Get(name, patient.Object().Position() + Vector3(0, height, 0), seconds);
 }
@@ -43,10 +44,10 @@ Routine Treatment::Run() {
         if (room.Kind().turnsToDoctor)
             co_await Bedside(room, visit).TurnToDoctor();
         else
-            co_await Seconds(kWithoutDoctor);
+            co_await Seconds(DatabaseController::DurationOf("treatment_without_doctor"));
     } else if (care == Care::Rest) {
         Who().HealEffect(true);
-        co_await Seconds(kWithoutDoctor);
+        co_await Seconds(DatabaseController::DurationOf("treatment_without_doctor"));
     } else if (care == Care::Surgery) {
         co_await Operate();
     } else if (care == Care::Birth) {

@@ -1,4 +1,5 @@
 #include "content/SceneCheck.h"
+#include "content/hospital/CabinRooms.h"
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/RoomFactory.h"
 #include "economy/Ownership.h"
@@ -7,6 +8,20 @@
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "services/database/DatabaseController.h"
+
+TEST_CASE("a cabin of a kind that there isn't is found, and its room stays closed") {
+    constexpr XRayRoom::RoomType kNone{19};
+    Stage stage;
+    SceneObject& room =
+        AddDiagnosticRoom(Stage::Put("Floor"), {}, {1, XRayRoom::RoomType::Botox, DoorSide::East});
+    CHECK(CheckScene(World::Get().ActiveScene()).empty());
+    room.Get<XRayRoom>()->type = kNone;
+    std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
+    REQUIRE(mistakes.size() == 1);
+    CHECK(mistakes[0].ends_with("CabinRoom1: there is no cabin of kind 19"));
+    Stage::Wait(1);
+    CHECK_FALSE(room.IsShown());
+}
 
 TEST_CASE("the scene check names what a builder forgot, and where") {
     struct {
@@ -55,7 +70,7 @@ TEST_CASE("the scene check misses the pad of everything that has a price") {
     std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
     auto misses = [&](std::string_view pad) {
         return std::ranges::any_of(mistakes, [&](const std::string& mistake) {
-            return mistake.ends_with(std::string("BeautyPrices: ").append(pad) + " has no pad");
+            return mistake.find("\"" + std::string(pad) + "\" has no pad") != std::string::npos;
         });
     };
     CHECK(misses("Loader1"));

@@ -5,6 +5,7 @@
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/RunningHospital.h"
 #include "services/EventManager.h"
+#include "services/GameTables.h"
 
 namespace {
 Ownership& AddPad(int price, Ownership::Type type = Ownership::Type::Room) {
@@ -34,6 +35,7 @@ TEST_CASE("prizes in money grow with the dearest thing that was ever for sale") 
     for (auto& c : cases) {
         CAPTURE(c.story);
         Stage stage;
+        OpenTables({"Rewards"});
         Hospital().SetIndex(0);
         Store().SetInt("0highMoney", c.before);
         auto& scale = Stage::Put("Scale").Add<ComponentManager>();
@@ -48,6 +50,7 @@ TEST_CASE("prizes in money grow with the dearest thing that was ever for sale") 
 
 TEST_CASE("the report at the end tells what was still for sale") {
     Stage stage;
+    OpenTables({"Rewards"});
     AddServices(0);
     AddPad(40).uniqueID = "Cheap";
     AddPad(900).uniqueID = "Dear";

@@ -2,6 +2,7 @@
 #include "content/hospital/Services.h"
 #include "economy/GemExchange.h"
 #include "mechanics/WalletBase.h"
+#include "services/GameTables.h"
 
 TEST_CASE("gems buy a multiple of what counts as a good sum, as often as there are gems") {
     struct {
@@ -18,6 +19,7 @@ TEST_CASE("gems buy a multiple of what counts as a good sum, as often as there a
     for (auto& c : cases) {
         CAPTURE(c.story);
         Stage stage;
+        OpenTables({"Rewards"});
         AddServices(0);
         WalletBase& wallet = Hospital().Wallet();
         wallet.UpdateCurrency(-wallet.totalCurrency);

@@ -8,6 +8,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 #include "sdk/ScriptedPhone.h"
+#include "services/GameTables.h"
 
 namespace {
 // A corridor with a player, and bags that come after a second.
@@ -20,6 +21,7 @@ struct Corridor : Stage {
         Store().SetInt("bagopen", 1);
         Store().SetInt("EventsGemOptionActive", 1);
         Store().SetInt("0highMoney", 250);
+        OpenTables({"Rewards", "Times"});
         HudView hud = AddServices(0);
         AddPool();
         static constexpr HospitalPlan kBareFloor{};

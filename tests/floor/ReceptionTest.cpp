@@ -17,6 +17,7 @@
 #include "mechanics/Storage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
+#include "services/GameTables.h"
 #include "services/Pool.h"
 
 namespace {
@@ -38,6 +39,7 @@ void BuildHall() {
 
 struct Hall : Stage {
     explicit Hall(bool signs) {
+        OpenTables({"Rewards", "Times"});
         World::Get().OpenNow({1, "Hall", signs ? BuildHall<true> : BuildHall<false>});
         line = ReceptionControl::Instance()->spawners.front().Get();
         pile = line->moneyStorage.Get();

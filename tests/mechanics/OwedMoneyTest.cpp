@@ -11,12 +11,14 @@
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/RoomMoney.h"
+#include "services/GameTables.h"
 
 namespace {
 // A pile and a room with tips, and a player who isn't there yet. Built again, it is the game's next start.
 struct Ward {
     Ward() {
         World::Get().Restart();
+        OpenTables({"Rewards"});
         AddServices(0);
         AddPool();
         Stage::Put("Flights").Add<TweenManager>();

@@ -9,7 +9,6 @@
 #include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
-#include "rooms/WorkTimes.h"
 #include "services/Pool.h"
 
 struct RoomFixture : Stage {

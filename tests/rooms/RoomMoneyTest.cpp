@@ -6,10 +6,13 @@
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
 
+using Quillon::Extensions::Database::DatabaseController;
+
 namespace {
 
 struct PaidRoom : Stage {
     PaidRoom() {
+        DatabaseController::Open();
         SceneObject& services = Put("Pool");
         services.Hide();
         services.Add<Pool>().AddKind(Put("Money"), 5);
@@ -59,8 +62,6 @@ TEST_CASE_FIXTURE(PaidRoom, "tips that nobody picks up keep their worth, but not
 }
 
 TEST_CASE_FIXTURE(PaidRoom, "every room pays what its card says") {
-    using Quillon::Extensions::Database::DatabaseController;
-    DatabaseController::Open();
     for (int kind = Room::BreastRoom; kind < Room::kKindCount; kind++) {
         bool isMedical = kind >= Room::PrimaryCareRoom && kind <= Room::IntensiveCare;
         RoomUpgradePanel::MakePattern(isMedical ? 0 : 1);

@@ -1,6 +1,7 @@
 #include "RoomFixture.h"
 #include "economy/ObjectMaterialChanger.h"
 #include "engine/drawing/ModelView.h"
+#include "services/GameTables.h"
 
 namespace {
 enum class Help { Player, WithBreaks, InOneFrame, Doctor };

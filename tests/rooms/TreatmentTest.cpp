@@ -3,6 +3,7 @@
 #include "content/hospital/RoomFactory.h"
 #include "engine/drawing/ModelView.h"
 #include "people/Figure.h"
+#include "services/GameTables.h"
 
 namespace {
 struct FurnishedRoom : RoomFixture {

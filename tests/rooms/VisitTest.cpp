@@ -1,6 +1,5 @@
 // The whole way of a patient through a real hall and a real room.
 #include "../engine/Stage.h"
-#include "WorkTimes.h"
 #include "content/hospital/BeautyHospital.h"
 #include "content/hospital/HairDyeSalon.h"
 #include "content/hospital/HospitalBuilder.h"
@@ -20,6 +19,7 @@
 #include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
+#include "services/GameTables.h"
 #include "stations/HairDyeStation.h"
 #include "stations/TattooArea.h"
 

@@ -1,5 +1,11 @@
+#include <cstring>
+#include <filesystem>
+
 #include "Stage.h"
+#include "content/SceneCheck.h"
+#include "content/hospital/MedicalHospital.h"
 #include "engine/testing/TestAssets.h"
+#include "services/database/ColumnRange.h"
 #include "services/database/DataCheck.h"
 #include "services/database/DatabaseController.h"
 #include "services/database/DatabaseEntryProvider.h"
@@ -61,8 +67,7 @@ TEST_CASE_FIXTURE(OwnTables, "a cell reads as what it holds, else as nothing") {
             CHECK(DatabaseController::GetString(dataSet, c.entry, c.key) == c.text);
         }
     }
-    CHECK(Log::Contains(":3: \"TRUE\" in the column \"b\" is no number"));
-    CHECK(Log::ErrorCount() == 1);
+    CHECK(Log::ErrorCount() == 0);
 }
 
 TEST_CASE_FIXTURE(OwnTables, "the game plays on with a table that has mistakes") {
@@ -122,17 +127,56 @@ TEST_CASE("the game's own tables are in order") {
     CHECK(DatabaseController::GetInt("Room2", "cost_buy") == 20);
 }
 
-TEST_CASE_FIXTURE(OwnTables, "the check finds what a designer got wrong") {
-    DataSetConfig prices =
-        Table("Main", {"cost_buy", "after"}, "id,cost_buy,after\nRoom2,20,\nRoom3,,Room2\nRoom4,4O,Room3");
-    prices.InitializeDatabase();
-    DatabaseConfig config;
-    config.allDataSets = {prices};
-    CheckData(config);
-    CHECK(Log::Contains(":3: \"Room3\" has no price"));
-    CHECK(Log::Contains("The table \"Times\" is missing"));
-    prices.Parse("id,cost_buy,after\nRoom2,20,\nRoom3,30,\nRoom4,4O,");
-    config.allDataSets = {prices};
-    CheckData(config);
-    CHECK(Log::Contains(":4: \"4O\" in the column \"cost_buy\" is no number"));
+TEST_CASE("the check names the line that a designer got wrong, and the hospital opens all the same") {
+    struct {
+        const char *table, *line, *instead, *complaint;
+    } cases[] = {
+        {"MedicalPrices", "StarField2,300,,,,,1,1,,", "StarField2,300,,,,,1,-1,,",
+         ":19: \"-1\" in the column"},
+        {"MedicalPrices", "StarField2,300,,,,,1,1,,", "StarField2,300,,,,,1,2147483647,,",
+         ":19: \"2147483647\""},
+        {"MedicalPrices", "Room4,200,", "Room4,2O0,", ":20: \"2O0\" in the column \"cost_buy\" is no whole"},
+        {"MedicalPrices", "Room4,200,", "Room4,,", ":20: \"Room4\" has no price"},
+        {"MedicalPrices", "SpecialRoom3,", "SpecialRoom33,",
+         "comes after \"SpecialRoom3\", which isn't there"},
+        {"MedicalPrices", "SpecialRoom3,", "SpecialRoom33,", ":29: \"SpecialRoom33\" has no pad"},
+        {"MedicalPrices", "1,,SpecialRoom3,", "1,,SpecialRoom4,", ":30: \"SpecialRoom4\" comes after itself"},
+        {"MedicalPrices", "StarField3,800", "StarFeild3,800",
+         "comes after \"StarField3\", which isn't there"},
+        {"MedicalPrices", "Helper1,20", "Helper99999999999,20", "comes after \"Helper1\""},
+        {"Multipliers", "moneybag,0.4", "moneybag,2147483648", ":2: \"2147483648\""},
+        {"Multipliers", "moneybag,0.4", "moneybag,", ":2: \"multiplier\" is empty"},
+        {"Levels", "0_3,", "0_33,", "Levels.csv: the line \"0_3\" is missing"},
+        {"Levels", "0_3,104", "0_3,14", ":5: needs no more stars than \"0_2\""},
+        {"RoomCards", "0_10_0,", "0_99_0,", "the line \"0_10_0\" is missing"},
+    };
+    const std::string own = AssetFolder();
+    for (auto& c : cases) {
+        CAPTURE(std::string(c.instead));
+        TestAssets assets;
+        std::filesystem::copy(own, AssetFolder(), std::filesystem::copy_options::recursive);
+        std::string file = std::string("data/") + c.table + ".csv", text = ReadAsset(file).value();
+        REQUIRE(text.find(c.line) != text.npos);
+        assets.Write(file, text.replace(text.find(c.line), std::strlen(c.line), c.instead));
+
+        Stage stage;
+        Log::Clear();
+        CheckData();
+        World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
+        bool isFound = Log::Contains(c.complaint);
+        for (const std::string& mistake : CheckScene(World::Get().ActiveScene()))
+            isFound |= mistake.find(c.complaint) != std::string::npos;
+        CHECK(isFound);
+        Stage::Wait(1);
+    }
+}
+
+TEST_CASE("every column of numbers has its range") {
+    constexpr std::string_view kTexts[] = {"after", "type", "normalType", "premiumType"};
+    for (const DataSetConfig& table : DatabaseConfig::Load().allDataSets)
+        for (const std::string& key : table.Keys()) {
+            CAPTURE(table.id + "." + key);
+            bool isText = std::ranges::find(kTexts, key) != std::end(kTexts);
+            CHECK((ColumnRange::Of(table.id, key) == nullptr) == isText);
+        }
 }

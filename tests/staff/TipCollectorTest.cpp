@@ -53,6 +53,7 @@ struct Floor {
         tips->offer = Stage::Put("Offer").Add<OfferPanel>();
         tips->spawnPoint = Stage::Put("Place");
         tips->waitTime = 2;
+        tips->currentTimer = 60, tips->totalTimer = 180;
         object.Show();
         Stage::Wait(1);
         Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);

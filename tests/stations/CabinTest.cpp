@@ -13,6 +13,7 @@
 #include "mechanics/HandStackBase.h"
 #include "mechanics/PlayerBase.h"
 #include "rooms/RoomManager.h"
+#include "services/GameTables.h"
 #include "services/Pool.h"
 #include "services/StageDefiner.h"
 #include "stations/Trash.h"
@@ -23,6 +24,7 @@ using Kind = XRayRoom::RoomType;
 
 struct Diagnostics : Stage {
     explicit Diagnostics(Kind kind = Kind::XRAY) {
+        OpenTables({"Rewards"});
         HudView hud = AddServices(0);
         AddPool();
         AddPlayer({0, 0, -8}, hud.joystick);

@@ -9,6 +9,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/StaffBoard.h"
 #include "mechanics/Storage.h"
+#include "services/GameTables.h"
 #include "services/Pool.h"
 #include "stations/TanningArea.h"
 #include "stations/TanningAreaBed.h"
@@ -19,6 +20,7 @@ constexpr double kWalk = 8;  // seconds, from the hall to anywhere on the beach
 
 struct Beach : Stage {
     Beach() {
+        OpenTables({"Rewards"});
         HudView hud = AddServices(0);
         AddPool();
         AddPlayer(kAway, hud.joystick);

@@ -21,9 +21,13 @@
 #include "people/Looks.h"
 #include "people/PersonController.h"
 #include "rooms/RoomDoor.h"
+#include "services/Reward.h"
+#include "services/database/DatabaseController.h"
 #include "staff/TipHelper.h"
 #include "staff/TipHelperInfoCollider.h"
 #include "staff/TipHelperManager.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
@@ -105,7 +109,8 @@ void AddValueSign(MoneyBagManager& bags, SceneObject& stage) {
 void AddAmmunitionSign(MoneyBagManager& bags, SceneObject& stage) {
     SceneObject& sign = MakeRect("Ammunition", &stage, {130, 50}, {-165, 52});
     Kit::AddIcon(sign, "Icon", "battery", 46, {-34, 0});
-    Kit::AddCaption(sign, "Count", "+10", 32, {80, 44}, {22, 0});
+    Kit::AddCaption(sign, "Count", "+" + std::to_string(Reward::For("money_bag").ammunition), 32, {80, 44},
+                    {22, 0});
     sign.Hide();
     bags.ammoObject = sign;
 }
@@ -178,6 +183,7 @@ void AddMoneyBags(HospitalBuilder& builder) {
     Offer offer = AddOffer("Money bag", "钱袋礼包", "bag");
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
     AssetFile("config/MoneyBagConfig.txt").Load(bags.config);
+    bags.FirstTime = int(DatabaseController::CooldownOf("first_money_bag"));
     bags.offer = offer.panel;
     bags.face.emplace(offer.face);
     bags.MoneyBagCanvas = offer.face.panel.root;
@@ -226,6 +232,8 @@ void AddTipCollector(const HudView& hud, Vector3 place) {
     Offer offer = AddOffer("Tip collector", "小费管家", "cash");
     offer.face.explanation.SetText("他会把每个房间的小费都收回来！");
     auto& tips = SceneObject::Make("TipHelperManager").Add<TipHelperManager>();
+    tips.currentTimer = DatabaseController::DurationOf("first_tip_collector");
+    tips.totalTimer = DatabaseController::DurationOf("tip_collector");
     tips.offer = offer.panel;
     tips.face.emplace(offer.face);
     tips.TipHelperCanvas = offer.face.panel.root;

@@ -83,8 +83,11 @@ constexpr StorePlan kStores[] = {{1, "SpecialRoom1", kFirstStore}, {2, "SpecialR
 // Patients who come before a department is open ask for the pad of its zone.
 void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     CustomerIndicator& customer = AddCustomerIndicator(builder.plan);
-    for (int stage = 1; stage < int(builder.plan.stages.size()); stage++)
-        customer.ownershipObjects.push_back(pads.Find(ZonePad(stage))->Object());
+    for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
+        PayStation* pad = pads.Find(ZonePad(stage));
+        // One place for each department, also where a damaged table has lost its pad.
+        customer.ownershipObjects.push_back(pad ? &pad->Object() : nullptr);
+    }
 }
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer},

@@ -1,6 +1,7 @@
 #include "content/hospital/PadBuilder.h"
 
 #include <algorithm>
+#include <charconv>
 #include <optional>
 
 #include "content/furniture/Hall.h"
@@ -106,6 +107,14 @@ const char* HiredWith(std::string_view upgrade) {
     return nullptr;
 }
 
+// The number that begins there. 0 if there is none.
+int NumberAt(std::string_view id, size_t place) {
+    int number = 0;
+    id.remove_prefix(std::min(place, id.size()));
+    std::from_chars(id.data(), id.data() + id.size(), number);
+    return number;
+}
+
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
     if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
     if (auto* upgrade = dynamic_cast<UpgradePoint*>(&pad)) return &upgrade->OpenVisuals;
@@ -155,8 +164,8 @@ PadBuilder::Row PadBuilder::Read(const std::string& id) const {
     row.id = id;
     size_t digits = id.find_first_of("0123456789"), bar = id.find('_');
     row.kind = id.substr(0, digits);
-    if (digits != std::string::npos) row.first = std::atoi(id.c_str() + digits);
-    if (bar != std::string::npos) row.second = std::atoi(id.c_str() + bar + 1);
+    row.first = NumberAt(id, digits);
+    if (bar != std::string::npos) row.second = NumberAt(id, bar + 1);
     if (row.kind == "Upgrade") row.second = row.first % 10, row.first /= 10;  // room and level in one number
     row.stage = DatabaseController::GetInt(plan.priceTable, id, "stage");
     return row;
@@ -359,7 +368,10 @@ void PadBuilder::Chain(const Row& row) {
     auto after = DatabaseController::GetString(plan.priceTable, row.id, "after");
     int level = DatabaseController::GetInt(plan.priceTable, row.id, "level");
     if (after && !after->empty()) {
-        OpenWith(*after, pad.Object());
+        if (Find(*after))
+            OpenWith(*after, pad.Object());
+        else
+            pad.Object().Hide();  // the check of the tables tells which line is wrong
         return;
     }
     auto* progress = World::Get().FindFirst<ProgressManager>(true);
@@ -376,7 +388,8 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
     if (visuals)
         visuals->push_back(thing);
     else
-        Log::Warning("{}: what opens it, \"{}\", is not for sale here", thing.Path(), id);
+        Log::Error("{}: there is no \"{}\", which opens {}", DatabaseController::PlaceOf(plan.priceTable, id),
+                   id, thing.Path());
 }
 
 void PadBuilder::OpenPlaceWith(std::string_view id, SceneObject& place) {

@@ -10,6 +10,9 @@
 #include "floor/SideMissionIndicator.h"
 #include "floor/TrashPositionChanger.h"
 #include "mechanics/PayStation.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 using enum ItemStation::ItemType;
@@ -82,7 +85,7 @@ void AddSigns(SideMissionManager& missions, const HudView& hud) {
 void AddSideMissions(HospitalBuilder& builder, PadBuilder& pads) {
     SceneObject& object = SceneObject::Make("SideMissions");
     auto& missions = object.Add<SideMissionManager>();
-    missions.waitTime = 120;
+    missions.waitTime = DatabaseController::CooldownOf("side_mission");
     missions.firstMission = true;
     missions.Star4Enables = builder.Inner(3);
     missions.Star5Enables = builder.Inner(4);

@@ -4,6 +4,7 @@
 #include "engine/interface/Kit.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
+#include "services/Reward.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::InterstitialOnEnableBlocker;
 
@@ -22,7 +23,8 @@ SceneObject& MakeDailyLogin(SceneObject& home) {
     SceneObject& prize = MakeRect("Prize", &panel.content, {460, 190});
     SceneObject& rays = Kit::AddRays(prize, "Rays", 300);
     Kit::AddIcon(prize, "Gem", "gem", 128, {0, 14});
-    Kit::AddCaption(prize, "Count", "x" + std::to_string(gift.gems), 44, {160, 60}, {0, -60});
+    Kit::AddCaption(prize, "Count", "x" + std::to_string(Reward::For("daily_gift").gems), 44, {160, 60},
+                    {0, -60});
     SceneObject& tick = Kit::AddTick(prize, "Tick", 56, {56, 56});
 
     Kit::ButtonParts take = Kit::AddButton(panel.buttons, "TakePrize", "领取");

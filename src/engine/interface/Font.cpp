@@ -69,6 +69,19 @@ void MeasureOutline(const std::vector<uint8_t>& ink, int inkWidth, int inkHeight
     inside.resize(toInk.size());
     for (size_t i = 0; i < inside.size(); i++) inside[i] = std::sqrt(toPaper[i]) - std::sqrt(toInk[i]);
 }
+
+// The reader follows the file's own numbers wherever they lead, so a damaged one mustn't get there. A sound
+// font's words add up to a fixed number: its maker put in what was missing.
+bool IsWhole(std::string_view font) {
+    constexpr size_t kWord = 4, kLeast = 1000;  // bytes
+    constexpr uint32_t kSum = 0xB1B0AFBA;
+    if (font.size() < kLeast || font.size() % kWord) return false;
+    uint32_t sum = 0;
+    for (size_t i = 0; i < font.size(); i += kWord)
+        for (size_t byte = 0; byte < kWord; byte++)
+            sum += uint32_t(uint8_t(font[i + byte])) << (8 * (kWord - 1 - byte));
+    return sum == kSum;
+}
 }  // namespace
 
 char32_t NextLetter(std::string_view& text) {
@@ -114,17 +127,15 @@ Font& Font::Shared() {
 Font::Font() {
     auto bytes = ReadAsset(kFontFile);
     if (!bytes) {
-        Log::Error("The font {} is missing from {}", kFontFile, AssetFolder());
+        Log::Error("{}: can't be read", kFontFile);
         return;
     }
     auto opened = std::make_unique<File>();
     opened->bytes = std::move(*bytes);
     auto data = reinterpret_cast<const uint8_t*>(opened->bytes.data());
-    // The reader trusts its file, so what is no font mustn't get there.
-    constexpr size_t kLeast = 1000;  // bytes
-    bool isFont = opened->bytes.size() > kLeast && stbtt_GetFontOffsetForIndex(data, 0) == 0;
-    if (!isFont || !stbtt_InitFont(&opened->info, data, 0)) {
-        Log::Error("The font {} can't be read", kFontFile);
+    if (!IsWhole(opened->bytes) || stbtt_GetFontOffsetForIndex(data, 0) != 0 ||
+        !stbtt_InitFont(&opened->info, data, 0)) {
+        Log::Error("{}: is no font, or a damaged one", kFontFile);
         return;
     }
     opened->scale = stbtt_ScaleForMappingEmToPixels(&opened->info, kBaseSize);

@@ -1,5 +1,7 @@
 #include "services/database/DataCheck.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "engine/Log.h"
@@ -13,15 +15,38 @@ namespace {
 struct Needed {
     std::string_view dataSet;
     std::vector<std::string_view> entries, keys;
+    int lastLevel = -1;  // not below 0: "0_10" means the entries "0_10_0" to this one
 };
 const std::vector<Needed>& AllNeeded() {
     static const std::vector<Needed> needed = {
+        {"Levels", {"0"}, {"starNeed", "prize", "token"}, 7},
+        {"Levels", {"1", "2"}, {"starNeed", "prize", "token"}, 10},
+        {"RoomCards",
+         {"0_10", "0_11", "0_12", "0_13", "0_14", "0_15", "0_16", "1_3",  "1_4", "1_5", "1_6", "1_7",
+          "1_8",  "1_9",  "1_16", "1_17", "1_18", "1_19", "1_20", "1_21", "2_0", "2_1", "2_2"},
+         {"stars0", "stars1", "stars2", "price0", "price1", "price2"},
+         2},
         {"GemPoints",
          {"moneybag", "vip", "tipHelper", "premiumRoomUpgrade", "levelUpDouble", "buyWithGem", "booster",
           "tokenExchange", "gemExchangeMultiplier"},
          {"value"}},
-        {"Times", {"booster", "tip_collector", "emergecy"}, {"cooldown", "duration"}},
-        {"Times", {"vip_patient", "next_IAP_offer", "moneybag", "money_bag"}, {"cooldown"}},
+        {"Rewards", {"hospital_0", "hospital_1", "hospital_2"}, {"money", "gems"}},
+        {"Rewards", {"tip"}, {"money"}, 2},
+        {"Rewards", {"cabin", "area", "tip_collector", "money_bag_vet"}, {"money"}},
+        {"Rewards", {"side_mission"}, {"money", "stars"}},
+        {"Rewards", {"money_bag"}, {"money", "ammunition"}},
+        {"Rewards", {"level_up"}, {"ammunition"}},
+        {"Rewards", {"daily_gift"}, {"gems"}},
+        {"Rewards", {"Room"}, {"stars", "journey"}},
+        {"Rewards", {"SpecialRoom", "StarField", "FoodArea", "GameArea"}, {"stars"}},
+        {"Rewards", {"room_card", "premium_room_card"}, {"journey"}},
+        {"GemExchange", {"coin", "cash", "bag"}, {"gems", "multiple"}},
+        {"Times", {"booster", "tip_collector", "emergecy", "money_bag"}, {"cooldown", "duration"}},
+        {"Times",
+         {"vip_patient", "next_IAP_offer", "moneybag", "first_money_bag", "side_mission",
+          "first_side_mission"},
+         {"cooldown"}},
+        {"Times", {"first_tip_collector", "reception", "treatment_without_doctor"}, {"duration"}},
         {"Multipliers",
          {"moneybag", "vip", "emergencyFirstGoal", "emergencySecondGoal", "emergencyThirdGoal"},
          {"multiplier"}},
@@ -39,34 +64,85 @@ const std::vector<Needed>& AllNeeded() {
     return needed;
 }
 
+void CheckEntry(const DataSetConfig& table, std::string_view entry, const Needed& needed) {
+    if (!FindIn(table.Data, entry)) {
+        Log::Error("{}: the line \"{}\" is missing", table._dataAsset, entry);
+        return;
+    }
+    for (std::string_view key : needed.keys) {
+        const std::string* cell = table.Cell(entry, key);  // none: it was wrong, and that has been told
+        if (cell && cell->empty()) Log::Error("{}: \"{}\" is empty", table.PlaceOf(entry), key);
+    }
+}
+
 void CheckNeeded(const DatabaseConfig& config) {
     for (const Needed& needed : AllNeeded()) {
-        auto table = std::find_if(config.allDataSets.begin(), config.allDataSets.end(),
-                                  [&needed](auto& one) { return one.id == needed.dataSet; });
+        auto table = std::ranges::find(config.allDataSets, needed.dataSet, &DataSetConfig::id);
         if (table == config.allDataSets.end()) {
             Log::Error("The table \"{}\" is missing", needed.dataSet);
             continue;
         }
-        for (std::string_view entry : needed.entries)
-            for (std::string_view key : needed.keys) {
-                const std::string* cell = table->Cell(entry, key);
-                if (!cell || !ParseFloat(*cell))
-                    Log::Error("{}: the game needs a number for \"{}\", \"{}\"", table->_dataAsset, entry,
-                               key);
-            }
+        for (std::string_view entry : needed.entries) {
+            if (needed.lastLevel < 0) CheckEntry(*table, entry, needed);
+            for (int level = 0; level <= needed.lastLevel; level++)
+                CheckEntry(*table, fmt::format("{}_{}", entry, level), needed);
+        }
     }
 }
 
+// ---- Prices
+
+std::string_view CellOf(const DataSetConfig& table, std::string_view entry, std::string_view key) {
+    const std::string* cell = table.Cell(entry, key);
+    return cell ? std::string_view(*cell) : "";
+}
+
 // A pad without a price would be free.
+bool HasPrice(const DataSetConfig& table, std::string_view entry) {
+    return std::ranges::any_of(table.Keys(), [&](const std::string& key) {
+        return key.starts_with("cost_") && ParseInt(CellOf(table, entry, key)).value_or(0) > 0;
+    });
+}
+
+// Back from purchase to purchase, until there is one that a level opens.
+bool IsEverForSale(const DataSetConfig& table, std::string_view entry) {
+    for (size_t steps = 0; steps <= table.Entries.size(); steps++) {
+        std::string_view before = CellOf(table, entry, "after");
+        if (before.empty()) return true;
+        entry = before;
+    }
+    return false;
+}
+
 void CheckPrices(const DataSetConfig& table) {
-    if (std::find(table.Keys().begin(), table.Keys().end(), "cost_buy") == table.Keys().end()) return;
-    for (size_t i = 0; i < table.Entries.size(); i++) {
-        bool hasPrice = std::any_of(table.Keys().begin(), table.Keys().end(), [&](const std::string& key) {
-            const std::string* cell = key.starts_with("cost_") ? table.Cell(table.Entries[i], key) : nullptr;
-            return cell && ParseInt(*cell).value_or(0) > 0;
-        });
-        if (!hasPrice)
-            Log::Error("{}:{}: \"{}\" has no price", table._dataAsset, table.entryLines[i], table.Entries[i]);
+    if (std::ranges::find(table.Keys(), "cost_buy") == table.Keys().end()) return;
+    for (const std::string& entry : table.Entries) {
+        std::string_view after = CellOf(table, entry, "after");
+        auto report = [&](std::string_view mistake) {
+            Log::Error("{}: \"{}\" {}", table.PlaceOf(entry), entry, mistake);
+        };
+        if (!HasPrice(table, entry)) report("has no price");
+        if (!after.empty() && !FindIn(table.Data, after))
+            report(fmt::format("comes after \"{}\", which isn't there", after));
+        else if (!IsEverForSale(table, entry))
+            report("comes after itself, so it is never for sale");
+    }
+}
+
+// ---- Levels
+
+// Stars are counted over the whole hospital, so a level that needs fewer than the one before would be
+// skipped.
+void CheckLevels(const DataSetConfig& table) {
+    if (table.id != "Levels") return;
+    for (const std::string& entry : table.Entries) {
+        size_t bar = entry.find('_') + 1;
+        int level = ParseInt(std::string_view(entry).substr(bar)).value_or(0);
+        std::string before = entry.substr(0, bar) + std::to_string(level - 1);
+        auto need = ParseFloat(CellOf(table, entry, "starNeed"));
+        auto needBefore = ParseFloat(CellOf(table, before, "starNeed"));
+        if (need && needBefore && *need <= *needBefore)
+            Log::Error("{}: needs no more stars than \"{}\"", table.PlaceOf(entry), before);
     }
 }
 }  // namespace
@@ -79,7 +155,10 @@ int CheckData() {
 }
 
 void CheckData(const DatabaseConfig& config) {
-    for (const DataSetConfig& table : config.allDataSets) CheckPrices(table);
+    for (const DataSetConfig& table : config.allDataSets) {
+        CheckPrices(table);
+        CheckLevels(table);
+    }
     CheckNeeded(config);
 }
 

@@ -1,7 +1,10 @@
 #include "services/database/DatabaseConfig.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
+#include "services/database/ColumnRange.h"
 #include "engine/AssetFile.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -48,7 +51,12 @@ void DataSetConfig::Parse(std::string_view text) {
         else
             CreateDatabase(line, number, columns);
     });
-    ReportBrokenNumbers();
+    LeaveOutWrongNumbers();
+}
+
+std::string DataSetConfig::PlaceOf(std::string_view entry) const {
+    size_t row = size_t(std::ranges::find(Entries, entry) - Entries.begin());
+    return row < Entries.size() ? fmt::format("{}:{}", _dataAsset, entryLines[row]) : _dataAsset;
 }
 
 const std::string* DataSetConfig::Cell(std::string_view entry, std::string_view key) const {
@@ -56,23 +64,18 @@ const std::string* DataSetConfig::Cell(std::string_view entry, std::string_view 
     return row ? FindIn(*row, key) : nullptr;
 }
 
-// A column whose cells are mostly numbers means numbers. Whoever asks for another cell gets 0.
-void DataSetConfig::ReportBrokenNumbers() const {
+// Askers then keep their own value, as with a cell that was never there.
+void DataSetConfig::LeaveOutWrongNumbers() {
     for (const std::string& key : _serializedKeys) {
-        size_t numbers = 0;
-        std::vector<size_t> others;
+        const ColumnRange* range = ColumnRange::Of(id, key);
+        if (!range) continue;
         for (size_t i = 0; i < Entries.size(); i++) {
             const std::string* cell = Cell(Entries[i], key);
-            if (!cell || cell->empty()) continue;
-            if (ParseFloat(*cell, Grouping::Accepted))
-                numbers++;
-            else
-                others.push_back(i);
+            if (!cell || cell->empty() || range->Allows(*cell)) continue;
+            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no {}; the game plays without it", _dataAsset,
+                       entryLines[i], *cell, key, range->InWords());
+            Data.find(Entries[i])->second.erase(key);
         }
-        if (numbers <= others.size()) continue;
-        for (size_t i : others)
-            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no number", _dataAsset, entryLines[i],
-                       *Cell(Entries[i], key), key);
     }
 }
 

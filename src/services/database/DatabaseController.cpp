@@ -1,5 +1,7 @@
 #include "services/database/DatabaseController.h"
 
+#include <algorithm>
+
 #include "engine/World.h"
 
 namespace Quillon::Extensions::Database {
@@ -66,11 +68,21 @@ bool DatabaseController::GetBool(std::string_view dataSetId, std::string_view it
     return value && *value;
 }
 
+const DataSetConfig* DatabaseController::Table(std::string_view dataSetId) {
+    if (!_instance) return nullptr;
+    const std::vector<DataSetConfig>& tables = _instance->_config.allDataSets;
+    auto found = std::ranges::find(tables, dataSetId, &DataSetConfig::id);
+    return found == tables.end() ? nullptr : &*found;
+}
+
 std::span<const std::string> DatabaseController::EntriesOf(std::string_view dataSetId) {
-    if (!_instance) return {};
-    for (const DataSetConfig& table : _instance->_config.allDataSets)
-        if (table.id == dataSetId) return table.Entries;
-    return {};
+    const DataSetConfig* table = Table(dataSetId);
+    return table ? std::span(table->Entries) : std::span<const std::string>();
+}
+
+std::string DatabaseController::PlaceOf(std::string_view dataSetId, std::string_view itemId) {
+    const DataSetConfig* table = Table(dataSetId);
+    return table ? table->PlaceOf(itemId) : std::string(dataSetId);
 }
 
 }  // namespace Quillon::Extensions::Database

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 #include <span>
+#include <string>
 #include <string_view>
 
 #include "engine/Component.h"
@@ -35,8 +36,15 @@ public:
         return GetBool({}, itemId, propertyId);
     }
 
+    // From the table of times, in seconds: how long something takes or stays, and the pause before it comes.
+    static float DurationOf(std::string_view what) { return GetFloat("Times", what, "duration"); }
+    static float CooldownOf(std::string_view what) { return GetFloat("Times", what, "cooldown"); }
+
     // The ids of a table's entries, in the order of their lines.
     static std::span<const std::string> EntriesOf(std::string_view dataSetId);
+
+    // Where an entry stands, for messages: "data/Levels.csv:3".
+    static std::string PlaceOf(std::string_view dataSetId, std::string_view itemId);
 
     static const DatabaseConfig& Config() { return _instance->_config; }
 
@@ -53,6 +61,7 @@ private:
     static const T* Find(Tables<T> DatabaseController::* tables, std::string_view dataSetId,
                          std::string_view itemId, std::string_view propertyId);
     void ParseAllData();
+    static const DataSetConfig* Table(std::string_view dataSetId);
 
     static inline Ref<DatabaseController> _instance;
     DatabaseConfig _config;

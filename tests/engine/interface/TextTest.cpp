@@ -1,8 +1,12 @@
 #include <doctest/doctest.h>
 
+#include <filesystem>
+
 #include "engine/Files.h"
+#include "engine/Stage.h"
 #include "engine/interface/Font.h"
 #include "engine/interface/TextLayout.h"
+#include "engine/testing/TestAssets.h"
 
 namespace {
 std::string LineOf(const TextLayout& layout, int line, float lineHeight) {
@@ -72,4 +76,23 @@ TEST_CASE("the font knows the game's letters, and each is drawn once") {
     size_t news = font.News().size();
     font.Drawn(U'医');
     CHECK(font.News().size() == news);
+}
+
+TEST_CASE("a damaged font is reported, and texts still take their room") {
+    const std::string whole = ReadAsset("fonts/noto-bold-gb.otf").value();
+    std::string scratched = whole;
+    scratched[whole.size() / 2] ^= 0x10;
+    for (const std::string& damaged :
+         {whole.substr(0, 200000), whole.substr(0, 2000), scratched, std::string()}) {
+        TestAssets assets;
+        std::filesystem::create_directory(AssetFolder() + "/fonts");
+        assets.Write("fonts/noto-bold-gb.otf", damaged);
+        Stage stage;
+        Log::Clear();
+        Font font;
+        CHECK(Log::Contains("fonts/noto-bold-gb.otf: is no font, or a damaged one"));
+        CHECK_FALSE(font.Has(U'医'));
+        CHECK(font.Advance(U'医') > 0);
+        font.Drawn(U'医');
+    }
 }
