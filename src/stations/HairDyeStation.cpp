@@ -19,6 +19,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/Visit.h"
 #include "services/Pool.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeCustomerPoint.h"
@@ -184,9 +185,9 @@ void HairDyeStation::PlayEmojiParticle(bool happy) {
 
 // A full pile takes no more.
 void HairDyeStation::SpawnMoney(Vector3 position) {
-    constexpr int kNotes = 3, kNote = 10;
-    for (int i = 0; i < kNotes && !moneyStorage->is_StorageMax; i++)
-        PayIntoPile(*moneyStorage, kNote, position);
+    constexpr int kNotes = 3;
+    int worth = Reward::For("hair_dye").money / kNotes;
+    for (int i = 0; i < kNotes; i++) PayUnlessFull(*moneyStorage, worth, position);
 }
 
 // The guest may have been taken away in the middle of it all.

@@ -17,6 +17,7 @@
 #include "mechanics/TaskFillPolish.h"
 #include "mechanics/Visit.h"
 #include "services/ExtensionMethods.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "stations/HairDyeStation.h"
 
@@ -231,12 +232,13 @@ void TattooArea::TattoToNormal(Patient& patient) const {
 // To the player at once when they stand at the pile. A full pile takes no more.
 void TattooArea::SpawnMoney(Vector3 position) {
     if (moneyStorage->is_StorageMax) return;
+    int fee = Reward::For("tattoo").money;
     NoteFlights* flights = moneyStorage->playerIN ? Hospital().Notes() : nullptr;
-    Ref<SceneObject> note = flights ? TakeNote(kPrice, position) : nullptr;
+    Ref<SceneObject> note = flights ? TakeNote(fee, position) : nullptr;
     if (note)
-        flights->MoneyCollectAnimation(*note, Hospital().Player().Object(), kPrice);
+        flights->MoneyCollectAnimation(*note, Hospital().Player().Object(), fee);
     else
-        PayIntoPile(*moneyStorage, kPrice, position);
+        PayIntoPile(*moneyStorage, fee, position);
 }
 
 void TattooArea::Describe(Report& report) const {

@@ -18,8 +18,6 @@ class TaskFillPolish;
 // A scene may put an attendant here, who does all of it without the player.
 class TattooArea final : public Component, public Single<TattooArea>, public CallsPlayer {
 public:
-    static constexpr int kPrice = 30;
-
     // ---- What the scene sets
     WaitLine<Patient> patientList;                         // the last place is a seat, with a spot on it
     Ref<SceneObject> FirstDoorPosition, state2CheckPoint;  // on the way here; the second for some kinds only

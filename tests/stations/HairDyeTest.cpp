@@ -10,6 +10,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
 #include "people/Figure.h"
+#include "services/GameTables.h"
 #include "services/Pool.h"
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeCustomerPoint.h"
@@ -23,6 +24,7 @@ using enum DyeType;
 // The salon with a full stock, and a player outside. Nobody is hired.
 struct Salon : Stage {
     Salon() {
+        OpenTables({"Rewards"});
         HudView hud = AddServices(1);
         AddPool();
         station = AddHairDyeSalon(Put("Stage"));

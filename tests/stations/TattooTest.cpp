@@ -8,12 +8,14 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
+#include "services/GameTables.h"
 #include "services/Pool.h"
 #include "stations/TattooArea.h"
 
 namespace {
 struct Parlour : Stage {
     Parlour() {
+        OpenTables({"Rewards"});
         HudView hud = AddServices(1);
         AddPool();
         area = AddTattooParlour(Put("Stage"));

@@ -18,6 +18,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "people/PersonController.h"
+#include "services/Reward.h"
 #include "stations/TattoTabelaAnimation.h"
 #include "stations/TattooArea.h"
 
@@ -146,7 +147,7 @@ TattooArea& AddTattooParlour(SceneObject& parent) {
         Builder::AddPoint(parlour, "EndJumpPoint", kChair + Vector3(1.7f, 0, -1.2f), kFacingSouth);
     area.moneyStorage =
         AddMoneyPile(parlour, "Money", kPile,
-                     {.stacksInRow = 2, .rows = 1, .notesInStack = 6, .note = TattooArea::kPrice});
+                     {.stacksInRow = 2, .rows = 1, .notesInStack = 6, .note = Reward::For("tattoo").money});
     return area;
 }
 

@@ -32,7 +32,7 @@ const std::vector<Needed>& AllNeeded() {
          {"value"}},
         {"Rewards", {"hospital_0", "hospital_1", "hospital_2"}, {"money", "gems"}},
         {"Rewards", {"tip"}, {"money"}, 2},
-        {"Rewards", {"cabin", "area", "tip_collector", "money_bag_vet"}, {"money"}},
+        {"Rewards", {"cabin", "area", "tattoo", "hair_dye", "tip_collector", "money_bag_vet"}, {"money"}},
         {"Rewards", {"side_mission"}, {"money", "stars"}},
         {"Rewards", {"money_bag"}, {"money", "ammunition"}},
         {"Rewards", {"level_up"}, {"ammunition"}},
