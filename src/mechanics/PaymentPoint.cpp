@@ -76,6 +76,14 @@ constexpr Caption kCaptions[] = {
     {"X-RAY", "X光片"},
     {"XRAY", "X光"},
 };
+
+// Five digits and their coin are wider than the pad: both shrink together.
+void FitPrice(Image& coin, Label& label, const std::string& text) {
+    constexpr float kRoom = 104, kGap = 6;
+    Kit::Price{*label.Object().Parent(), coin, label}.Set(text);
+    float width = coin.Rect().size.x + kGap + TextWidth(text, label.style.size);
+    label.Object().Parent()->SetLocalScale(std::min(1.0f, kRoom / width));
+}
 }  // namespace
 
 std::string PaymentPoint::CaptionOf(std::string_view name) {
@@ -96,7 +104,7 @@ void PaymentPoint::ShowPrice(int needed) {
     if (!priceTM) return;
     bool isFree = needed == 0;
     if (coin) coin->Object().SetActive(!isFree);
-    if (coin && !isFree) return Kit::Price{priceTM->Object(), *coin, *priceTM}.Set(ValueText(needed));
+    if (coin && !isFree) return FitPrice(*coin, *priceTM, ValueText(needed));
     priceTM->SetText(isFree ? "免费" : ValueText(needed));
     priceTM->Rect().SetPlace({0, 0});
 }

@@ -15,6 +15,7 @@
 #include "engine/World.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
+#include "mechanics/Detour.h"
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "people/PersonController.h"
@@ -27,7 +28,7 @@ using namespace FloorPlan;
 
 namespace {
 constexpr const Scheme& kScheme = kTattooScheme;
-constexpr Vector3 kChair{17, 0, -15.9f}, kWorkPlace{17, 0, -14.1f}, kPile{15.1f, 0, -13.9f};
+constexpr Vector3 kChair{17, 0, -15.9f}, kWorkPlace{17, 0, -14.1f}, kPile{15.2f, 0, -12.8f};
 constexpr float kLine[] = {14.8f, 13.6f, 12.4f}, kLineRow = -16.6f;
 constexpr Vector3 kEntrance{11.3f, 0, -15.2f}, kMirrors{15, 0, -10.8f};
 
@@ -148,6 +149,7 @@ TattooArea& AddTattooParlour(SceneObject& parent) {
     area.moneyStorage =
         AddMoneyPile(parlour, "Money", kPile,
                      {.stacksInRow = 2, .rows = 1, .notesInStack = 6, .note = Reward::For("tattoo").money});
+    area.moneyStorage->Object().Add<Detour>(0.6f);
     return area;
 }
 
