@@ -16,6 +16,7 @@
 #include "mechanics/RunningHospital.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
+#include "people/Palette.h"
 #include "people/PeopleProps.h"
 #include "people/PlayerIK.h"
 #include "rooms/RoomKind.h"
@@ -26,6 +27,13 @@
 
 namespace {
 constexpr float kAcceleration = 8;  // metres a second, each second
+
+// Suits belong to uniforms, too, so they aren't varied for everybody.
+void ChooseSuit(FigureLook& look, int seed) {
+    constexpr Color kSuits[] = {People::kWood, People::kNavy, People::kPlum, People::kSlate, People::kTeal};
+    if (look.top != FigureLook::Top::Suit) return;
+    look.topColor = look.legsColor = kSuits[size_t(seed) % std::size(kSuits)];
+}
 }  // namespace
 
 // ---- Who they are
@@ -109,7 +117,10 @@ FigureLook& Patient::Look() const { return figure->look; }
 FigureLook Patient::DrawLook() const {
     const FigureLook& own = currentPatientType.look;
     int seed = Random::Range(0, 1 << 16);
-    return isFirstPatient || seed == 0 ? own : Varied(own, uint32_t(seed));
+    if (isFirstPatient || seed == 0) return own;
+    FigureLook look = Varied(own, uint32_t(seed));
+    ChooseSuit(look, seed);
+    return look;
 }
 
 void Patient::WearHairOf(const FigureLook& other) {
