@@ -6,7 +6,7 @@
 
 namespace {
 constexpr float kEvery = 0.5f, kPatience = 1.5f;  // seconds
-constexpr Color kFree = Color::Hex(0xBFD3F2), kFull = Color::Hex(0xFFC46B);
+constexpr Color kFree = Color::Hex(0x86AEF2), kFull = Color::Hex(0xFFC46B);
 }  // namespace
 
 void NoBedSign::OnStarted() {

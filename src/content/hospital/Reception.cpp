@@ -81,7 +81,7 @@ ReceptionControl& AddDesk(SceneObject& parent, const HospitalPlan& plan) {
         ExtensionMethods::SetFillAmount(ring, 1);
         return ring;
     };
-    FillSprite& track = addRing("Track", 0, 0.15f, Color::Hex(0xBFD3F2));
+    FillSprite& track = addRing("Track", 0, 0.15f, Color::Hex(0x86AEF2));
     FillSprite& ring = addRing("Ring", 0.02f, 0.17f, Color::Hex(0x4FD67A));
     auto& task = object.Add<TaskFillPolish>();
     task.fillImage = ring;

@@ -47,7 +47,7 @@ FillSprite& AddTaskBubble(SceneObject& place, ResumableWork& work, const char* i
     SceneObject& body = SceneObject::Make("Body", &task);
     auto& track = SceneObject::Make("Track", &body, {0, 0.02f, 0}).Add<FillSprite>();
     track.radius = ringRadius;
-    track.OwnMaterial().color = Color::Hex(0x4C7FE0, 0.35f);
+    track.OwnMaterial().color = Color::Hex(0x4C7FE0, 0.65f);
     ExtensionMethods::SetFillAmount(track, 1);  // shows where to stand before anybody does
     SceneObject& ring = SceneObject::Make("Ring", &body, {0, 0.03f, 0});
     auto& fill = ring.Add<FillSprite>();

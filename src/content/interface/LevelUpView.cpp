@@ -201,7 +201,7 @@ void AddWays(SceneObject& card, LevelUpPanel& panel) {
     gems.button.onClick.Add(panel, [&panel] { panel.BuyMoneyBagDoubleButton(false); });
     video.button.onClick.Add(panel, [&panel] { panel.BuyMoneyBagDoubleButton(true); });
 
-    Kit::ButtonParts plain = Kit::AddButton(card, "TakePrize", "领取", Kit::Tone::Grey, {}, {200, 70});
+    Kit::ButtonParts plain = Kit::AddButton(card, "TakePrize", "领取", Kit::Tone::Blue, {}, {200, 70});
     panel.noThanks = plain.Object();
     panel.Object().Get<PanelMark>()->wayOut = plain.button;
     plain.button.onClick.Add(panel, [&panel] { panel.CollectPrices(); });

@@ -35,7 +35,7 @@ void AddWays(SceneObject& card, RoomChoiceCard& button, OfferPanel& offer) {
     }
     bool hasGems = Store().Has("GemOptionActive") || Hospital().Index() != kMedicalHospital;
     Kit::ButtonParts video = Kit::AddButton(card, "ChooseForVideo", "免费", Kit::Tone::Purple, "video",
-                                            {width, 80}, {0, hasGems ? 50.0f : 60.0f}, {0.5f, 0});
+                                            {width, 80}, {0, hasGems ? 50.0f : 93.0f}, {0.5f, 0});
     Kit::ButtonParts gems =
         Kit::AddButton(card, "ChooseForGems", "3", Kit::Tone::Green, "gem", {width, 80}, {0, 136}, {0.5f, 0});
     gems.Object().SetActive(hasGems);
