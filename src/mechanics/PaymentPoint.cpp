@@ -129,6 +129,7 @@ void PaymentPoint::LiftFace(bool isLifted) {
     constexpr float kOnFloor = 0.35f, kOverHead = 3.2f;
     if (!face || face->isOnFloor != isLifted) return;
     face->isOnFloor = !isLifted;
+    if (plate) plate->SetActive(isLifted);
     KillTweens(face->Object());
     face->Object().SetLocalScale(1);
     LocalMoveTo(face->Object(), {0, isLifted ? kOverHead : kOnFloor, 0}, 0.2).With(Ease::OutQuad);

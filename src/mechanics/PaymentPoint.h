@@ -19,6 +19,7 @@ public:
     Ref<Collider> paymentCollider;
     Ref<Image> image, coin;
     Ref<SceneObject> journeyBadge, bulletBadge;
+    Ref<SceneObject> plate;  // behind the lifted face, which covers the next pad's
     Ref<Label> infoTM, priceTM, HealingJourneyPaymentPointText, bulletPaymentPointText;
     Ref<Canvas> face;                                // grows in each time the pad shows
     Ref<SceneObject> _variantDefault, _variantWide;  // its shapes: departments have the wide one

@@ -342,6 +342,11 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     point.face = *canvas.Get<Canvas>();
     // On a wide pad the icon stands beside the text: above it is the gate.
     float side = isWide ? 22.0f : 0.0f;
+    Image& plate = MakeRect("Plate", &canvas, {isWide ? 212.0f : 128.0f, 82}, {isWide ? -12.0f : 0.0f, -19})
+                       .Add<Image>();
+    plate.paint = Color::Hex(0x33406A, 0.92f), plate.radius = 22;
+    plate.Object().Hide();
+    point.plate = plate.Object();
     point.image = Kit::AddIcon(canvas, "Icon", "star", 52, isWide ? Vector2(-78, -12) : Vector2(0, 40));
     point.infoTM = Kit::AddCaption(canvas, "Caption", "", 24, {112, 30}, {side, isWide ? 4.0f : 0.0f});
     Kit::Price price = Kit::AddPrice(canvas, "Price", "coin", 31);

@@ -148,7 +148,8 @@ void DesktopPhone::ShowPage(const char* title, const char* text) {
     events.Add(std::string("page ") + title);
     if (SceneObject* last = canvas->Child("Page")) last->Destroy();
     Kit::Panel panel = Kit::MakePanel(*canvas, "Page", title);
-    Kit::AddText(panel.content, "Text", text, 30, Kit::kText, {490, 220}).wraps = true;
+    constexpr float kHeight = 320;  // the card hides the settings that it opens from
+    Kit::AddText(panel.content, "Text", text, 30, Kit::kText, {490, kHeight}).wraps = true;
     Kit::ButtonParts close = Kit::AddButton(panel.buttons, "PageRead", "知道了");
     close.button.SetClick(close.button, [button = Ref<Button>(panel.close)] {
         if (button) button->Press();
