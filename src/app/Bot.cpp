@@ -63,8 +63,10 @@ void Bot::LookAround(Vector3 here) {
 
 void Bot::Listen() {
     calls.clear();
-    for (const CallsPlayer* work : World::Get().FindAll<CallsPlayer>())
+    for (const CallsPlayer* work : CallsPlayer::All()) {
+        if (!work->IsThere()) continue;
         if (std::optional<PlayerCall> call = work->CallPlayer()) calls.push_back({*call, work});
+    }
 }
 
 const Bot::Call* Bot::Choose(Vector3 here) const {

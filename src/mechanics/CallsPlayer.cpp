@@ -1,6 +1,14 @@
 #include "mechanics/CallsPlayer.h"
 
+#include "engine/SceneObject.h"
 #include "mechanics/HandStackBase.h"
+
+CallsPlayer::~CallsPlayer() { std::erase(all, this); }
+
+bool CallsPlayer::IsThere() const {
+    if (!component) component = dynamic_cast<const Component*>(this);
+    return component->IsAlive() && component->Object().IsShown();
+}
 
 std::optional<PlayerCall> CallForSupplies(std::string_view item, bool isDry, PlayerCall call) {
     bool isCarried = Hospital().Hand().FindCarried(item);

@@ -3,9 +3,13 @@
 #pragma once
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <string_view>
+#include <vector>
 
 #include "engine/Math.h"
+
+class Component;
 
 // The most urgent first.
 enum class Urgency : uint8_t {
@@ -33,12 +37,23 @@ struct PlayerCall {
     bool isUnnoticed = false;  // a zone sees only who comes in: step out if you are here already
 };
 
+// Implemented by components. They are kept in a list, because a search through the scene would take longer
+// than all their answers.
 class CallsPlayer {
 public:
     virtual std::optional<PlayerCall> CallPlayer() const = 0;  // none: nothing to do here
 
+    static std::span<CallsPlayer* const> All() { return all; }
+    bool IsThere() const;  // to be seen in the scene
+
 protected:
-    ~CallsPlayer() = default;
+    CallsPlayer() { all.push_back(this); }
+    CallsPlayer(const CallsPlayer&) : CallsPlayer() {}
+    ~CallsPlayer();
+
+private:
+    static inline std::vector<CallsPlayer*> all;
+    mutable const Component* component = nullptr;  // known from the first question on
 };
 
 // For a place that runs on supplies: the player should bring what is in the hands already, and fetch some
