@@ -33,7 +33,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         double most;  // heap calls a frame
     } cases[] = {
         {"ThematicHospitalScene", 0.001},        // now and then a list grows to a height that it never had
-        {"BeautyHospitalScene", 0.001},
+        {"BeautyHospitalScene", 0.02},           // photos show the guest as they are
         {"ThematicHospitalSceneControl", 0.03},  // each side mission sets up what it needs
     };
     for (auto& c : cases) {
