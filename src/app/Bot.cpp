@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <tuple>
+#include <utility>
 
 #include "app/Diary.h"
 #include "app/Walker.h"
@@ -38,7 +39,7 @@ void Bot::OnFrame() {
     bool looksAround = now >= nextLook;
     if (looksAround) {
         nextLook = now + kLookAround;
-        if (const PanelMark* panel = PanelMark::Uppermost()) panel->TakeEasyWay();
+        AnswerPanel();
     }
     const PlayerBase* player = Walker::Player();
     bool isOnMap = !player;
@@ -59,6 +60,15 @@ void Bot::LookAround(Vector3 here) {
     if (call->from != begun || patience <= 0) patience = kLongestErrand;
     begun = call->from;
     place = WhereToStand(*call, here);
+}
+
+// Takes a moment to read, like everybody.
+void Bot::AnswerPanel() {
+    constexpr double kReading = 2.5;  // seconds
+    double now = Clock::Get().GameSeconds();
+    const PanelMark* panel = PanelMark::Uppermost();
+    if (std::exchange(read, panel) != panel) readSince = now;
+    if (panel && now >= readSince + kReading) panel->TakeEasyWay();
 }
 
 void Bot::Listen() {

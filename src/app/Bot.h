@@ -5,6 +5,8 @@
 #include "engine/Component.h"
 #include "mechanics/CallsPlayer.h"
 
+class PanelMark;
+
 // Looks around now and then. It finishes what it began, then does what is most urgent, the nearest first.
 // Else it strolls. While something holds the player it waits, and loses no patience over that.
 class Bot final : public Component {
@@ -18,6 +20,7 @@ private:
 
     void LookAround(Vector3 here);
     void Listen();
+    void AnswerPanel();
     const Call* Choose(Vector3 here) const;
     const Call* NearestSource(std::string_view item, Vector3 here) const;
     void Stroll(Vector3 here);
@@ -25,6 +28,8 @@ private:
     std::vector<Call> calls;
     const CallsPlayer* begun = nullptr;  // only to know it again
     Vector3 place{0};
+    const PanelMark* read = nullptr;  // only to know it again
+    double readSince = 0;
     double nextLook = 0;  // game time
     double patience = 0;  // seconds left for the errand, or the stroll
 };
