@@ -4,27 +4,23 @@
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
-#include "mechanics/CallsPlayer.h"
-#include "mechanics/ResumableWork.h"
+#include "mechanics/RoomObjectBase.h"
 #include "mechanics/TaskFillPolish.h"
 #include "services/SoundEffects.h"
 
 class Animator;
 class EasyRotate;
-class Helper;
 class Room;
 
-class RoomObject : public Component, public CallsPlayer {
+class RoomObject : public RoomObjectBase {
 public:
     // ---- For the room
-    void ObjectUsed();       // a patient was here
-    void CleanInstant();     // as by magic, and the room hears of it
-    void CleanInstantVIP();  // the room isn't told: somebody rich already walks in
+    void ObjectUsed() override;
+    void CleanInstant() override;
+    void CleanInstantVIP() override;
 
-    // ---- For nurses: ends when it is clean
-    Routine HelpeCleaning(bool premiumHelper);
-    void HelperLeft();  // in the middle; the next one goes on
-    ResumableWork& Work() { return work; }
+    Routine HelpeCleaning(bool premiumHelper) override;
+    void HelperLeft() override;
 
     float GetPlayerCleanSpeed() const;  // seconds for the whole piece
     float GetHelperCleanSpeed() const;
@@ -34,26 +30,18 @@ public:
     std::optional<PlayerCall> CallPlayer() const override;
 
     // ---- Now
-    bool cleaned = true;
-    bool playerIn = false, helperCleaning = false;
-    double dirtySince = 0;        // game time
     bool FreshlyCleaned = false;  // for a second: the patient who just leaves can't soil it again
     float CleanProgress() const { return work.progress; }
-    int stageID = 0;
     Ref<Room> parentRoom;
-    Ref<Helper> currentHelper;  // the nurse who is on the way
 
     // ---- How it is made
-    Ref<FillSprite> fillImage;                       // the ring; its parent holds the whole bubble
     Ref<ModelView> skinRenderer;                     // the dirt. One named "Pee" is gone when it is clean
     std::vector<Ref<ModelView>> passiveBlendShapes;  // more dirt, such as puddles
     std::vector<Ref<RoomObject>> extraClear;         // cleaned together with this one
-    bool extra = false;                              // cleaned only together with another one
     bool inactiveRadialfill = false;                 // no bubble
     bool canDelay = false;                           // the dirt shows only after `delayValue` seconds
     float delayValue = 0;
     SoundEffects effect = SoundEffects::Mopping;
-    Ref<SceneObject> helperPosition;
     Ref<Collider> cleanCollider;
     Ref<Animator> animator, withAnimator;  // the first has a flag "clean", the other stands still while dirty
     Ref<EasyRotate> easyRotate;
@@ -92,7 +80,6 @@ private:
     void ShowProgress(float progress);
     void Finish(Worker who);
 
-    ResumableWork work{*this};
     Tween objectUseInScript;  // the dirt that fades in or out
     Ref<TaskFillPolish> _taskFillPolish;
     Ref<SceneObject> player;  // whoever cleans by standing here

@@ -184,6 +184,10 @@ Routine SurgeryPoint::StartHelperSurgeon() {
     Object().Hide();
 }
 
+const SceneObject* SurgeryPoint::PlaceOfPatient() const {
+    return currentPatient ? &currentPatient->Object() : nullptr;
+}
+
 void SurgeryPoint::HelperLeft() {
     if (!helperSurgeon) return;
     helperSurgeon = false;

@@ -3,11 +3,9 @@
 #include <vector>
 
 #include "engine/Animator.h"
-#include "mechanics/CallsPlayer.h"
-#include "mechanics/ResumableWork.h"
+#include "mechanics/SurgeryPointBase.h"
 
 class Collider;
-class FillSprite;
 class ModelView;
 class Particles;
 class Patient;
@@ -34,15 +32,11 @@ private:
 // doctors take turns, never both at once, and what one has left the other finishes.
 //
 // The room shows a point when its patient is ready, and waits for `surgeryCompleted`.
-class SurgeryPoint final : public Component, public CallsPlayer {
+class SurgeryPoint final : public SurgeryPointBase {
 public:
-    SurgeryPoint() : work(*this) {}
-
     // ---- What the scene sets; all but the ring may be missing
     int index = 0;  // its number in the room
     Ref<Collider> _collider;
-    Ref<FillSprite> fillImage;
-    Ref<SceneObject> tutorialArrow;
     Ref<SceneObject> MaternityStork, SurgeryDrape, blurSprite, scissorsAnim, cubeParent;
     Ref<Animator> SurgeryLvl3RobotCO;
     Ref<Particles> dentalLvl3LightVFX, antiAgingProcessVFX;
@@ -64,15 +58,9 @@ public:
     bool animationTrigger = false, patientAnimationTrigger = false;  // the start signal is still to come
 
     // ---- What goes on
-    ResumableWork work;  // `progress` survives a break; the room sets it to 0 for a new patient
     int StateID = 0;
     Ref<Room> parentRoom;
     Ref<TaskFillPolish> _taskFillPolish;
-    bool playerIn = false, helperSurgeon = false;
-    bool surgeryCompleted = false;
-    bool isPlayersWork = false;  // it was the player who completed it
-    Event<> OnPlayerSurgeonCompleted;
-    bool doctorEventAdded = false;  // the doctor tutorial listens already
 
     // ---- What happens to the patient's body meanwhile: prepared paused, played while somebody works
     Tween ClothTween, ClothTween2, PTRoomTween, colorTween, colorTween1, milkTween, botoxTween, MaskTween,
@@ -101,8 +89,9 @@ public:
 
     // ---- The work
     Routine StartSurgeon();
-    Routine StartHelperSurgeon();         // a doctor's job waits for its end
-    void HelperLeft();                    // in the middle; the next one goes on
+    Routine StartHelperSurgeon() override;
+    void HelperLeft() override;
+    const SceneObject* PlaceOfPatient() const override;
     float GetPlayerSurgerySpeed() const;  // seconds of a whole treatment
     float GetHelperSurgerySpeed() const;
     float GetDoctorAbility() const;

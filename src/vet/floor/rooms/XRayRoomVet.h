@@ -1,0 +1,11 @@
+// A room with cabins where pets are examined after their treatment.
+#pragma once
+#include "mechanics/CabinRoom.h"
+#include "vet/floor/patients/PatientVet.h"
+#include "vet/floor/rooms/XRayCabinVet.h"
+
+class XRayRoomVet : public CabinRoom<XRayCabinVet, PatientVet> {
+public:
+    enum class RoomType : int32_t { XRAY, BloodTest, MRE };
+    RoomType type = RoomType::XRAY;
+};
