@@ -11,6 +11,7 @@
 #include "engine/interface/Image.h"
 #include "floor/ItemStation.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
 #include "rooms/RoomManager.h"
@@ -283,15 +284,10 @@ void PlayerStorageManage::ShowDropPoint() {
 }
 
 Routine PlayerStorageManage::ShowWay() {
-    constexpr Vector3 kOverIt{0, 2.3f, 0};
     showing = true;
-    Trip trip;
-    trip.target = cachedCabin->takePoint;
-    Hospital().Camera().ShowPoint(trip);
-    Ref<SceneObject> arrow = Pool::Borrow("Arrow");
-    if (arrow) arrow->SetPosition(cachedCabin->takePoint->Position() + kOverIt);
+    Hospital().Camera().ShowPoint({.target = cachedCabin->takePoint});
+    GuideArrow arrow(cachedCabin->takePoint->Position(), kOverPad);
     co_await Seconds(2);
-    Pool::GiveBack(arrow.Get());
     showing = false;
 }
 
