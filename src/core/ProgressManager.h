@@ -6,7 +6,6 @@ class LevelUpPanel;
 class ModelView;
 class Ownership;
 class RoomUpgrade;
-class XRayCabin;
 
 // A level-up blocks the player, hands out the prize, opens what is new and shows it. One runs at a time. One
 // that was cut off is made up for at the next start.
@@ -14,9 +13,8 @@ class ProgressManager : public ProgressBase, public Single<ProgressManager> {
 public:
     // ---- From the scene
     Ref<SceneObject> bed2Lock, bed2ownership, bed3Lock, bed3ownership;  // emergency beds, medical only
-    Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent, SecondXrayStrongeDisabledWall;
-    Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint, batteryTakeArea;
-    std::vector<Ref<XRayCabin>> cabins;  // that the second store room supplies
+    Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent;
+    Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint;
 
     // ---- What takes on the colours of each level, except in the medical hospital
     bool isBeauty = false;  // each floor has colours of its own, and rugs change too

@@ -93,7 +93,7 @@ Routine ProgressManager::SecondStoreTutorial() {
         [this] { return LevelUpPanelFinished && Hospital().Camera().IsFree(); });
     secondStorageRoomTutorialActive = true;
     if (auto* tutorials = TutorialManager::Instance())
-        co_await tutorials->XRAYTutorial(cabins, batteryTakeArea, SecondXrayStrongeDisabledWall);
+        co_await tutorials->XRAYTutorial(true);
 }
 
 void ProgressManager::LastOpenPay(RoomUpgrade& upgrade, std::string_view prefKey, int gems) {

@@ -15,7 +15,6 @@
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
-#include "guidance/TutorialManager.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/PlayerBase.h"
@@ -235,11 +234,9 @@ void Ownership::OpenRoomFeatures() {
 
 // These come with the rooms of the first hospital only.
 void Ownership::OpenMedicalFeatures() {
-    auto* tutorials = TutorialManager::Instance();
     auto* ward = EmergencyArea::Instance();
     auto* journey = HealingJourneyManager::Instance();
     auto* quests = DailyQuests::Instance();
-    if (index == 3 && tutorials) tutorials->ThirdRoomOpen = true;
     if (index == 4 && ward) ward->OpenEmergency();
     if (index == 6 && journey) journey->FirstStartingHealingJourney();
     if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
@@ -276,8 +273,7 @@ void Ownership::RoomOpenAnimation() {
 void Ownership::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
-    if (index == 3 && TutorialManager::Instance())
-        TutorialManager::Instance()->ThirdRoomPaymentPointTrigger = true;
+    wasVisited = true;
     SendArrowBack();
     OpenUnlockInfo();
 }

@@ -3,7 +3,6 @@
 #include "floor/Patient.h"
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
-#include "guidance/TutorialManager.h"
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
@@ -70,9 +69,7 @@ Routine PatientSpawner::SpawnInstant() {
     size_t before = patientList.size();
     co_await WalkIn(4);
     if (patientList.size() <= before) co_return;
-    Patient& patient = static_cast<Patient&>(*patientList.back());
-    patient.ChangeAgentSpeed(3, false);
-    if (auto* tutorial = TutorialManager::Instance()) tutorial->firstPatient = patient;
+    patientList.back()->ChangeAgentSpeed(3, false);
 }
 
 // ---- At the desk
@@ -113,7 +110,7 @@ Routine PatientSpawner::StartTaking() {
     Send(*room, static_cast<Patient&>(*patientList.front()));
     Leave(*patientList.front());
     co_await AdjustLine(fillTime);
-    if (auto* tutorial = TutorialManager::Instance()) tutorial->waitingForReception = false;
+    OnPatientTaken();
 }
 
 void PatientSpawner::StartRing(Room& room, double seconds, Vector3 payAt) {

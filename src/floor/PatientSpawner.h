@@ -26,7 +26,7 @@ public:
     int count = 0;  // how many went to the chosen room before
 
     Routine SpawnPatient() override;
-    Routine SpawnInstant();  // the first tutorial's patient
+    Routine SpawnInstant() override;
     Routine StartTaking();
     void setPatientType(Patient& patient) const;
     void AssignGoRoom();

@@ -12,8 +12,9 @@
 
 #include "engine/SceneObject.h"
 
-// How high an arrow hangs: over what one stands on to buy or take, and over the ring of some work.
-inline constexpr float kOverPad = 2.3f, kOverRing = 1;
+// How high an arrow hangs: over what one stands on to buy or take, and over the ring of some work, which has a
+// bubble above it.
+inline constexpr float kOverPad = 2.3f, kOverRing = 2.4f;
 
 class GuideArrow {
 public:

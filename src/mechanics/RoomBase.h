@@ -24,6 +24,7 @@ public:
     bool sideMissionEnd = true;  // false while a patient with a mission is inside
     bool clean = false;
 
+    static inline Event<> OnPatientTreated;  // somebody is well, and leaves one of the rooms
     Event<int> OnRoomSetup, OnRoomUpgraded;  // both tell the level
 
     // Upgraded, and every shown object is clean.

@@ -6,7 +6,6 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
-#include "guidance/TutorialManager.h"
 #include "mechanics/Visit.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
@@ -255,7 +254,7 @@ void Room::ChooseNextStop(RoomVisit& visit) {
 
 Routine Room::SendOn(RoomVisit& visit) {
     Ref<Patient> patient = visit.patient;
-    if (TutorialManager* tutorial = TutorialManager::Instance()) tutorial->customerOut = true;
+    OnPatientTreated();
     if (patient->isVIP) {
         patient->moneyThrowCount = 0;
         if (roomMoney) patient->Run(patient->VIPMoneyThrow(Ref<Component>(roomMoney.Get())));

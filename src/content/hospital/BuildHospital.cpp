@@ -1,6 +1,7 @@
 #include "content/hospital/BuildHospital.h"
 
 #include "content/hospital/FloorOffers.h"
+#include "content/hospital/Lessons.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
@@ -88,6 +89,7 @@ void BuildHospital(const HospitalPlan& plan) {
     AddPremiumStaff();
     pads.AddDoors();
     AddShowcases(builder, pads);
+    AddLessons(builder, pads);
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 
     AddSettings(hud);

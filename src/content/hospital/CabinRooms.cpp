@@ -121,7 +121,6 @@ private:
 XRayCabin& CabinFitter::Fit(void (CabinFitter::*addMachine)()) {
     cabin.itemName = item;
     (this->*addMachine)();
-    cabin.batteryLife = cabin.itemLoadCount;  // the first ones needn't wait until somebody finds the store
     cabin.machine = object.Get<CabinMachine>();
     cabin.machine->home.Remember(object);
     AddGauge();

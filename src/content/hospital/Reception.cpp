@@ -68,7 +68,8 @@ void AddDeskGates(SceneObject& parent, const Scheme& scheme) {
 ReceptionControl& AddDesk(SceneObject& parent, const HospitalPlan& plan) {
     HospitalBuilder::AddSolid(parent, "Desk", plan.desk(plan.scheme), kDesk);
     AddDeskGates(parent, plan.scheme);
-    SceneObject& zone = HospitalBuilder::AddModel(parent, "DeskZone", DeskZone(kZoneSize), kZone);
+    SceneObject& zone = SceneObject::Make("DeskZone", &parent, kZone);
+    HospitalBuilder::AddModel(zone, "Mark", DeskZone(kZoneSize));
     Collider::AddBox(zone, {kZoneSize, 1, kZoneSize});
     zone.Add<Detour>(kZoneSize * 0.4f);
 
