@@ -237,7 +237,7 @@ void RoomObject::OnZoneEnter(Collider& other) {
     if (playerIn) return;
     playerIn = true;
     player = other.Object();
-    if (!cleaned && !extra && MayClean()) StartPlayerCleaning();
+    if (!cleaned && !extra) StartPlayerCleaning();
 }
 
 // The zone is closed while the dirt comes up, and tells nobody who leaves meanwhile. Who is still there
@@ -264,9 +264,8 @@ void RoomObject::StartPlayerCleaning() {
 Routine RoomObject::CleanAsPlayer() {
     co_await Seconds(0.01);
     if (!playerIn || helperCleaning) co_return;
-    SceneObject* holder = fillImage ? fillImage->Object().Parent() : nullptr;
-    if (holder && !holder->IsShown())
-        co_await Until([bubble = Ref<SceneObject>(holder)] { return !bubble || bubble->IsShown(); });
+    Ref<SceneObject> bubble = fillImage ? fillImage->Object().Parent() : nullptr;
+    co_await Until([bubble] { return MayClean() && (!bubble || bubble->IsShown()); });
     if (!playerIn || cleaned || !work.Begin(Worker::Player, GetPlayerCleanSpeed())) co_return;
     ShowCleaning(true);
     SoundManager::Play(SoundEffects::Loading);

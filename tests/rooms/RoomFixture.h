@@ -4,6 +4,7 @@
 #include "content/hospital/PatientTemplate.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"
+#include "guidance/Lessons.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -13,6 +14,7 @@
 
 struct RoomFixture : Stage {
     RoomFixture() {
+        KnowLessons();
         SceneObject& services = Put("Pool");
         services.Hide();
         Pool& pool = services.Add<Pool>();

@@ -44,9 +44,10 @@ int StationIndex(const TutorialManager::Supplies& supplies) {
 }
 
 // A lesson opens what a purchase brings. After a restart it is simply there.
-void OpenInLesson(Ownership& pad, std::initializer_list<Ref<SceneObject>> things) {
-    pad.OpenAnimDisabled = true;
-    pad.OnBoughtOwnership.Add(pad, [things = std::vector(things)] {
+void OpenInLesson(Ownership* pad, std::initializer_list<Ref<SceneObject>> things) {
+    if (!pad) return;  // the check of the tables tells which line is missing
+    pad->OpenAnimDisabled = true;
+    pad->OnBoughtOwnership.Add(*pad, [things = std::vector(things)] {
         for (const auto& thing : things) thing->Hide();
     });
 }
@@ -78,7 +79,7 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     bool isMedical = builder.plan.index == kMedicalHospital;
     auto& first = tutorials.firstBatteries = SuppliesOf(builder, "FirstSpecialRoom", 1, 1);
     first.storeGap = kOverviewGap * 1.2f;
-    OpenInLesson(*FindPad(pads, "SpecialRoom1"), {first.room, first.store});
+    OpenInLesson(FindPad(pads, "SpecialRoom1"), {first.room, first.store});
 
     auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
     blood.storeGap = {0.5f, 11, -8.77f};
@@ -86,14 +87,14 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     if (isMedical) blood.overCabin = 1.3f;
     blood.store = blood.takeArea->Parent();  // its shelf, in a store that is open already
     pads.OpenWith("SpecialRoom2", *blood.store);
-    OpenInLesson(*FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
+    OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
     if (!isMedical) return;
 
     auto& second = tutorials.secondBatteries = SuppliesOf(builder, "FirstSpecialRoom", 3, 2);
     second.roomGap = kOverviewGap - Vector3(2, 0, 0);
     second.storeGap = second.roomGap * 1.2f + Vector3(1.2f, 0, 0);
     first.otherStation = StationIndex(second), second.otherStation = StationIndex(first);
-    OpenInLesson(*FindPad(pads, "SpecialRoom3"), {second.room, second.store});
+    OpenInLesson(FindPad(pads, "SpecialRoom3"), {second.room, second.store});
 }
 
 // ---- The first doctors
