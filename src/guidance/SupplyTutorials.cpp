@@ -56,7 +56,6 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
     if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Started");
     CameraDirector::Leg toRoom{.target = supplies.cabins.front()->Object(),
                                .scaleTargetY = supplies.room,
-                               .gap = supplies.roomGap,
                                .openControl = true};
     CameraDirector::Leg toStore{.target = supplies.takeArea,
                                 .scaleTargetY = supplies.store,

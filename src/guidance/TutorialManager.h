@@ -25,10 +25,10 @@ public:
         const char* tutorial = "";     // its name in the statistics
         Ref<SceneObject> room, store;  // both open when the camera gets there
         std::vector<Ref<XRayCabin>> cabins;
-        Ref<SceneObject> takeArea;                                // in the store
-        Vector3 roomGap = kOverviewGap, storeGap = kOverviewGap;  // from where the camera looks
-        float overCabin = 1;                                      // how high the arrow hangs
-        int otherStation = -1;                                    // has the same things, but not the lesson
+        Ref<SceneObject> takeArea;               // in the store
+        Vector3 storeGap = kOverviewGap * 1.2f;  // from where the camera sees it
+        float overCabin = 1;                     // how high the arrow hangs
+        int otherStation = -1;                   // has the same things, but not the lesson
         SoundEffects charged = SoundEffects::Null;
     };
     Supplies firstBatteries, secondBatteries, blood;

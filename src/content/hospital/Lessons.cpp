@@ -78,7 +78,6 @@ TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutor
 void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuilder& pads) {
     bool isMedical = builder.plan.index == kMedicalHospital;
     auto& first = tutorials.firstBatteries = SuppliesOf(builder, "FirstSpecialRoom", 1, 1);
-    first.storeGap = kOverviewGap * 1.2f;
     OpenInLesson(FindPad(pads, "SpecialRoom1"), {first.room, first.store});
 
     auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
@@ -91,8 +90,6 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     if (!isMedical) return;
 
     auto& second = tutorials.secondBatteries = SuppliesOf(builder, "FirstSpecialRoom", 3, 2);
-    second.roomGap = kOverviewGap - Vector3(2, 0, 0);
-    second.storeGap = second.roomGap * 1.2f + Vector3(1.2f, 0, 0);
     first.otherStation = StationIndex(second), second.otherStation = StationIndex(first);
     OpenInLesson(FindPad(pads, "SpecialRoom3"), {second.room, second.store});
 }
