@@ -84,7 +84,7 @@ constexpr StorePlan kStores[] = {{1, "SpecialRoom1", kFirstStore}, {2, "SpecialR
 void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     CustomerIndicator& customer = AddCustomerIndicator(builder.plan);
     for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
-        PayStation* pad = pads.Find(ZonePad(stage));
+        PayStation* pad = pads.Find(builder.plan.ZonePadIdOf(stage));
         // One place for each department, also where a damaged table has lost its pad.
         customer.ownershipObjects.push_back(pad ? &pad->Object() : nullptr);
     }

@@ -178,7 +178,7 @@ PayStation* PadBuilder::Find(std::string_view id) const {
 
 // None for what comes later. The scene check tells what was forgotten.
 PayStation* PadBuilder::Add(const Row& row) {
-    if (row.stage < 0 || row.stage >= int(plan.stages.size())) return nullptr;
+    if (row.stage < 0 || row.stage >= int(plan.stages.size()) || plan.ComesLater(row.id)) return nullptr;
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
     if (HiredWith(row.kind)) return AddStaffUpgrade(row);
     return AddOwnership(row);
@@ -205,7 +205,7 @@ PayStation* PadBuilder::AddOwnership(const Row& row) {
     point.nameString = kind->face;
     if (const SlotPlan* cabin =
             pad._Type == Ownership::Type::XRAY ? plan.Find(SlotUse::CabinRoom, row.first) : nullptr)
-        if (const CabinSign* sign = CabinSign::Of(XRayRoom::RoomType(cabin->kind)))
+        if (const CabinSign* sign = plan.parts.cabinSignOf(cabin->kind))
             point.nameString = sign->caption, point.icon = sign->icon;
     return &pad;
 }
@@ -240,11 +240,11 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
     if (isLoader) {
         Vector3 alcove = Slot::At(plan.Find(SlotUse::Alcove, row.first)->slot).center;
         post = {alcove, alcove.x > pad.Position().x ? 270.0f : 90.0f};
-        AddLoader(staff, post, row.first);
+        plan.parts.addLoader(staff, post, row.first);
     } else if (row.kind == "Doctor") {
-        AddDoctor(staff, post, row.first, builder.Inner(row.stage));
+        plan.parts.addDoctor(staff, post, row.first, builder.Inner(row.stage));
     } else {
-        AddNurse(staff, post, row.first);
+        plan.parts.addNurse(staff, post, row.first);
     }
     OpenWith(row.id, staff);
     constexpr float kShoulders = 0.3f;
@@ -387,6 +387,7 @@ void PadBuilder::Chain(const Row& row) {
 }
 
 void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
+    if (plan.ComesLater(id)) return;  // open for as long as nobody sells it
     thing.Hide();
     PayStation* pad = Find(id);
     auto* visuals = pad ? OpenVisualsOf(*pad) : nullptr;
@@ -405,7 +406,7 @@ void PadBuilder::OpenPlaceWith(std::string_view id, SceneObject& place) {
 
 void PadBuilder::AddDoors() {
     for (int stage = 1; stage < int(plan.stages.size()); stage++) {
-        auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(stage)));
+        auto* zone = dynamic_cast<Ownership*>(Find(plan.ZonePadIdOf(stage)));
         if (!zone) continue;
         zone->StageDoor = builder.StageRoot(stage).Child("Door")->Get<HospitalDoor>();
         zone->StageDoor->EnableStage = builder.Inner(stage);

@@ -1,0 +1,64 @@
+#include "content/veterinary/VeterinaryHall.h"
+
+#include "content/furniture/Outdoors.h"
+#include "content/furniture/PetHall.h"
+#include "content/furniture/PetRooms.h"
+#include "content/hospital/HospitalBuilder.h"
+
+using namespace FloorPlan;
+using Builder = HospitalBuilder;
+
+namespace {
+
+void AddFloorInlays(SceneObject& hall, const Scheme& scheme) {
+    Builder::AddModel(hall, "Medallion", FloorMedallion(2.1f, scheme, PawEmblem(scheme)), kMedallion);
+    Builder::AddModel(hall, "Prints", PawTrail(2.4f, Mix(scheme.accent, kWhite, 0.35f)), {0.2f, 0, -17.2f});
+}
+
+// Each row in a colour of its own.
+void AddSeats(SceneObject& hall) {
+    constexpr struct {
+        Vector3 place;
+        int seats;
+        Color color;
+    } kRows[] = {{{18.2f, 0, -17.3f}, 4, kBlue},
+                 {{-15.4f, 0, -17.3f}, 4, kYellow},
+                 {{-6.5f, 0, -17.3f}, 3, kMint},
+                 {{-11.4f, 0, -17.3f}, 3, kCoral}};
+    for (const auto& row : kRows)
+        Builder::AddSolid(hall, "Seats", KennelSeats(row.seats, {row.color, kHallFloor}), row.place, 180);
+}
+
+}  // namespace
+
+void AddVeterinaryHall(HospitalBuilder& builder) {
+    const Scheme& scheme = builder.plan.scheme;
+    SceneObject& hall = SceneObject::Make("Hall", &builder.Building());
+    AddFloorInlays(hall, scheme);
+    Builder::AddModel(hall, "Entrance", PetEntrancePortal(kEntranceWidth, scheme), kFrontDoor);
+    AddSeats(hall);
+    Builder::AddSolid(hall, "Treats", TreatMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
+    Builder::AddSolid(hall, "CatTree", CatTree(scheme), {14.4f, 0, -9.8f});
+    Builder::AddSolid(hall, "Hydrant", Hydrant(), {-4, 0, -17.2f});
+    for (Vector3 place : {Vector3{-3.4f, 0, -9.6f},
+                          {3.4f, 0, -17.3f},
+                          {20.9f, 0, -17.2f},
+                          {-21.2f, 0, -17.2f},
+                          {10.2f, 0, -9.6f}})
+        Builder::AddSolid(hall, "Plant", Plant(1.1f), place);
+}
+
+void AddNorthGarden(HospitalBuilder& builder) {
+    const WingPlan& corridor = PlanOf(Wing::Main);
+    builder.AddOuterWall({corridor.outerWest, 0, kNorthHall.south},
+                         {corridor.outerEast, 0, kNorthHall.south});
+    SceneObject& garden = SceneObject::Make("NorthGarden", &builder.Building());
+    Area lawn = kNorthHall;
+    lawn.north += kRoomSize.y;
+    Builder::AddModel(garden, "Lawn", Lawn(lawn.Size()), lawn.Center());
+    for (int i = 0; i < 5; i++) {
+        float x = -10.4f + 5.2f * float(i);
+        Builder::AddModel(garden, "Tree", Tree(2), {x, 0, 38.6f + 0.6f * float(i % 2)});
+        Builder::AddModel(garden, "Flowers", FlowerBed(2.2f), {x + 2.6f, 0, 36});
+    }
+}

@@ -1,0 +1,6 @@
+#include "vet/economy/CameraManagerVet.h"
+
+void CameraManagerVet::OnCreated() {
+    BecomeInstance();
+    CameraDirector::OnCreated();
+}

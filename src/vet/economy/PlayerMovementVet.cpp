@@ -1,0 +1,6 @@
+#include "vet/economy/PlayerMovementVet.h"
+
+void PlayerMovementVet::OnCreated() {
+    BecomeInstance();
+    PlayerBase::OnCreated();
+}
