@@ -50,15 +50,18 @@ void AddVeterinaryHall(HospitalBuilder& builder) {
 
 void AddNorthGarden(HospitalBuilder& builder) {
     const WingPlan& corridor = PlanOf(Wing::Main);
-    builder.AddOuterWall({corridor.outerWest, 0, kNorthHall.south},
-                         {corridor.outerEast, 0, kNorthHall.south});
+    constexpr float kDoor = kDoorWidth / 2;
+    Vector3 middle{0, 0, kNorthHall.south};
+    builder.AddOuterWall({corridor.outerWest, 0, middle.z}, {-kDoor, 0, middle.z});
+    builder.AddOuterWall({kDoor, 0, middle.z}, {corridor.outerEast, 0, middle.z});
     SceneObject& garden = SceneObject::Make("NorthGarden", &builder.Building());
+    Builder::AddSolid(garden, "Boards", BoardedWall(kDoorWidth), middle);
     Area lawn = kNorthHall;
     lawn.north += kRoomSize.y;
     Builder::AddModel(garden, "Lawn", Lawn(lawn.Size()), lawn.Center());
     for (int i = 0; i < 5; i++) {
         float x = -10.4f + 5.2f * float(i);
-        Builder::AddModel(garden, "Tree", Tree(2), {x, 0, 38.6f + 0.6f * float(i % 2)});
+        Builder::AddModel(garden, "Tree", Tree(i % 3), {x, 0, 38.6f + 0.6f * float(i % 2)});
         Builder::AddModel(garden, "Flowers", FlowerBed(2.2f), {x + 2.6f, 0, 36});
     }
 }
