@@ -36,7 +36,7 @@ struct StorePlan {
     std::span<const StationPlan> stations;
 };
 
-// A pad that stands in no slot.
+// A pad that stands where its kind usually doesn't, or that has no usual place.
 struct PadPlace {
     const char* id;
     Vector3 place;

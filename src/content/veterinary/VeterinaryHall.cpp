@@ -1,5 +1,8 @@
 #include "content/veterinary/VeterinaryHall.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "content/furniture/Outdoors.h"
 #include "content/furniture/PetHall.h"
 #include "content/furniture/PetRooms.h"
@@ -10,9 +13,28 @@ using Builder = HospitalBuilder;
 
 namespace {
 
-void AddFloorInlays(SceneObject& hall, const Scheme& scheme) {
-    Builder::AddModel(hall, "Medallion", FloorMedallion(2.1f, scheme, PawEmblem(scheme)), kMedallion);
-    Builder::AddModel(hall, "Prints", PawTrail(2.4f, Mix(scheme.accent, kWhite, 0.35f)), {0.2f, 0, -17.2f});
+// Prints lead from the door to the middle, and into each corridor in its colour.
+void AddFloorInlays(SceneObject& hall, const HospitalPlan& plan) {
+    Builder::AddModel(hall, "Medallion", FloorMedallion(2.1f, plan.scheme, PawEmblem(plan.scheme)),
+                      kMedallion);
+    auto addTrail = [&hall](Vector3 from, Vector3 to, Color color) {
+        Vector3 way = to - from;
+        float yaw = glm::degrees(std::atan2(way.x, way.z));
+        Model trail = PawTrail(glm::length(way), Mix(color, kHallFloor, 0.4f), 0.36f);
+        Builder::AddModel(hall, "Prints", std::move(trail), (from + to) * 0.5f, yaw);
+    };
+    addTrail({0.2f, 0, -17.4f}, {0.2f, 0, -16}, plan.scheme.accent);
+    for (int stage = 0; stage < int(plan.stages.size()); stage++) {
+        const StagePlan& department = plan.stages[size_t(stage)];
+        if (department.firstRow != 1) continue;
+        Vector3 entrance = plan.CorridorOf(stage).Center();
+        entrance.z = kHall.north;
+        constexpr float kMedallionRadius = 2.5f, kLongest = 5;
+        Vector3 way = entrance - kMedallion;
+        float length = std::min(glm::length(way) - kMedallionRadius, kLongest);
+        addTrail(entrance - glm::normalize(way) * length, entrance,
+                 plan.parts.schemeOf(department.kind).accent);
+    }
 }
 
 // Each row in a colour of its own.
@@ -25,8 +47,12 @@ void AddSeats(SceneObject& hall) {
                  {{-15.4f, 0, -17.3f}, 4, kYellow},
                  {{-6.5f, 0, -17.3f}, 3, kMint},
                  {{-11.4f, 0, -17.3f}, 3, kCoral}};
-    for (const auto& row : kRows)
-        Builder::AddSolid(hall, "Seats", KennelSeats(row.seats, {row.color, kHallFloor}), row.place, 180);
+    for (const auto& row : kRows) {
+        Scheme scheme{row.color, kHallFloor};
+        Builder::AddSolid(hall, "Seats", KennelSeats(row.seats, scheme), row.place, 180);
+        Builder::AddModel(hall, "Rug", Rug({float(row.seats) * 0.9f, 1.5f}, scheme),
+                          {row.place.x, -0.03f, -16.6f});
+    }
 }
 
 }  // namespace
@@ -34,7 +60,7 @@ void AddSeats(SceneObject& hall) {
 void AddVeterinaryHall(HospitalBuilder& builder) {
     const Scheme& scheme = builder.plan.scheme;
     SceneObject& hall = SceneObject::Make("Hall", &builder.Building());
-    AddFloorInlays(hall, scheme);
+    AddFloorInlays(hall, builder.plan);
     Builder::AddModel(hall, "Entrance", PetEntrancePortal(kEntranceWidth, scheme), kFrontDoor);
     AddSeats(hall);
     Builder::AddSolid(hall, "Treats", TreatMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});

@@ -52,6 +52,13 @@ constexpr SlotPlan kSlots[] = {
 
 constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}};
 
+constexpr PadPlace kPadPlaces[] = {
+    {"Loader1", {1.2f, 0, 6}},
+    {"Receptionist1", {5, 0, -16.9f}},
+    {"Receptionist2", {7, 0, -16.9f}},
+    {"Receptionist3", {9, 0, -16.9f}},
+};
+
 constexpr HospitalPlan::Feature kFeatures[] = {AddScenery};
 constexpr const char* kComesLater[] = {
     "Room",     "Upgrade",     "SpecialRoom",    "StarField",   "Receptionist",
@@ -79,6 +86,7 @@ constexpr HospitalPlan kVeterinaryPlan{
     .westBlock = AddWestGarden,
     .eastBlock = AddEastGarden,
     .north = AddNorthGarden,
+    .padPlaces = kPadPlaces,
     .features = kFeatures,
     .comesLater = kComesLater,
 };
