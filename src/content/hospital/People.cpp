@@ -3,7 +3,6 @@
 #include "core/behaviours/DoorHitCollider.h"
 #include "economy/MoneyCollector.h"
 #include "economy/ScaleUpOnEnable.h"
-#include "economy/TweenManager.h"
 #include "engine/Animator.h"
 #include "engine/Mover.h"
 #include "engine/NavAgent.h"
@@ -28,7 +27,6 @@
 namespace {
 // Notes on the floor and on piles jump to whoever wears this.
 void AddMoneyCollector(SceneObject& player) {
-    SceneObject::Make("MoneyFlights").Add<TweenManager>();
     SceneObject& reach = SceneObject::Make("MoneyCollector", &player, {0, 0.8f, 0});
     reach.SetLayer(Layer::Pickup);
     auto& collector = reach.Add<MoneyCollector>();

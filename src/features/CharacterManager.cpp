@@ -1,0 +1,11 @@
+#include "features/CharacterManager.h"
+
+#include "mechanics/ProgressBase.h"
+
+void CharacterManager::OnStarted() {
+    Hospital().Progress().OnLevelUp.Add(*this, [this](int level) {
+        UnlockCharacters(Hospital().Index(), level);
+        Run(SpeedIncreasingByLevel());
+        FocusCharacterOnPanel(currentIndex, false);
+    });
+}
