@@ -3,6 +3,7 @@
 #include "mechanics/ProgressBase.h"
 
 void CharacterManager::OnStarted() {
+    if (!Hospital().IsOpen()) return;
     Hospital().Progress().OnLevelUp.Add(*this, [this](int level) {
         UnlockCharacters(Hospital().Index(), level);
         Run(SpeedIncreasingByLevel());

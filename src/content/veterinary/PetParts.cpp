@@ -7,18 +7,12 @@
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/RoomFactory.h"
-#include "content/hospital/Services.h"
 #include "content/veterinary/PetPlayer.h"
+#include "content/veterinary/PetServices.h"
 #include "engine/World.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
 namespace {
-
-HudView AddPetServices(int hospital) {
-    HudView hud = AddServices(hospital);
-    SceneObject::Make("Rooms").Add<RoomManagerVet>();
-    return hud;
-}
 
 // What a department's corridor and its empty rooms look like.
 Scheme DepartmentScheme(int kind) {
