@@ -59,6 +59,7 @@ TEST_CASE("a level's prize is paid once, and a killed game pays it at the next s
         auto& panel = object.Add<LevelUp>();
         panel.offer = party.offer;
         object.Show();
+        Stage::Frame();
         Hospital().Save().KeepPrize(500, 2);
         panel.ShowPrize(500, 2);
         int money = party.purse.totalCurrency, tokens = party.purse.totalToken;

@@ -8,13 +8,15 @@
 
 namespace {
 
-struct PetHospital {
-    PetHospital() {
+struct PetScene {
+    PetScene() {
         Quillon::Extensions::Database::DatabaseController::Open();
         World::Get().OpenNow(
             {1, "Hospital", [] { AddPlayer({0, 0, 0}, AddPetServices(kVeterinaryHospital).joystick); }});
         Stage::Frame();
     }
+};
+struct PetHospital : PetScene {
     CurrencyManagerVet& wallet = *CurrencyManagerVet::Instance();
     ProgressBase& progress = Hospital().Progress();
 };
