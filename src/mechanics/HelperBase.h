@@ -8,8 +8,8 @@ class RoomObjectBase;
 class SurgeryPointBase;
 
 // A nurse cleans what patients leave dirty in her stage; a doctor treats patients in his rooms, the nearest
-// first. Each has a level, which makes them faster and dresses them better. Premium helpers clean in the whole
-// hospital, are as fast as can be, and bring music.
+// first. Each has a level, which makes them faster and dresses them better. Premium helpers clean in the
+// whole hospital, are as fast as can be, and bring music.
 class HelperBase : public NPCBase {
 public:
     // ---- What the scene sets

@@ -64,10 +64,14 @@ bool LoaderBase::FindJob() {
     cabin = FindCabin();
     if (!cabin) return false;
     SceneObject& object = cabin->Object();
-    delivery = {.place = cabin->customerWayPoint ? *cabin->customerWayPoint : object,
-                .target = cabin->waitPoint ? *cabin->waitPoint : object,
-                .stage = cabin->stageID};
-    itemStation = SelectItemStationForJob(cabin->itemName, object.Position());
+    return Accept(cabin->itemName, {.place = cabin->customerWayPoint ? *cabin->customerWayPoint : object,
+                                    .target = cabin->waitPoint ? *cabin->waitPoint : object,
+                                    .stage = cabin->stageID});
+}
+
+bool LoaderBase::Accept(std::string_view item, Delivery job) {
+    delivery = job;
+    itemStation = SelectItemStationForJob(item, job.place->Position());
     return true;
 }
 
@@ -80,7 +84,8 @@ void LoaderBase::EndJob() { cabin = nullptr; }
 // Far departments are entered and left by their check point.
 Routine LoaderBase::SetOut() {
     if (loaderStorage->Count() == 0) {
-        if (SceneObject* point = CheckPointTo(lastStage)) co_await WalkTo(point->Position(), Settings().arrival);
+        if (SceneObject* point = CheckPointTo(lastStage))
+            co_await WalkTo(point->Position(), Settings().arrival);
         lastStage = 0;
         co_await TakeLoadItem();
         if (loaderStorage->Count() == 0) co_return EndJob();  // somebody else was quicker

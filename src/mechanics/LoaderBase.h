@@ -39,9 +39,6 @@ protected:
         Ref<SceneObject> place, target;  // where the loader stands, and what it looks at then
         int stage = 0;
     };
-    Delivery delivery;             // the job
-    Ref<CounterBase> itemStation;  // where its things come from; none: they are in the hands already
-
     std::string LevelKey() const override { return prefName; }
     const std::vector<float>* SpeedLevels() const override;
     Routine StartUp() override;
@@ -72,6 +69,7 @@ protected:
     }
 
     bool CanBring(std::string_view item, Vector3 place) const;  // has it, or knows where it is
+    bool Accept(std::string_view item, Delivery job);
     virtual void HandOver();
     void Carry();  // hands up while there is something in them
 
@@ -81,6 +79,8 @@ private:
     Routine GoTrash();
     void PopUpgradeParticle();
 
+    Delivery delivery;             // the job
+    Ref<CounterBase> itemStation;  // where its things come from
     Ref<CabinBase> cabin;
     int lastStage = 0;  // where it has delivered last; 0: at the store or at home
 };
