@@ -19,7 +19,6 @@ public:
     bool playerIn = false;      // stood long enough, and is still there
     bool soundOn = false;
 
-    virtual std::string_view ItemName() const = 0;  // a kind of the pool
     void FillUpItem();
     void SpawnItem();
     void GiveItemToLoader(Storage& loaderStorage);  // as much as it takes, or as there is
