@@ -5,6 +5,7 @@
 #include "content/hospital/MedicalHospital.h"
 #include "content/hospital/TestFloor.h"
 #include "content/map/MapScene.h"
+#include "content/veterinary/VeterinaryHospital.h"
 #include "engine/World.h"
 
 void RegisterScenes() {
@@ -13,6 +14,7 @@ void RegisterScenes() {
     world.AddRecipe({1, "ThematicHospitalScene", BuildMedicalHospital});
     world.AddRecipe({2, "MapScene", BuildMapScene});
     world.AddRecipe({3, "BeautyHospitalScene", BuildBeautyHospital});
+    world.AddRecipe({4, "VeterinaryScene", BuildVeterinaryHospital});
     world.AddRecipe({5, "ThematicHospitalSceneControl", BuildMedicalHospitalWithWishes});
     world.AddRecipe({90, "TestFloor", BuildTestFloor});
 }

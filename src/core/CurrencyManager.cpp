@@ -4,35 +4,23 @@
 #include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/SaveBase.h"
 
 void CurrencyManager::OnCreated() {
     BecomeInstance();
     WalletBase::OnCreated();
-    PiggyBankController::OnPurchased.Add(
-        this, [this](float gems) { GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentId()); });
+    // What a new player begins with is kept from here on.
+    Hospital().Save().SaveMoney();
+    Hospital().Save().SaveGem();
 }
 
 // ---- For developers
 
-namespace {
-constexpr int kKeyMoney = 1000, kKeyGems = 1000;
-
-struct SpeedKey {
-    char key;
-    double scale;
-};
-constexpr SpeedKey kSpeedKeys[] = {{'1', 1}, {'3', 3}, {'5', 5}, {'8', 8}, {'0', 20}};
-}  // namespace
-
 void CurrencyManager::OnFrame() {
-    if (!DeveloperMode::isOn || Input::PressedKeys().empty()) return;
-    if (Input::IsKeyDown(Key('h'))) UpdateCurrency(kKeyMoney);
-    if (Input::IsKeyDown(Key('j'))) UpdateGem(kKeyGems);
-    for (const SpeedKey& one : kSpeedKeys)
-        if (Input::IsKeyDown(Key(one.key))) DeveloperMode::SetGameSpeed(one.scale);
-    if (Input::IsKeyDown(Key('9'))) DeveloperMode::SetGameSpeed(Clock::Get().Scale() - 0.1);
+    ReadDeveloperKeys(1000, 1000);
+    if (DeveloperMode::isOn && Input::IsKeyDown(Key('9')))
+        DeveloperMode::SetGameSpeed(Clock::Get().Scale() - 0.1);
 }
 
 void CurrencyManager::moneyHack() {
@@ -43,12 +31,6 @@ void CurrencyManager::gemHack() {
 }
 void CurrencyManager::tokenHack() {
     if (DeveloperMode::isOn) UpdateToken(10);
-}
-void CurrencyManager::LotteryHeartHack() {
-    if (DeveloperMode::isOn) UpdateHearth(100);
-}
-void CurrencyManager::LotteryTicketHack() {
-    if (DeveloperMode::isOn) UpdateTickets(100);
 }
 void CurrencyManager::LevelEndGem() {
     if (!DeveloperMode::isOn) return;

@@ -8,8 +8,6 @@ public:
     void moneyHack();
     void gemHack();
     void tokenHack();
-    void LotteryHeartHack();
-    void LotteryTicketHack();
     void LevelEndGem();
 
     void OnCreated() override;

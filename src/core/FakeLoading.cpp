@@ -25,6 +25,11 @@ void FakeLoading::OnCreated() {
 
 void FakeLoading::OnStarted() { Run(isMapScene ? LeaveMap() : ShowHospital()); }
 
+Routine FakeLoading::Gone() {
+    Ref<FakeLoading> picture = World::Get().FindFirst<FakeLoading>();
+    co_await Until([picture] { return !picture || !picture->IsActive(); });
+}
+
 Routine FakeLoading::Fill(float share) {
     if (fillImage) FillTo(*fillImage, share, kFillSeconds).With(Ease::Linear);
     co_await Seconds(kFillSeconds);

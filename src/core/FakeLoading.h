@@ -17,6 +17,8 @@ public:
     Ref<Image> fillImage;
     double startTime = 0;  // real seconds
 
+    static Routine Gone();  // ends when there is none any more
+
     void OnCreated() override;
     void OnStarted() override;
     void OnHidden() override { OnLoadingStatusChange(false); }

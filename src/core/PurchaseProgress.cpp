@@ -31,8 +31,7 @@ bool UsesBatteries(const Ownership& pad) {
 }  // namespace
 
 void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) {
-    std::string count = Hospital().Key(Ownership::NameOf(ownership._Type));
-    Store().SetInt(count, Store().GetCount(count) + 1);
+    CountPurchase(Ownership::NameOf(ownership._Type));
     auto* tutorials = TutorialManager::Instance();
     switch (ownership._Type) {
         case Ownership::Type::Receptionist:
@@ -94,13 +93,6 @@ Routine ProgressManager::SecondStoreTutorial() {
     secondStorageRoomTutorialActive = true;
     if (auto* tutorials = TutorialManager::Instance())
         co_await tutorials->XRAYTutorial(true);
-}
-
-void ProgressManager::LastOpenPay(RoomUpgrade& upgrade, std::string_view prefKey, int gems) {
-    roomUpgradeOpen = true;
-    roomUpgrade = upgrade;
-    roomPrefKeyString = prefKey;
-    gem = gems;
 }
 
 // ---- The compass introduces itself once

@@ -8,8 +8,6 @@ void SaveSystem::OnCreated() {
     SaveBase::OnCreated();
 }
 
-void SaveSystem::OnStarted() { PayKeptPrizes("LevelUpPrizeSave", "LevelUpTokenPrizeSave"); }
-
 FirstGrants SaveSystem::Grants() const {
     Reward first = Reward::For("hospital_" + std::to_string(StateID));
     return {

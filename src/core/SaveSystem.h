@@ -10,9 +10,9 @@ public:
     Vector3 LoadPosition(std::string_view name) const;
 
     void OnCreated() override;
-    void OnStarted() override;
 
 protected:
+    PrizeKeys PrizeKey() const override { return {"LevelUpPrizeSave", "LevelUpTokenPrizeSave"}; }
     FirstGrants Grants() const override;
     void ReportFirstMoney(int money) const override;
     void ReportFirstGems(int gems) const override;

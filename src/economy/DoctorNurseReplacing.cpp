@@ -3,10 +3,10 @@
 #include <cmath>
 
 #include "economy/Ownership.h"
+#include "mechanics/HelperBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "staff/FirstHelper.h"
 #include "staff/FirstHelperUpgrade.h"
-#include "staff/Helper.h"
 #include "staff/HelperUpgrade.h"
 
 namespace {
@@ -45,7 +45,7 @@ void DoctorNurseReplacing::SwapPads(const Stage& stage) {
 
 void DoctorNurseReplacing::SwapUpgrades(const Stage& stage) {
     const auto &nurses = stage.nurseUpgrades, &doctors = stage.doctorUpgrades;
-    Ref<Helper> nurse = nurses[0]->helperForUpgrade, doctor = doctors[0]->helperForUpgrade;
+    Ref<HelperBase> nurse = nurses[0]->helperForUpgrade, doctor = doctors[0]->helperForUpgrade;
     for (auto& point : nurses) point->helperForUpgrade = doctor;
     for (auto& point : doctors) point->helperForUpgrade = nurse;
 

@@ -4,11 +4,10 @@
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "engine/interface/UiTweens.h"
+#include "engine/Tween.h"
 #include "features/CharacterManager.h"
 #include "floor/CustomerIndicator.h"
 #include "ghosthunt/GhostManager.h"
-#include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/Reward.h"
@@ -26,11 +25,14 @@ void BlockCustomers(bool isBlocked) {
 bool LevelUpPanel::HasGemOption() const { return Store().Has("GemOptionActive"); }
 
 void LevelUpPanel::OnShown() {
+    for (const Ref<SceneObject>& item : unlockedItems)
+        if (item) item->Hide();
+    if (newHospital) newHospital->Hide();
     LevelUpBase::OnShown();
     BlockCustomers(true);
     auto* bags = MoneyBagManager::Instance();
     if (bags && bags->MoneyBagCanvas) bags->MoneyBagCanvas->Hide();
-    Run(Open());
+    if (auto* ghosts = GhostManager::Instance()) SetAmmoPrize(ghosts->ghostFeatureActive);
 }
 
 void LevelUpPanel::OnHidden() {
@@ -39,35 +41,7 @@ void LevelUpPanel::OnHidden() {
     if (auto* characters = CharacterManager::Instance()) characters->charactersUnlock.clear();
 }
 
-Routine LevelUpPanel::StartAnimation() {
-    const ProgressBase& progress = Hospital().Progress();
-    int level = progress.currentLevel;
-    ShowPrize(progress.MoneyPrize(level), progress.TokenPrize(level));
-    EventManager::RVAppearEvent("LevelUpDouble", 2 * prize, "zone_" + std::to_string(level));
-    SoundManager::Play(SoundEffects::LevelUpScreenPop);
-    if (auto* ghosts = GhostManager::Instance()) SetAmmoPrize(ghosts->ghostFeatureActive);
-
-    co_await Until([this] { return collected; });
-    LetPrizeFly();
-    // The light goes out with it: the counters below await the prize.
-    if (backdrop) FadeTo(backdrop->Need<UiRect>(), 0, 0.5);
-    if (Parent) co_await ScaleTo(*Parent, 0, 0.5).With(Ease::InBack);
-    Hospital().Progress().LevelUpFinished();
-    Object().Destroy();
-}
-
-// One thing after the other, so that each gets its look.
-Routine LevelUpPanel::Open() {
-    for (const Ref<SceneObject>& item : unlockedItems)
-        if (item) item->Hide();
-    for (const Ref<SceneObject>& part : {LevelUpText, NewDeparmentImage, Title, newHospital})
-        if (part) part->Hide();
-    if (Parent) PopIn(*Parent, 0.3);
-    co_await Seconds(0.15);
-    if (LevelUpText) PopIn(*LevelUpText, 0.3);
-    co_await Seconds(0.15);
-    if (NewDeparmentImage) PopIn(*NewDeparmentImage, 0.3);
-    if (Title) PopIn(*Title, 0.25);
+Routine LevelUpPanel::ShowNews() {
     for (size_t i = 0; i < unlockedItems.size(); i++) {
         co_await Seconds(0.15);
         SoundManager::Play(SoundEffects::LevelUpMiniPop);
@@ -88,7 +62,6 @@ void LevelUpPanel::Collected(int times) {
     if (auto* ghosts = GhostManager::Instance()) ghosts->UpdateAmmoMaterialProgress();
 }
 
-// The claim has paid already.
 void LevelUpPanel::LetPrizeFly() {
     constexpr float kNotes = 20;
     auto* icons = MoneyGemUICanvas::Instance();

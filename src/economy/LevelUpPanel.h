@@ -12,13 +12,10 @@ public:
 
     static LevelUpPanel& Make(bool isEndOfHospital);
 
-    // Ends when the prize was taken and the panel has gone.
-    Routine StartAnimation();
     void SetAmmoPrize(bool value);
 
     // ---- Its parts
-    Ref<SceneObject> Parent, LevelUpText, NewDeparmentImage, Title;
-    Ref<SceneObject> ammoPrizeObject, newHospital, backdrop;
+    Ref<SceneObject> ammoPrizeObject, newHospital;
     std::vector<Ref<SceneObject>> unlockedItems;  // pop up one after the other
 
     void OnShown() override;
@@ -26,11 +23,9 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    Rules Rule() const override { return {1.5, "LevelUpPrizeSave", "LevelUpTokenPrizeSave"}; }
+    double PlainPrizeAfter() const override { return 1.5; }
     bool HasGemOption() const override;
+    Routine ShowNews() override;
     void Collected(int times) override;
-
-private:
-    Routine Open();
-    void LetPrizeFly();
+    void LetPrizeFly() override;
 };

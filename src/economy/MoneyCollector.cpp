@@ -1,6 +1,5 @@
 #include "economy/MoneyCollector.h"
 
-#include "economy/TweenManager.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Physics.h"
@@ -8,10 +7,17 @@
 #include "features/AbilitiesManager.h"
 #include "features/CharacterManager.h"
 #include "mechanics/MoneyNotes.h"
+#include "mechanics/NoteFlights.h"
+#include "mechanics/ProgressBase.h"
 #include "services/SoundManager.h"
 
 void MoneyCollector::OnCreated() {
     if (!Instance()) BecomeInstance();
+}
+
+void MoneyCollector::OnStarted() {
+    CallLater(1, [this] { SetRadius(); });
+    Hospital().Progress().OnLevelUp.Add(*this, [this](int) { SetRadius(); });
 }
 
 void MoneyCollector::SetRadius() {
@@ -31,7 +37,7 @@ void MoneyCollector::PlayMoneyVfx() {
 }
 
 void MoneyCollector::OnZoneEnter(Collider& other) {
-    auto* flights = TweenManager::Instance();
+    NoteFlights* flights = Hospital().Notes();
     if (other.Layer() != Layer::Money || !flights) return;
     SceneObject& money = other.Object();
     int value = NoteValue(money);

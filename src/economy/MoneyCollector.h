@@ -18,5 +18,6 @@ public:
     void PlayMoneyVfx();
 
     void OnCreated() override;
+    void OnStarted() override;
     void OnZoneEnter(Collider& other) override;
 };

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "economy/UIManager.h"
 #include "engine/Tween.h"
+#include "mechanics/HudBase.h"
 #include "mechanics/IconFlights.h"
 #include "mechanics/PayStation.h"
 
@@ -154,10 +154,7 @@ void MoneyGemUICanvas::UILottertySystemGemEffect(SceneObject* spawnPos, float co
 
 void MoneyGemUICanvas::UIStarEffectForEmergency(float count, SceneObject* startPosition, float duration,
                                                 float delay) {
-    UIManager* hud = UIManager::Instance();
-    FlyIcons(
-        kStarBurst, count,
-        {Object(), startPosition, hud ? hud->starDestination2Canvas : Ref<SceneObject>(), duration, delay});
+    FlyIcons(kStarBurst, count, {Object(), startPosition, Hospital().Hud().starDestination, duration, delay});
     PulseStart(startPosition);
 }
 

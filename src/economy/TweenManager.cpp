@@ -15,17 +15,6 @@
 
 namespace {
 constexpr int kMostIcons = 40;
-constexpr FlightStyle kStar{.icon = "StarUI",
-                            .shape = FlightStyle::Shape::Burst,
-                            .startScale = 1,
-                            .burstScale = 1,
-                            .feel = MervikVibration::StarMeter};
-constexpr FlightStyle kGem{.icon = "GemUI",
-                           .shape = FlightStyle::Shape::Burst,
-                           .mostIcons = kMostIcons,
-                           .pays = Currency::Gems,
-                           .burstScale = 1.25f,
-                           .step = 0};
 constexpr FlightStyle kQuestGem{.icon = "GemUI",
                                 .shape = FlightStyle::Shape::Burst,
                                 .mostIcons = kMostIcons,
@@ -105,16 +94,6 @@ void TweenManager::SpecialTaskMoneyEvent() {
 }
 
 // ---- Icons
-
-void TweenManager::UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas,
-                                float duration, float delay) {
-    FlyIcons(kStar, count, {gameCanvas, nullptr, destination, duration, delay});
-}
-
-void TweenManager::UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
-                               float delay, bool addGem) {
-    FlyIcons(kGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
-}
 
 void TweenManager::UIGemEffectForDailyQuest(SceneObject* destination, float count, SceneObject* gameCanvas,
                                             float duration, float delay, bool addGem, SceneObject* gemStart) {

@@ -21,11 +21,7 @@ public:
     void MoneyCollectAnimationAllMoney(SceneObject& money, SceneObject& target, int moneyValue);
     void SpecialTaskMoneyEvent();
 
-    // ---- Icons: thrown out around the middle of a canvas, then off to their counter
-    void UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
-                      float delay);
-    void UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
-                     float delay, bool addGem);
+    // ---- Icons
     void UIGemEffectForDailyQuest(SceneObject* destination, float count, SceneObject* gameCanvas,
                                   float duration, float delay, bool addGem, SceneObject* gemStart = nullptr);
     void UIMoneyEffectDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas,
@@ -35,7 +31,7 @@ public:
 
     void OnCreated() override {
         BecomeInstance();
-        Hospital().Enter(*this);
+        NoteFlights::OnCreated();
     }
     void Describe(Report& report) const override;
 

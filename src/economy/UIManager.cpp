@@ -11,18 +11,14 @@
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Image.h"
-#include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/GemOffer.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PolishTweener.h"
+#include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
 #include "porting/MyTipManager.h"
-#include "services/EventManager.h"
-#include "services/MervikVibration.h"
-#include "services/SoundManager.h"
 #include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {
@@ -33,23 +29,11 @@ void UIManager::OnCreated() {
     });
     PiggyBankController::OnPurchased.Add(*this,
                                          [this](float amount) { PlayGemsCollectedFromPiggyBank(amount); });
-    Interface::onButton.Add(*this, [](Button&) {
-        SoundManager::Play(SoundEffects::UIButton);
-        MervikVibration::VibrateLight();
-    });
 }
 
 void UIManager::OnStarted() {
     HudBase::OnStarted();
     Run(EndOfGame());
-}
-
-// Whoever may enter the shop may also get there by the plus beside a counter.
-void UIManager::OnFrame() {
-    if (!shopPanelButton) return;
-    bool hasShop = shopPanelButton->IsShown();
-    for (const Ref<SceneObject>& plus : {moneyPlusSign, gemPlusSign, weaponPlusSign})
-        if (plus) plus->SetActive(hasShop);
 }
 
 // A profile that has finished the game is greeted once. Then the player goes on as before.
@@ -88,11 +72,6 @@ void UIManager::LevelUpStarParticle() {
     if (StarParticle) StarParticle->Play();
 }
 
-void UIManager::FlyStars(float count) {
-    auto* flights = TweenManager::Instance();
-    if (flights) flights->UIStarEffect(starDestination.Get(), count, mainCanvasTransform.Get(), 1, 0.1f);
-}
-
 // ---- Prizes that fly
 
 void UIManager::MoneyCollectUIEffect(float count) {
@@ -117,9 +96,8 @@ void UIManager::GemCollectUIEffect(float count, int canvasNumber, SceneObject* g
     constexpr int kMainCanvas = 0, kDepartments = 1, kQuests = -1;
     auto* flights = TweenManager::Instance();
     auto* icons = MoneyGemUICanvas::Instance();
-    if (canvasNumber == kMainCanvas && flights)
-        flights->UIGemEffect(gemDestinationTransformMainCanvas.Get(), count, mainCanvasPanelTransform.Get(),
-                             1, 0.05f, false);
+    if (canvasNumber == kMainCanvas)
+        FlyGems(count, mainCanvasPanelTransform.Get(), gemDestinationTransformMainCanvas.Get());
     else if (canvasNumber == kDepartments && flights)
         flights->UIGemEffect(gemDestinationTransformDeparmentCanvas.Get(), count,
                              deparmentCanvasTransform.Get(), 1.2f, 0.1f, true);
@@ -130,19 +108,13 @@ void UIManager::GemCollectUIEffect(float count, int canvasNumber, SceneObject* g
 
 // ---- Panels
 
-GemOffer* UIManager::SpawnCompleteWithGem(Vector3 position, std::string_view zone) {
-    EventManager::RVAppearEvent("CompleteOwnershipWithRew", 1, zone);
-    if (!completeWithGem) return nullptr;
-    completeWithGem->Object().SetPosition(Above(position));
-    completeWithGem->Object().Show();
-    return completeWithGem.Get();
-}
-
 RoomUpgradePanel& UIManager::SpawnRoomUpgradePanel() { return RoomUpgradePanel::Make(); }
 
-LevelUpPanel& UIManager::SpawnLevelUpPanel() {
+LevelUpBase* UIManager::SpawnLevelUpPanel() {
+    const ProgressBase& progress = Hospital().Progress();
+    if (progress.currentLevel >= progress.LastLevel()) return &SpawnEndLevelUpPanel();
     LevelUpStarParticle();
-    return LevelUpPanel::Make(false);
+    return &LevelUpPanel::Make(false);
 }
 
 LevelUpPanel& UIManager::SpawnEndLevelUpPanel() {

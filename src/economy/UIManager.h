@@ -5,6 +5,7 @@
 #include "mechanics/HudBase.h"
 
 class LevelUpPanel;
+class LevelUpBase;
 class Particles;
 class RoomUpgradePanel;
 
@@ -17,21 +18,18 @@ public:
     void ShowBalance(Currency currency) override;
     void LevelUpStarParticle();
 
-    // ---- Prizes that fly to their counter. They only show what was credited already, but for the gems of
-    // the department panel (1) and the quests (-1), which count as they land.
-    void MoneyCollectUIEffect(float count);
+    // ---- Prizes that fly to their counter. The gems of the department panel (1) and the quests (-1) count
+    // as they land.
+    void MoneyCollectUIEffect(float count) override;
     void DailyLoginMoneyCollectUIEffect(SceneObject& moneySpawn, float count);
     void DailyLoginGemCollectUIEffect(SceneObject& spawnGem, float count);
-    void MissionMoneyCollectUIEffect(float count);
-    void MissionGemCollectUIEffect(float count);
+    void MissionMoneyCollectUIEffect(float count) override;
+    void MissionGemCollectUIEffect(float count) override;
     void GemCollectUIEffect(float count, int canvasNumber, SceneObject* gemDestination = nullptr);
-
-    // The scene's one offer to finish a purchase at once, moved over the place.
-    GemOffer* SpawnCompleteWithGem(Vector3 position, std::string_view zone) override;
 
     // ---- Panels, made anew each time
     RoomUpgradePanel& SpawnRoomUpgradePanel();
-    LevelUpPanel& SpawnLevelUpPanel();
+    LevelUpBase* SpawnLevelUpPanel() override;
     LevelUpPanel& SpawnEndLevelUpPanel();
 
     void CanvasesActivity(bool active) override;
@@ -50,15 +48,9 @@ public:
     void PlayGemsCollectedFromPiggyBank(float amount);
 
     // ---- From the scene
-    Ref<SceneObject> mainCanvasTransform, missionCanvasTransform, header, shopPanelButton;
-    Ref<SceneObject> StorePremiumCleaner3DModel, PopPremiumCleaner3DModel;
     Ref<SceneObject> piggyBankButton;
-    Ref<SceneObject> moneyPlusSign, gemPlusSign, weaponPlusSign;
     Ref<Particles> StarParticle;
-    Ref<SceneObject> starDestination2Canvas, MissionRewardSpawnTransform;
-    Ref<SceneObject> gemDestinationTransform, gemDestinationTransformMainCanvas,
-        gemDestinationTransformDeparmentCanvas;
-    Ref<SceneObject> mainCanvasPanelTransform, dailyQuestPanelTransform, deparmentCanvasTransform;
+    Ref<SceneObject> gemDestinationTransformDeparmentCanvas, deparmentCanvasTransform;
     Ref<SceneObject> TipCollectorInfo, NormalPanel, TutorialPanel;
     Ref<Label> TipCollectorPrize, TipCollectorPrizeTutorial;
     // Covers the screen once after the last level, until the player closes the panel.
@@ -68,10 +60,6 @@ public:
 
     void OnCreated() override;
     void OnStarted() override;
-    void OnFrame() override;
-
-protected:
-    void FlyStars(float count) override;
 
 private:
     Routine EndOfGame();

@@ -21,6 +21,7 @@ public:
     Ref<SceneObject> NotifyDot, CharacterCanvas;
 
     void OnCreated() override { BecomeInstance(); }
+    void OnStarted() override;
     // Those that a hospital's new level brings.
     void UnlockCharacters(int hospital, int level) {}
     Routine SpeedIncreasingByLevel() { return {}; }

@@ -8,10 +8,7 @@
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
-#include "engine/interface/Image.h"
 #include "floor/ItemStation.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
 #include "rooms/RoomManager.h"
@@ -20,10 +17,6 @@
 #include "stations/XRayRoom.h"
 
 namespace {
-std::string_view IconOf(std::string_view item) {
-    return item == "Syringe" ? "syringe" : item == "Battery" ? "battery" : item == "BloodTube" ? "tube" : "";
-}
-
 // Seconds after the start. Then there is room for all that was carried.
 constexpr double kAbilitiesKnown = 0.1;
 
@@ -45,7 +38,6 @@ void PlayerStorageManage::OnStarted() {
     HandStackBase::OnStarted();
     for (auto* station : World::Get().FindAll<ItemStation>(true)) itemStations.push_back(station);
     for (auto* cabin : World::Get().FindAll<XRayCabin>(true)) allXrayCabins.push_back(cabin);
-    if (dropInfoButton) Run(OfferDropInfo());
     CallLater(kAbilitiesKnown, [this] { TakeBackSupplies(); });
 }
 
@@ -234,9 +226,8 @@ void PlayerStorageManage::CloseIndicator() {
 // ---- The button
 
 int PlayerStorageManage::PlayerHasSpecialRoomItem() const {
-    for (const auto& station : itemStations)
-        if (station && FindCarried(ItemStation::NameOf(station->type))) return int(station->type);
-    return -1;
+    const ItemStation* station = StationOfCarried(itemStations);
+    return station ? int(station->type) : -1;
 }
 
 bool PlayerStorageManage::PlayerHasNotificatedItem(int itemTypeIndex) const {
@@ -244,51 +235,17 @@ bool PlayerStorageManage::PlayerHasNotificatedItem(int itemTypeIndex) const {
 }
 
 XRayCabin* PlayerStorageManage::ItemNeededCabin(int itemTypeIndex) const {
+    return static_cast<XRayCabin*>(DryCabinFor(ItemStation::NameOf(ItemStation::ItemType(itemTypeIndex))));
+}
+
+std::string_view PlayerStorageManage::CarriedSupplies() const {
+    const ItemStation* station = StationOfCarried(itemStations);
+    return station ? KindOf(*station) : "";
+}
+
+CabinBase* PlayerStorageManage::DryCabinFor(std::string_view item) const {
     auto* rooms = RoomManager::Instance();
-    if (!rooms) return nullptr;
-    std::string_view name = ItemStation::NameOf(ItemStation::ItemType(itemTypeIndex));
-    for (const auto& room : rooms->xrayRooms) {
-        if (!room) continue;
-        for (const auto& cabin : room->cabins)
-            if (cabin && cabin->itemName == name && cabin->batteryLife <= 0) return cabin.Get();
-    }
-    return nullptr;
-}
-
-Routine PlayerStorageManage::OfferDropInfo() {
-    constexpr double kPop = 0.25;
-    for (;;) {
-        co_await Seconds(2);
-        int type = PlayerHasSpecialRoomItem();
-        if (type < 0) continue;
-        co_await Seconds(checkCooldown);
-        XRayCabin* cabin = PlayerHasSpecialRoomItem() >= 0 ? ItemNeededCabin(type) : nullptr;
-        if (!cabin) continue;
-        cachedCabin = cabin;
-        if (std::string_view icon = IconOf(cabin->itemName); itemImage && !icon.empty())
-            itemImage->icon = icon;
-        dropInfoButton->Show();
-        SceneObject& face = *dropInfoButton->Child(0);
-        face.SetLocalScale(0);
-        ScaleTo(face, 1, kPop).With(Ease::Linear);
-        co_await CoroutineUtils::WaitUntilBool([this, type] {
-            return !cachedCabin || cachedCabin->batteryLife > 0 || !PlayerHasNotificatedItem(type);
-        });
-        co_await ScaleTo(face, 0, kPop).With(Ease::Linear);
-        dropInfoButton->Hide();
-    }
-}
-
-void PlayerStorageManage::ShowDropPoint() {
-    if (!showing && cachedCabin && cachedCabin->takePoint) Run(ShowWay());
-}
-
-Routine PlayerStorageManage::ShowWay() {
-    showing = true;
-    Hospital().Camera().ShowPoint({.target = cachedCabin->takePoint});
-    GuideArrow arrow(cachedCabin->takePoint->Position(), kOverPad);
-    co_await Seconds(2);
-    showing = false;
+    return rooms ? FirstDryCabin(rooms->xrayRooms, item) : nullptr;
 }
 
 void PlayerStorageManage::Describe(Report& report) const {

@@ -5,7 +5,6 @@
 #include "mechanics/HandStackBase.h"
 #include "stations/HairDyeStation.h"
 
-class Image;
 class ItemStation;
 class Particles;
 class XRayCabin;
@@ -43,13 +42,7 @@ public:
     void ShowWayToStore(XRayCabin& dryCabin);
     void CloseIndicator();
 
-    // ---- The button
-    float checkCooldown = 15;  // seconds until it comes
-    Ref<XRayCabin> cachedCabin;
-    Ref<SceneObject> dropInfoButton;  // its first child grows
-    Ref<Image> itemImage;
-    bool showing = false;
-    void ShowDropPoint();
+    // ---- Who needs what is carried
     int PlayerHasSpecialRoomItem() const;  // -1: nothing that a station gives
     bool PlayerHasNotificatedItem(int itemTypeIndex) const;
     XRayCabin* ItemNeededCabin(int itemTypeIndex) const;
@@ -59,6 +52,10 @@ public:
     void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
+
+protected:
+    std::string_view CarriedSupplies() const override;
+    CabinBase* DryCabinFor(std::string_view item) const override;
 
 private:
     void KeepSupplies() const;
@@ -70,6 +67,4 @@ private:
     void TurnArrowTo(Vector3 target);
     Routine PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item);
     Routine PointAtStore(Ref<XRayCabin> dryCabin, Ref<ItemStation> store);
-    Routine OfferDropInfo();
-    Routine ShowWay();
 };

@@ -20,14 +20,8 @@ void CameraManager::OnCreated() {
 
 int CameraManager::ShowRoomUntilUpgradeDone(RoomBase& upgraded, Vector3 gap, Vector3 specialRotation) {
     auto& room = static_cast<Room&>(upgraded);
-    Ref<Room> watched(room);
-    Ref<SceneObject> anchor = room.roomUpgradePanelCamTarget ? room.roomUpgradePanelCamTarget : room.Object();
-    if (SamePlace(specialRotation, {})) {
-        bool isWide = room.currentRoom.customerPoints.size() >= 2;
-        specialRotation = room.midRoom ? Vector3(50, 0, 0)
-                                       : Vector3(54.764f, isWide ? (room.rightRoom ? -12.5f : 12.5f) : 0, 0);
-    }
-    return ShowUntil(anchor, gap, specialRotation, [watched] { return !watched || watched->upgradeDone; });
+    if (room.midRoom && SamePlace(specialRotation, {})) specialRotation = {50, 0, 0};
+    return WatchRoom(room, gap, specialRotation, room.currentRoom.customerPoints.size() >= 2);
 }
 
 int CameraManager::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp) {

@@ -12,6 +12,7 @@
 #include "engine/drawing/CameraBrain.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/RoomBase.h"
 #include "mechanics/RunningHospital.h"
 #include "services/ActivationTimer.h"
 #include "services/EventManager.h"
@@ -48,13 +49,9 @@ constexpr Vector3 kNothing{0}, kFlat{1, 0.01f, 1};
 // may travel while another trip still holds them: the last one frees them.
 class CameraDirector::Hold {
 public:
-    Hold(CameraDirector& director, int ticket, bool blocksPlayer)
-        : director(director), ticket(ticket), blocksPlayer(blocksPlayer) {
+    Hold(CameraDirector& director, int ticket) : director(director), ticket(ticket) {
         director.holding++;
         director.SetCameraBusy(true);
-        if (!blocksPlayer) return;
-        director.blocking++;
-        Hospital().Player().MoveBlock(true);
     }
     Hold(const Hold&) = delete;
     ~Hold() {
@@ -62,6 +59,11 @@ public:
         FreePlayer();
         if (--director.holding == 0) director.SetCameraBusy(false);
         director.ReturnTicket(ticket);
+    }
+    void BlockPlayer() {
+        blocksPlayer = true;
+        director.blocking++;
+        Hospital().Player().MoveBlock(true);
     }
     void FreePlayer() {
         if (std::exchange(blocksPlayer, false) && --director.blocking == 0)
@@ -74,7 +76,7 @@ public:
 private:
     CameraDirector& director;
     int ticket;
-    bool blocksPlayer;
+    bool blocksPlayer = false;
 };
 
 void CameraDirector::OnCreated() {
@@ -117,7 +119,13 @@ int CameraDirector::TakeTicket() {
     tickets.push_back(++lastTicket);
     return lastTicket;
 }
-void CameraDirector::ReturnTicket(int ticket) { std::erase(tickets, ticket); }
+void CameraDirector::ReturnTicket(int ticket) {
+    std::erase(tickets, ticket);
+    std::erase(tours, ticket);
+}
+bool CameraDirector::IsTourNext() const {
+    return tickets.size() > 1 && std::ranges::find(tours, tickets[1]) != tours.end();
+}
 
 Routine CameraDirector::WaitForTurn(int ticket, bool waitsForLevelUp) {
     bool waits = waitsForLevelUp && !IsCameraTakenFirst();
@@ -144,9 +152,10 @@ int CameraDirector::ShowPoint(Trip trip) {
 
 Routine CameraDirector::Travel(Trip trip, int ticket) {
     if (!trip.TutorialContinue) co_await WaitForTurn(ticket, true);
-    Hold hold(*this, ticket, true);
-    Popper grown(trip.scaleTargetY, kFlat), popped(trip.scaleTarget, kNothing);
+    Hold hold(*this, ticket);
     if (IsCameraTakenFirst()) co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
+    hold.BlockPlayer();
+    Popper grown(trip.scaleTargetY, kFlat), popped(trip.scaleTarget, kNothing);
     co_await Arrive(trip);
     if (trip.startRoutine) Run(trip.startRoutine());
     grown.Pop(0.5);
@@ -234,6 +243,7 @@ Tour Tour::Unveiling(std::span<const NewUnlockData> things) {
 
 int CameraDirector::ShowNewUnlocks(Tour tour) {
     int ticket = TakeTicket();
+    tours.push_back(ticket);
     Run(Visit(std::move(tour), ticket));
     return ticket;
 }
@@ -248,18 +258,23 @@ int CameraDirector::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Tri
 
 Routine CameraDirector::Visit(Tour tour, int ticket) {
     co_await WaitForTurn(ticket, tour.waitsForLevelUp);
-    Hold hold(*this, ticket, !tour.stops.empty());
+    Hold hold(*this, ticket);
+    if (IsCameraTakenFirst() && tour.waitsForLevelUp)
+        co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
     ProgressBase::cannotPay = false;
-    if (tour.stops.empty()) co_return;
+    bool flies = std::exchange(isHandedOver, false);
+    if (tour.stops.empty() && !flies) co_return;
+    hold.BlockPlayer();
     tutorialShowing = true;
-    if (CameraBrain::Instance()) Eye().SetPosition(CameraBrain::Instance()->Pose().position);
+    if (CameraBrain::Instance() && !flies) Eye().SetPosition(CameraBrain::Instance()->Pose().position);
     Eye().SetEuler(kUsualTilt);
     SetCameraType(TutorialCamera);
     for (size_t i = 0; i < tour.stops.size(); i++) {
         const NewUnlockData& stop = tour.stops[i];
         if (!stop.unlockObject || (!stop.unlockObject->IsShown() && !stop.isLate)) continue;
         if (tour.prepare) tour.prepare(*stop.unlockObject);
-        co_await VisitStop(stop, tour.gap, i == 0);
+        Run(Reveal(stop, tour.arrive));
+        co_await VisitStop(stop, tour.gap, flies || i > 0);
         if (i == 0) co_await Seconds(tour.extraWaitTimeForFirstObject);
     }
     co_await ShowAndWait(tour.waitforDeactive);
@@ -272,27 +287,36 @@ Routine CameraDirector::Visit(Tour tour, int ticket) {
         SetCameraType(DefaultCamera);
         co_return;
     }
+    if (tour.handsOver && IsTourNext()) {
+        hold.KeepPlayer();
+        isHandedOver = true;
+        co_return;
+    }
     hold.FreePlayer();
     co_await Return();
 }
 
 // The switch of cameras is the way to the first stop; to the others it flies.
-Routine CameraDirector::VisitStop(NewUnlockData stop, Vector3 gap, bool isFirst) {
+Routine CameraDirector::VisitStop(NewUnlockData stop, Vector3 gap, bool flies) {
     if (stop.unlockIndex) stop.unlockObject->Hide();
     SoundManager::Play(SoundEffects::CameraMove);
-    Run(Reveal(stop, isFirst));
-    if (isFirst) PlaceAt(*stop.unlockObject, gap);
+    if (!flies) PlaceAt(*stop.unlockObject, gap);
     if (stop.doFollow) Follow(stop.unlockObject, gap, BlendSeconds() + kLookAtStop);
-    if (isFirst)
-        co_await Seconds(BlendSeconds());
-    else
+    if (flies)
         co_await FlyTo(stop.unlockObject, gap, BlendSeconds());
+    else
+        co_await Seconds(BlendSeconds());
     co_await Seconds(kLookAtStop);
 }
 
-Routine CameraDirector::Reveal(NewUnlockData stop, bool isFirst) {
+Routine CameraDirector::Reveal(NewUnlockData stop, std::function<void(SceneObject&)> arrive) {
     co_await Seconds(BlendSeconds());
-    if (!stop.unlockObject || stop.unlockObject->IsShown()) co_return;
+    if (!stop.unlockObject) co_return;
+    if (arrive) {
+        arrive(*stop.unlockObject);
+        co_return;
+    }
+    if (stop.unlockObject->IsShown()) co_return;
     stop.unlockObject->Show();
     if (stop.scale) PopIn(*stop.unlockObject, 0.3);
 }
@@ -307,7 +331,7 @@ int CameraDirector::ExtraShowPointLottery(Leg leg) {
 
 Routine CameraDirector::Glide(Leg leg, int ticket) {
     co_await WaitForTurn(ticket, false);
-    Hold hold(*this, ticket, false);
+    Hold hold(*this, ticket);
     TakeOverView();
     SetCameraType(TutorialCamera);
     if (!leg.target) co_return;
@@ -329,6 +353,15 @@ int CameraDirector::ShowUntil(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
     return ticket;
 }
 
+int CameraDirector::WatchRoom(RoomBase& room, Vector3 gap, Vector3 specialRotation, bool isWide) {
+    constexpr float kFromDoor = 12.5f;  // degrees
+    Ref<RoomBase> watched(room);
+    Ref<SceneObject> anchor = room.roomUpgradePanelCamTarget ? room.roomUpgradePanelCamTarget : room.Object();
+    if (SamePlace(specialRotation, {}) && isWide)
+        specialRotation = kUsualTilt + Vector3(0, room.rightRoom ? -kFromDoor : kFromDoor, 0);
+    return ShowUntil(anchor, gap, specialRotation, [watched] { return !watched || watched->upgradeDone; });
+}
+
 Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees,
                               std::function<bool()> isDone, int ticket) {
     co_await Until([this] { return holding == 0; });  // before all who wait, but never into a trip
@@ -336,7 +369,8 @@ Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
         ReturnTicket(ticket);
         co_return;
     }
-    Hold hold(*this, ticket, true);
+    Hold hold(*this, ticket);
+    hold.BlockPlayer();
     if (anchor) PlaceAt(*anchor, gap);
     Eye().SetEuler(SamePlace(degrees, {}) ? kUsualTilt : degrees);
     SetCameraType(TutorialCamera);

@@ -56,8 +56,10 @@ struct Tour {
     float extraWaitTimeForFirstObject = 0;
     Ref<SceneObject> waitforDeactive{};
     Trip::Step followUp{};  // takes the camera over instead of its return
-    // For what looks locked until the camera comes; called for each stop when the camera sets out.
+    // For what looks locked until the camera comes; called for each stop when the camera sets out ...
     std::function<void(SceneObject&)> prepare{};
+    std::function<void(SceneObject&)> arrive{};  // ... and when it is there, in place of revealing it
+    bool handsOver = false;                      // the next tour flies on from here, if one waits already
 
     // Over what a purchase has just shown: each thing hides again until the camera comes for it.
     static Tour Unveiling(std::span<const NewUnlockData> things);
@@ -121,6 +123,10 @@ public:
     void Describe(Report& report) const override;
 
 protected:
+    // Stays with a room while the player chooses its new look. Without `specialRotation` it looks into a wide
+    // room from the side of its door.
+    int WatchRoom(RoomBase& room, Vector3 gap, Vector3 specialRotation, bool isWide);
+
     // The medical camera waits for the level-up screen before it is taken, the veterinary one after.
     virtual bool IsCameraTakenFirst() const { return false; }
 
@@ -133,8 +139,9 @@ private:
     Routine Travel(Trip trip, int ticket);
     Routine Arrive(const Trip& trip);
     Routine Visit(Tour tour, int ticket);
-    Routine VisitStop(NewUnlockData stop, Vector3 gap, bool isFirst);
-    Routine Reveal(NewUnlockData stop, bool isFirst);
+    Routine VisitStop(NewUnlockData stop, Vector3 gap, bool flies);
+    Routine Reveal(NewUnlockData stop, std::function<void(SceneObject&)> arrive);
+    bool IsTourNext() const;  // after the one that travels
     Routine Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone,
                   int ticket);
     Routine Glide(Leg leg, int ticket);
@@ -146,7 +153,9 @@ private:
     void Follow(Ref<SceneObject> target, Vector3 gap, float seconds);
     SceneObject& Eye() const;  // the camera that trips move
 
-    std::vector<int> tickets;  // who waits or travels, the oldest first
+    std::vector<int> tickets;   // who waits or travels, the oldest first
+    std::vector<int> tours;     // those of them that are tours
+    bool isHandedOver = false;  // the next tour finds the camera where the last one left it
     int lastTicket = 0;
     int holding = 0, blocking = 0;  // trips that hold the camera, and the player
     enum class Held { Nothing, Room, NewThing } held = Held::Nothing;

@@ -24,13 +24,14 @@ public:
     void GiveItemToLoader(Storage& loaderStorage);  // as much as it takes, or as there is
     SceneObject* CheckIsDiffrentItem() const;       // the topmost in the player's hand
 
+    virtual std::string_view ItemName() const = 0;  // a kind of the pool
+
     void OnHidden() override;
     void OnZoneEnter(Collider& other) override;
     void OnZoneStay(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
 
 protected:
-    virtual std::string_view ItemName() const = 0;  // a kind of the pool
     virtual void Prepare(SceneObject& item) const {}
     virtual bool IsOpen() const { return true; }  // else one stands there in vain
     virtual void Serve() = 0;

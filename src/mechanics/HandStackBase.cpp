@@ -4,8 +4,20 @@
 
 #include "engine/Animator.h"
 #include "engine/Report.h"
+#include "engine/Tween.h"
+#include "engine/interface/Image.h"
 #include "mechanics/AbilityValues.h"
+#include "mechanics/CabinBase.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/CounterBase.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/Storage.h"
+
+namespace {
+std::string_view IconOf(std::string_view item) {
+    return item == "Syringe" ? "syringe" : item == "Battery" ? "battery" : item == "BloodTube" ? "tube" : "";
+}
+}  // namespace
 
 void HandStackBase::OnCreated() {
     Hospital().Enter(*this);
@@ -17,6 +29,7 @@ void HandStackBase::OnStarted() {
         handStorage->maxCapacity = GetMaxCapacity();
         handStorage->CheckStorage();
     });
+    if (dropInfoButton) Run(OfferDropInfo());
 }
 
 int HandStackBase::GetMaxCapacity() const {
@@ -54,6 +67,44 @@ void HandStackBase::VacuumStorongePosition(bool vacum) {
         stack.SetPosition(VacuumHandStorangeTransform->Position());
     else
         stack.SetLocalPosition({});
+}
+
+// ---- The reminder
+
+std::string_view HandStackBase::KindOf(const CounterBase& station) { return station.ItemName(); }
+
+Routine HandStackBase::OfferDropInfo() {
+    constexpr double kPop = 0.25;
+    for (;;) {
+        co_await Seconds(2);
+        std::string item(CarriedSupplies());
+        if (item.empty()) continue;
+        co_await Seconds(checkCooldown);
+        CabinBase* cabin = CarriedSupplies().empty() ? nullptr : DryCabinFor(item);
+        if (!cabin) continue;
+        cachedCabin = cabin;
+        if (std::string_view icon = IconOf(item); itemImage && !icon.empty()) itemImage->icon = icon;
+        dropInfoButton->Show();
+        SceneObject& face = *dropInfoButton->Child(0);
+        face.SetLocalScale(0);
+        ScaleTo(face, 1, kPop).With(Ease::Linear);
+        co_await CoroutineUtils::WaitUntilBool(
+            [this, &item] { return !cachedCabin || cachedCabin->batteryLife > 0 || !FindCarried(item); });
+        co_await ScaleTo(face, 0, kPop).With(Ease::Linear);
+        dropInfoButton->Hide();
+    }
+}
+
+void HandStackBase::ShowDropPoint() {
+    if (!showing && cachedCabin && cachedCabin->takePoint) Run(ShowWay());
+}
+
+Routine HandStackBase::ShowWay() {
+    showing = true;
+    Hospital().Camera().ShowPoint({.target = cachedCabin->takePoint});
+    GuideArrow arrow(cachedCabin->takePoint->Position(), kOverPad);
+    co_await Seconds(2);
+    showing = false;
 }
 
 void HandStackBase::Describe(Report& report) const {

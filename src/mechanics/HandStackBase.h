@@ -1,11 +1,17 @@
-// What the player carries in the hands.
+// What the player carries in the hands, and the reminder where it goes.
 #pragma once
+#include <string_view>
+#include <vector>
+
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "mechanics/RunningHospital.h"
 #include "services/PositionRotationLock.h"
 
 class Animator;
+class CabinBase;
+class CounterBase;
+class Image;
 class Storage;
 
 // The stack in the player's hands. Whoever adds or takes something calls `CheckStorageForIK` afterwards.
@@ -22,10 +28,43 @@ public:
     void CarryForBooster(bool isActive, SceneObject* carryTransform);
     void VacuumStorongePosition(bool vacum);
 
+    // ---- A button shows the way to a dry cabin when its supplies have been carried about for a while
+    float checkCooldown = 15;  // seconds until it comes
+    Ref<CabinBase> cachedCabin;
+    Ref<SceneObject> dropInfoButton;  // its first child grows
+    Ref<Image> itemImage;
+    bool showing = false;  // the camera is on its way there
+    void ShowDropPoint();
+
     void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
 
+protected:
+    static std::string_view KindOf(const CounterBase& station);  // of the things that it gives
+    // The kind of things in hand that some station gives; empty if there is none.
+    virtual std::string_view CarriedSupplies() const = 0;
+    virtual CabinBase* DryCabinFor(std::string_view item) const = 0;
+
+    template <class Station>
+    Station* StationOfCarried(const std::vector<Ref<Station>>& stations) const {
+        for (const Ref<Station>& station : stations)
+            if (station && FindCarried(KindOf(*station))) return station.Get();
+        return nullptr;
+    }
+    template <class Room>
+    static CabinBase* FirstDryCabin(const std::vector<Ref<Room>>& rooms, std::string_view item) {
+        for (const Ref<Room>& room : rooms) {
+            if (!room) continue;
+            for (const auto& cabin : room->cabins)
+                if (cabin && cabin->itemName == item && cabin->batteryLife <= 0) return cabin.Get();
+        }
+        return nullptr;
+    }
+
 private:
+    Routine OfferDropInfo();
+    Routine ShowWay();
+
     Ref<PositionRotationLock> _positionRotationLock;  // holds on to the ride while the player sits on it
 };

@@ -1,9 +1,18 @@
 #include "mechanics/HelperBase.h"
 
 #include "engine/Animator.h"
+#include "engine/Random.h"
+#include "engine/Report.h"
+#include "engine/Tween.h"
+#include "engine/drawing/FillSprite.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/MusicBox.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RoomBase.h"
+#include "mechanics/RoomObjectBase.h"
 #include "mechanics/StaffBoard.h"
+#include "mechanics/SurgeryPointBase.h"
+#include "people/Figure.h"
 #include "services/EventManager.h"
 
 namespace {
@@ -37,10 +46,157 @@ void HelperBase::OnShown() {
 }
 
 Routine HelperBase::StartUp() {
+    if (isDoctor) SetSurgeryPoints();
     co_await Seconds(0.1);
     if (!preShow && musicBox) musicBox->Open();
     co_await CoroutineUtils::WaitUntilBool([this] { return preShow; });
-    if (!std::exchange(hasJoined, true)) JoinBoard();
+    auto* board = StaffBoard::Instance();
+    if (board && !std::exchange(hasJoined, true)) board->Join(*this);
+}
+
+// Those of every set that a room can have; only the points of the present one are ever shown.
+void HelperBase::SetSurgeryPoints() {
+    assignedSurgerys.clear();
+    for (const Ref<RoomBase>& room : rooms) {
+        if (!room) continue;
+        auto points = room->Object().AllBelow<SurgeryPointBase>(true);
+        assignedSurgerys.insert(assignedSurgerys.end(), points.begin(), points.end());
+    }
+}
+
+// ---- Finding work
+
+bool HelperBase::FindJob() {
+    if (isDoctor) {
+        nextSurgery = LookForSurgery();
+        return bool(nextSurgery);
+    }
+    auto* board = StaffBoard::Instance();
+    if (!board) return false;
+    RoomObjectBase* job = isPremium ? board->LookForAJobPremium(*this, Hospital().Progress().currentLevel)
+                                    : board->LookForAJob(*this);
+    if (job) MoveToRoomObject(*job);
+    return busy;
+}
+
+// Booked before the walk, or two nurses would head for the same bed.
+void HelperBase::MoveToRoomObject(RoomObjectBase& roomObject) {
+    if (busy) return;
+    busy = true;
+    nextRoomObject = roomObject;
+    roomObject.currentHelper = *this;
+    if (isPremium) StaffBoard::Instance()->WorkingListStatus(*this, roomObject.stageID, true);
+}
+
+SurgeryPointBase* HelperBase::LookForSurgery() const {
+    auto* board = StaffBoard::Instance();
+    SurgeryPointBase* nearest = nullptr;
+    float shortest = 0;
+    for (const Ref<SurgeryPointBase>& point : assignedSurgerys) {
+        if (!point || !point->IsActive() || point->playerIn || point->helperSurgeon) continue;
+        if (HasGivenUp(*point)) continue;
+        float distance = glm::distance(point->Object().Position(), Object().Position());
+        if (nearest && distance >= shortest) continue;
+        if (board && board->IsTaken(*point, *this)) continue;
+        nearest = point.Get(), shortest = distance;
+    }
+    return nearest;
+}
+
+bool HelperBase::IsJobOpen() const {
+    if (nextSurgery) return nextSurgery->IsActive() && !nextSurgery->playerIn;
+    const Ref<RoomObjectBase>& job = nextRoomObject;
+    return job && job->IsActive() && !job->playerIn && !job->cleaned && !job->helperCleaning;
+}
+
+Component* HelperBase::Job() const {
+    if (nextSurgery) return nextSurgery.Get();
+    return nextRoomObject.Get();
+}
+
+Vector3 HelperBase::JobPlace() const {
+    if (nextSurgery) return nextSurgery->Object().Position();
+    const Ref<SceneObject>& place = nextRoomObject->helperPosition;
+    return place ? place->Position() : nextRoomObject->Object().Position();
+}
+
+void HelperBase::EndJob() {
+    if (nextRoomObject) {
+        if (nextRoomObject->currentHelper == this) nextRoomObject->currentHelper = nullptr;
+        auto* board = StaffBoard::Instance();
+        if (isPremium && board) board->WorkingListStatus(*this, nextRoomObject->stageID, false);
+    }
+    nextRoomObject = currentRoomObject = nullptr;
+    nextSurgery = currentSurgeryObject = nullptr;
+}
+
+// ---- Working
+
+Routine HelperBase::SetOut() {
+    PlayMusic(true);
+    if (musicBox) musicBox->Close();
+    return {};
+}
+
+Routine HelperBase::Work() { return nextSurgery ? Operate() : Clean(); }
+
+Routine HelperBase::Clean() {
+    currentRoomObject = nextRoomObject;
+    animator->SetFlag("clean", true);
+    TurnToWork(0.5);
+    ShowTools(true);
+    PlayMusic(false);
+    co_await currentRoomObject->HelpeCleaning(isPremium);
+    currentRoomObject = nullptr;
+    animator->SetFlag("clean", false);
+    ShowTools(false);
+    PlayMusic(true);
+}
+
+Routine HelperBase::Operate() {
+    currentSurgeryObject = nextSurgery;
+    TurnToWork(0);
+    animator->SetFlag("work", true);
+    co_await currentSurgeryObject->StartHelperSurgeon();
+    animator->SetFlag("work", false);
+    currentSurgeryObject = nullptr;
+}
+
+void HelperBase::TurnToWork(double seconds) {
+    const SceneObject* thing = nullptr;
+    if (currentSurgeryObject)
+        thing = currentSurgeryObject->PlaceOfPatient();
+    else if (currentRoomObject)
+        thing = currentRoomObject->fillImage ? &currentRoomObject->fillImage->Object()
+                                             : &currentRoomObject->Object();
+    if (thing) LookLevelTo(Object(), thing->Position(), seconds);
+}
+
+void HelperBase::ShowTools(bool shown) {
+    constexpr float kStick = 1.5f;
+    if (PrimaryCleaningStick) ScaleTo(*PrimaryCleaningStick, shown ? kStick : 0, 0.1).With(Ease::Linear);
+    if (!isPremium) return;
+    int workType = shown ? Random::Range(0, 3) : 0;
+    if (shown) animator->SetWhole("workType", workType);
+    for (const Ref<SceneObject>& sparks : {rHandPowder, lHandPowder}) {
+        if (!sparks) continue;
+        if (!shown) {
+            PopOut(*sparks, 0.5);
+        } else if (sparks == rHandPowder || workType == 2) {
+            PopIn(*sparks, 0.4);
+        }
+    }
+}
+
+// Hidden in the middle of its work: what is begun stays for the next one.
+void HelperBase::OnHidden() {
+    if (currentRoomObject) currentRoomObject->HelperLeft();
+    if (currentSurgeryObject) currentSurgeryObject->HelperLeft();
+    if (animator) {
+        animator->SetFlag("clean", false);
+        animator->SetFlag("work", false);
+    }
+    NPCBase::OnHidden();
 }
 
 // ---- Upgrades
@@ -55,10 +211,13 @@ void HelperBase::UpgradeHelper(bool helperShow) {
 }
 
 Routine HelperBase::SetHelperVisual(int helperLevel) {
-    if (isFirstVisual)
+    if (isFirstVisual) {
         co_await PhysicsStep();
-    else
-        co_await Seconds(1);
+    } else {
+        co_await Seconds(0.75);
+        PopParticle(false);
+        co_await Seconds(0.25);
+    }
     isFirstVisual = false;
     Dress(helperLevel < 0 ? Level() : helperLevel);
 }
@@ -77,4 +236,9 @@ void HelperBase::Rest() {
     CallLater(0.2, [this] {
         if (alreadyWaiting && musicBox) musicBox->Open();
     });
+}
+
+void HelperBase::Describe(Report& report) const {
+    NPCBase::Describe(report);
+    report("cleans", bool(currentRoomObject))("operates", bool(currentSurgeryObject));
 }

@@ -3,24 +3,41 @@
 #include <cmath>
 
 #include "engine/Report.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/UiTweens.h"
+#include "mechanics/GemOffer.h"
+#include "mechanics/NoteFlights.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 void HudBase::OnCreated() {
     Hospital().Enter(*this);
     IsPopUp = false;
+    Interface::onButton.Add(*this, [](Button&) {
+        SoundManager::Play(SoundEffects::UIButton);
+        MervikVibration::VibrateLight();
+    });
 }
 
 void HudBase::OnStarted() {
     constexpr double kFirstLook = 0.1;
     CallLater(kFirstLook, [this] { RefreshStars(); });
+}
+
+// Whoever may enter the shop may also get there by the plus beside a counter.
+void HudBase::OnFrame() {
+    if (!shopPanelButton) return;
+    bool hasShop = shopPanelButton->IsShown();
+    for (const Ref<SceneObject>& plus : {moneyPlusSign, gemPlusSign, weaponPlusSign})
+        if (plus) plus->SetActive(hasShop);
 }
 
 // ---- Counters
@@ -45,6 +62,16 @@ void HudBase::ShowBalance(Currency currency) {
 void HudBase::AddStar(float count) {
     Hospital().Progress().AddStar(count);
     FlyStars(count);
+}
+
+void HudBase::FlyStars(float count) const {
+    if (NoteFlights* flights = Hospital().Notes())
+        flights->UIStarEffect(starDestination.Get(), count, mainCanvasTransform.Get(), 1, 0.1f);
+}
+
+void HudBase::FlyGems(float count, SceneObject* canvas, SceneObject* counter) const {
+    if (NoteFlights* flights = Hospital().Notes())
+        flights->UIGemEffect(counter, count, canvas, 1, 0.05f, false);
 }
 
 // The stars are still in the air when they already count, so the bar waits for them.
@@ -100,6 +127,14 @@ void HudBase::StarterPopupActive(bool active) { SetPanel(starterPopup, active); 
 void HudBase::GemExchangePanelActive(bool active) { SetPanel(gemExchangePanel, active); }
 
 // ---- Signs over the floor
+
+GemOffer* HudBase::SpawnCompleteWithGem(Vector3 position, std::string_view zone) {
+    EventManager::RVAppearEvent("CompleteOwnershipWithRew", 1, zone);
+    if (!completeWithGem) return nullptr;
+    completeWithGem->Object().SetPosition(Above(position));
+    completeWithGem->Object().Show();
+    return completeWithGem.Get();
+}
 
 void HudBase::SpawnNeededLevel(Vector3 position, std::string_view level, std::string_view extra,
                                bool onlyExtra, bool ER) {

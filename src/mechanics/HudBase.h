@@ -12,6 +12,7 @@
 class GemOffer;
 class Image;
 class Label;
+class LevelUpBase;
 
 // Shows the wallet and the stars, and opens the big panels. The counters hold no numbers of their own: the
 // wallet tells them when to look.
@@ -40,34 +41,50 @@ public:
     virtual void ShopPanelActive(bool active);
     void StarterPopupActive(bool active);
     void GemExchangePanelActive(bool active);
+    virtual LevelUpBase* SpawnLevelUpPanel() { return nullptr; }  // made anew each time
+
+    // ---- Prizes that fly to their counter. They only show what was credited already.
+    virtual void MoneyCollectUIEffect(float count) {}
+    virtual void MissionMoneyCollectUIEffect(float count) {}
+    virtual void MissionGemCollectUIEffect(float count) {}
 
     // ---- Signs over the floor
-    virtual GemOffer* SpawnCompleteWithGem(Vector3 position, std::string_view zone) { return nullptr; }
+    // The scene's one offer to finish a purchase at once, moved over the place.
+    GemOffer* SpawnCompleteWithGem(Vector3 position, std::string_view zone);
     void SpawnNeededLevel(Vector3 position, std::string_view level, std::string_view extra = {},
                           bool onlyExtra = false, bool ER = false);
     void DisableNeededLevel();
 
     // ---- From the scene; what a hospital doesn't have stays empty
-    Ref<SceneObject> mainCanvas, dailyQuestCanvas, shopPanel, starterPopup, gemExchangePanel;
+    Ref<SceneObject> mainCanvas, header, dailyQuestCanvas, shopPanel, starterPopup, gemExchangePanel;
     Ref<Label> currencyTM, gemTM, tokenTM, hearthTM, ticketTM, eventAmmoTM;
     Ref<Label> levelTM, starProgressionTM;
     Ref<Image> starProgressionFill;
-    Ref<SceneObject> StarImage, starDestination;
+    Ref<SceneObject> StarImage;
+    Ref<SceneObject> shopPanelButton, moneyPlusSign, gemPlusSign, weaponPlusSign;
+    Ref<SceneObject> StorePremiumCleaner3DModel, PopPremiumCleaner3DModel;
+    // Canvases on which icons fly, and where they start and end.
+    Ref<SceneObject> mainCanvasTransform, missionCanvasTransform, mainCanvasPanelTransform,
+        dailyQuestPanelTransform;
+    Ref<SceneObject> starDestination, moneyDestinationTransform, gemDestinationTransform,
+        gemDestinationTransformMainCanvas, MissionRewardSpawnTransform;
     Ref<SceneObject> neededPanel;
     Ref<Label> neededLevelTM, beautyInfoTM, starTM, ERText;
     Ref<GemOffer> completeWithGem;
 
     void OnCreated() override;
     void OnStarted() override;
+    void OnFrame() override;
     void Describe(Report& report) const override;
 
 protected:
-    virtual void FlyStars(float count) {}
+    void FlyGems(float count, SceneObject* canvas, SceneObject* counter) const;
     // Over the place, and towards the camera.
     static Vector3 Above(Vector3 position) { return position + Vector3(0, 2, -2); }
     Tween starPunchTween;
 
 private:
+    void FlyStars(float count) const;
     void SetPanel(Ref<SceneObject> panel, bool isShown);
     static void BlockAdverts(bool isBlocked);
     Tween punchStarProgressionTMTween;

@@ -1,14 +1,18 @@
 #include "mechanics/LevelUpBase.h"
 
 #include "engine/Report.h"
-#include "engine/Store.h"
+#include "engine/interface/UiTweens.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/SaveBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 void LevelUpBase::OnShown() {
     Hospital().Hud().CanvasesActivity(false);
+    Run(Open());
     if (!offer) return;
     offer->settings = {.placement = "double_mfzs",
                        .priceEntry = "levelUpDouble",
@@ -21,9 +25,42 @@ void LevelUpBase::OnShown() {
 
 void LevelUpBase::OnHidden() { Hospital().Hud().CanvasesActivity(true); }
 
+Routine LevelUpBase::StartAnimation() {
+    const ProgressBase& progress = Hospital().Progress();
+    int level = progress.currentLevel;
+    ShowPrize(progress.MoneyPrize(level), progress.TokenPrize(level));
+    EventManager::RVAppearEvent("LevelUpDouble", 2 * prize, "zone_" + std::to_string(level));
+    SoundManager::Play(SoundEffects::LevelUpScreenPop);
+
+    co_await Until([this] { return collected; });
+    LetPrizeFly();
+    // The light goes out with it: the counters below await the prize.
+    if (backdrop) FadeTo(backdrop->Need<UiRect>(), 0, 0.5);
+    if (Parent) co_await ScaleTo(*Parent, 0, 0.5).With(Ease::InBack);
+    Hospital().Progress().LevelUpFinished();
+    Object().Destroy();
+}
+
+// One thing after the other, so that each gets its look.
+Routine LevelUpBase::Open() {
+    for (const Ref<SceneObject>& part : {LevelUpText, NewDeparmentImage, Title})
+        if (part) part->Hide();
+    if (Parent) PopIn(*Parent, 0.3);
+    co_await Seconds(0.15);
+    if (LevelUpText) PopIn(*LevelUpText, 0.3);
+    co_await Seconds(0.15);
+    if (NewDeparmentImage) PopIn(*NewDeparmentImage, 0.3);
+    if (Title) PopIn(*Title, 0.25);
+    co_await ShowNews();
+}
+
+void LevelUpBase::LetPrizeFly() {
+    constexpr float kNotes = 20;
+    Hospital().Hud().MoneyCollectUIEffect(kNotes);
+}
+
 void LevelUpBase::ShowPrize(int money, int tokens) {
     prize = money, tokenPrize = tokens;
-    KeepPrize(prize, tokenPrize);
     if (prizeTM) prizeTM->SetText(std::to_string(prize));
     if (tokenPrizeTM) tokenPrizeTM->SetText(std::to_string(tokenPrize));
     SetRewardButton();
@@ -34,7 +71,7 @@ void LevelUpBase::SetRewardButton() {
     if (GemButton) GemButton->SetActive(HasGemOption());
     if (!noThanks) return;
     noThanks->Hide();
-    CallLater(Rule().noThanksAfter, [this] {
+    CallLater(PlainPrizeAfter(), [this] {
         if (noThanks && !collected) PopIn(*noThanks);
     });
 }
@@ -63,7 +100,7 @@ void LevelUpBase::Collect(int times) {
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateCurrency(money);
     wallet.UpdateToken(tokens);
-    KeepPrize(0, 0);
+    Hospital().Save().KeepPrize(0, 0);  // in the same frame: a killed game doesn't pay it twice
     Collected(times);
     MervikVibration::VibrateSuccess();
 
@@ -71,13 +108,6 @@ void LevelUpBase::Collect(int times) {
     if (isDouble) EventManager::ShowRewardedEvent("LevelUpDouble", money, "null");
     EventManager::IncomeTransactionEvent("Money", money, wallet.totalCurrency, "LevelUpPanel", source);
     EventManager::IncomeTransactionEvent("Token", tokens, wallet.totalToken, "LevelUpPanel", source);
-}
-
-// Stored in the same frame as the level and, once it is paid, the wallet: a killed game neither loses a prize
-// nor pays it twice.
-void LevelUpBase::KeepPrize(int money, int tokens) const {
-    Store().SetInt(Rule().savedPrize, money);
-    Store().SetInt(Rule().savedTokens, tokens);
 }
 
 void LevelUpBase::Describe(Report& report) const {

@@ -10,6 +10,8 @@ public:
     bool collected = false;
     int prize = 0, tokenPrize = 0;
 
+    // Ends when the prize was taken and the screen has gone.
+    Routine StartAnimation();
     void SetRewardButton();
     void CollectPrices();  // as it is
     void BuyMoneyBagSingleButton(bool isRewarded);
@@ -21,24 +23,23 @@ public:
     Ref<SceneObject> noThanks;  // the plain prize, offered a moment later
     Ref<SceneObject> GemButton;
     Ref<OfferPanel> offer;
+    Ref<SceneObject> backdrop, Parent;                       // all but the light behind hangs below `Parent`
+    Ref<SceneObject> LevelUpText, NewDeparmentImage, Title;  // pop up one after the other
 
     void OnShown() override;
     void OnHidden() override;
     void Describe(Report& report) const override;
 
 protected:
-    struct Rules {
-        double noThanksAfter;  // seconds
-        const char* savedPrize;
-        const char* savedTokens;
-    };
-    virtual Rules Rule() const = 0;
+    virtual double PlainPrizeAfter() const = 0;  // seconds
     virtual bool HasGemOption() const = 0;
-    virtual void Collected(int times) {}  // what comes with money and tokens
+    virtual Routine ShowNews() { return {}; }  // once the rest has popped up
+    virtual void Collected(int times) {}       // what comes with money and tokens
+    virtual void LetPrizeFly();                // to the counters; the claim has paid already
 
     void ShowPrize(int money, int tokens);
 
 private:
+    Routine Open();
     void Collect(int times);
-    void KeepPrize(int money, int tokens) const;
 };

@@ -5,6 +5,7 @@
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
+#include "mechanics/IconFlights.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/WalletBase.h"
 
@@ -34,6 +35,7 @@ void NoteFlights::Fly(SceneObject& money, SceneObject& target, int credit, NoteW
 void NoteFlights::Shrink(SceneObject& money) {
     Flight* flight = Find(money);
     if (!flight) return;
+    OnTop();
     ScaleTo(money, money.LocalScale() / flight->way.smaller, flight->way.shrink)
         .With(Ease::Linear)
         .Then([this, &money] { FlyHome(money); });
@@ -78,4 +80,30 @@ void NoteFlights::CreditAll() {
     int open = OpenAmount();
     for (Flight& flight : flights) flight.credit = 0;
     if (open != 0 && Hospital().IsOpen()) Hospital().Wallet().Deliver(Currency::Money, open);
+}
+
+// ---- Icons
+
+namespace {
+constexpr FlightStyle kStar{.icon = "StarUI",
+                            .shape = FlightStyle::Shape::Burst,
+                            .startScale = 1,
+                            .burstScale = 1,
+                            .feel = MervikVibration::StarMeter};
+constexpr FlightStyle kGem{.icon = "GemUI",
+                           .shape = FlightStyle::Shape::Burst,
+                           .mostIcons = 40,
+                           .pays = Currency::Gems,
+                           .burstScale = 1.25f,
+                           .step = 0};
+}  // namespace
+
+void NoteFlights::UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                               float delay) {
+    FlyIcons(kStar, count, {gameCanvas, nullptr, destination, duration, delay});
+}
+
+void NoteFlights::UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                              float delay, bool addGem) {
+    FlyIcons(kGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
 }

@@ -1,10 +1,12 @@
-// Notes that jump up, spin and fly to somebody, who is richer when they land.
+// Notes that jump up, spin and fly to somebody, who is richer when they land; and stars and gems that fly to
+// the HUD.
 #pragma once
 #include <deque>
 
 #include "engine/Component.h"
 #include "engine/Easing.h"
 #include "engine/SceneObject.h"
+#include "mechanics/RunningHospital.h"
 
 struct NoteWay {
     double rise = 0.3, shrink = 0.1, home = 0.3;  // seconds
@@ -24,11 +26,19 @@ public:
              Callback whenLanded = nullptr);
     int OpenAmount() const;
 
+    // ---- Icons: thrown out around the middle of a canvas, then off to their counter
+    void UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                      float delay);
+    void UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
+                     float delay, bool addGem = false);
+
+    void OnCreated() override { Hospital().Enter(*this); }
     void OnPaused() override { CreditAll(); }
     void OnQuitting() override { CreditAll(); }
     void OnDestroyed() override { CreditAll(); }
 
 protected:
+    virtual void OnTop() {}                                        // a note turns homewards
     virtual void Landing(const SceneObject& money, int credit) {}  // the note still has name and tag
 
 private:

@@ -6,11 +6,23 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/EndGateBase.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/LevelUpBase.h"
+#include "mechanics/PayStation.h"
 #include "mechanics/SaveBase.h"
+#include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
+
+void ProgressBase::OnCreated() {
+    Hospital().Enter(*this);
+    cannotPay = false;  // whoever set it in the last scene is gone
+}
 
 void ProgressBase::Describe(Report& report) const {
     report("level", currentLevel)("stars", currentStar)("target", targetStar);
@@ -26,6 +38,18 @@ float ProgressBase::NeedOf(int level) const {
 
 std::string ProgressBase::CacheKey() const { return "cachedLevel" + std::to_string(StateID); }
 
+// ---- The start of the scene
+
+void ProgressBase::RestoreProgress() {
+    StateID = Hospital().Index();
+    const SaveBase& save = Hospital().Save();
+    BoosterSpawnPointIndex = save.LoadBoosterSpawnIndex();
+    MoneySpawnPointIndex = save.LoadMoneySpawnIndex();
+    RestoreLevel();
+    DisplayStageColors(currentLevel);
+    OpenProgressUnlocks();
+}
+
 void ProgressBase::RestoreLevel() {
     SaveBase& save = Hospital().Save();
     currentLevel = std::clamp(save.LoadLevel(), 0, maxLevel);
@@ -35,11 +59,83 @@ void ProgressBase::RestoreLevel() {
         currentLevel = reached;
         save.SaveLevel(reached);
         Store().SetInt(CacheKey(), -1);
-        PayPrize(reached);
+        Hospital().Wallet().UpdateCurrency(MoneyPrize(reached));
+        Hospital().Wallet().UpdateToken(TokenPrize(reached));
     }
     currentStar = std::max(save.LoadStar(), 0.0f);
     targetStar = NeedOf(currentLevel);
     OnStarAmountChange(currentStar);
+}
+
+// ---- Stars
+
+void ProgressBase::AddStar(float value) {
+    OnStarAmountChange(currentStar + value);
+    if (currentLevel >= LastLevel()) return;
+
+    currentStar += value;
+    OnStarAmountChange(currentStar);
+    AnnounceNextLevel();
+    starsCameMeanwhile = isLevelingUp;
+    LevelUpIfDue();
+    Hospital().Hud().RefreshStars();
+    Hospital().Save().SaveStar(currentStar, NeedOf(currentLevel - 1));
+}
+
+// ---- The next level
+
+void ProgressBase::LevelUpIfDue() {
+    if (IsLevelUpDue() && !isLevelingUp) Run(LevelUpAll());
+}
+
+// Stars that come in during a level-up may be enough for one more.
+Routine ProgressBase::LevelUpAll() {
+    isLevelingUp = true;
+    do {
+        Store().SetInt(CacheKey(), currentLevel + 1);
+        co_await LevelUp();
+    } while (IsLevelUpDue() && (std::exchange(starsCameMeanwhile, false) || LevelsFollowAtOnce()));
+    isLevelingUp = false;
+}
+
+Routine ProgressBase::LevelUp() {
+    EnterNextLevel();
+    co_await Seconds(0.5);
+    co_await HandOutPrize();
+    co_await ShowWhatIsNew();
+}
+
+void ProgressBase::EnterNextLevel() {
+    currentLevel++;
+    targetStar = NeedOf(currentLevel);
+    SaveBase& save = Hospital().Save();
+    save.SaveLevel(currentLevel);
+    save.KeepPrize(MoneyPrize(currentLevel), TokenPrize(currentLevel));
+    Hospital().Hud().RefreshStars();
+    EventManager::LevelUp();
+    EventManager::LevelUpTj(GetTjName(currentLevel + 1));
+}
+
+Routine ProgressBase::HandOutPrize() {
+    LevelUpPanelFinished = false;
+    ShowLevel(currentLevel);
+    ShowReception();
+    OnLevelUp(currentLevel);
+    if (LevelUpBase* screen = Hospital().Hud().SpawnLevelUpPanel())
+        co_await screen->StartAnimation();
+    else
+        Hospital().Save().PayKeptPrize();  // nobody to ask
+    LevelUpFinished();
+    DisplayStageColors(currentLevel);
+}
+
+Routine ProgressBase::ShowWhatIsNew(std::function<Routine()> last) {
+    std::vector<Ref<SceneObject>> places;
+    if (size_t(currentLevel) < levelUnlocks.size()) places = levelUnlocks[size_t(currentLevel)].unlockObjects;
+    // The gate calls the camera itself.
+    std::erase_if(places, [](const Ref<SceneObject>& place) { return place && place->Get<EndGateBase>(); });
+    CameraDirector& camera = Hospital().Camera();
+    co_await camera.Ended(camera.ShowNewGoals(places, std::move(last)));
 }
 
 static int Entry(const std::vector<int>& list, int level) {
@@ -49,11 +145,6 @@ int ProgressBase::MoneyPrize(int level) const {
     return Entry(RemoteConfigurationController::IsABTest() ? levelPrizes2 : levelPrizes, level);
 }
 int ProgressBase::TokenPrize(int level) const { return Entry(tokenPrizes, level); }
-
-void ProgressBase::PayPrize(int level) {
-    Hospital().Wallet().UpdateCurrency(MoneyPrize(level));
-    Hospital().Wallet().UpdateToken(TokenPrize(level));
-}
 
 // ---- What levels open
 
@@ -77,6 +168,30 @@ void ProgressBase::OpenProgressUnlocks() {
     ShowReception();
 }
 
+void ProgressBase::DisplayStageColors(int stage) {
+    // The colours of a level stand with the next one.
+    size_t entry = size_t(stage == -1 ? cheatIndex : stage) + 1;
+    if (StateID != kMedicalHospital && entry < levelUnlocks.size()) paint.Show(levelUnlocks[entry].look);
+}
+
+// ---- Purchases
+
+bool ProgressBase::payingContinue() const {
+    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || !IsMet(ScreenNeed::MayPay);
+}
+
+void ProgressBase::CountPurchase(std::string_view kind) const {
+    std::string count = Hospital().Key(kind);
+    Store().SetInt(count, Store().GetCount(count) + 1);
+}
+
+void ProgressBase::LastOpenPay(PayStation& upgrade, std::string_view prefKey, int gems) {
+    roomUpgradeOpen = true;
+    roomUpgrade = upgrade;
+    roomPrefKeyString = prefKey;
+    gem = gems;
+}
+
 void ProgressBase::UnlockReception(bool buy) {
     constexpr int kMost = 3;
     std::string key = Hospital().Key("reception");
@@ -87,4 +202,19 @@ void ProgressBase::UnlockReception(bool buy) {
     }
     receptionistCount = std::min(places + int(buy), kMost);
     Store().SetInt(key, receptionistCount);
+}
+
+// ---- Compass
+
+std::vector<Ref<SceneObject>> ProgressBase::CompassMarkers(size_t most) const {
+    std::vector<CompassList> goals;
+    for (const CompassList& goal : compassGoalList2)
+        goals.insert(std::ranges::upper_bound(goals, goal.priorityOrder, {}, &CompassList::priorityOrder),
+                     goal);
+    std::vector<Ref<SceneObject>> markers;
+    for (const CompassList& goal : goals) {
+        SceneObject* marker = goal.compass ? goal.compass->Child(0) : nullptr;
+        if (marker && marker->IsShown() && markers.size() < most) markers.push_back(marker);
+    }
+    return markers;
 }

@@ -1,25 +1,23 @@
 // A hospital's level and stars.
 #pragma once
+#include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/Component.h"
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
 #include "engine/StartOrder.h"
-#include "engine/drawing/Material.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/StagePaint.h"
+
+class PayStation;
 
 // What a level opens, and what it puts away.
 struct LevelUnlocks {
     std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
-
-    // The colours of the level before this one.
-    SharedMaterial floorMaterial;                // of all floors alike, or ...
-    std::vector<SharedMaterial> floorMaterials;  // ... of each
-    std::vector<SharedMaterial> rugMaterials;    // edge and middle
-    Color doorColor;
-    std::vector<Color> wallBodyColors, wallLowerColors;  // for each material of the walls
+    StageLook look;  // of the level before this one
 };
 
 // A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
@@ -30,6 +28,9 @@ struct CompassList {
 
 // Buying things earns stars, and enough stars end a level. Stars are counted over the whole hospital: a
 // level's need is the total at which it ends.
+//
+// A level-up hands out the prize, opens what is new and shows it. One runs at a time, and its prize is the
+// player's from the first moment on, however the game ends.
 class ProgressBase : public Component {
 public:
     static constexpr int kOrder = StartOrder::Progress;
@@ -50,35 +51,67 @@ public:
     std::vector<int> levelPrizes2;  // money, while prices are tested
     std::vector<LevelUnlocks> levelUnlocks;
     std::vector<Ref<SceneObject>> ReceptionObjects;  // only the present level's furniture is shown
+    StagePaint paint;
+    int cheatIndex = 0;  // the level whose colours -1 stands for
 
+    // ---- Compass
     std::vector<CompassList> compassGoalList2;
+    Ref<SceneObject> compassInGame;  // its button
 
     int BoosterSpawnPointIndex = 0, MoneySpawnPointIndex = 0;
     int receptionistCount = 0;  // places at the desk, 1 to 3
 
-    virtual void AddStar(float value) {}
+    // ---- The room upgrade that waits for the choice of its look
+    bool roomUpgradeOpen = false;
+    Ref<PayStation> roomUpgrade;
+    std::string roomPrefKeyString;
+    int gem = -1;  // what was paid in gems, -1: none
+    void LastOpenPay(PayStation& upgrade, std::string_view prefKey, int gems);
+
+    void AddStar(float value);
     bool WillLevelUp(int starToAdd) const { return currentStar + float(starToAdd) >= targetStar; }
     int MoneyPrize(int level) const;
     int TokenPrize(int level) const;
     void LevelUpFinished() { LevelUpPanelFinished = true; }
     void OpenProgressUnlocks();
-    virtual void DisplayStageColors(int stage) {}
+    void DisplayStageColors(int stage);
     void UnlockReception(bool buy);
     // True while every pad has to pause: a camera trip, a level-up or an open panel.
-    virtual bool payingContinue() const { return !LevelUpPanelFinished; }
+    bool payingContinue() const;
+    virtual void ShowCompassGoals() {}
+    virtual void ShowCurrentGoals() { ShowCompassGoals(); }  // what the compass' button does
     // The level's name in statistics: hospital digit and level, "107".
     std::string GetTjName(int level) const;
     std::string GetHspName() const { return std::to_string(StateID + 1); }
     virtual int LastLevel() const { return 10; }  // here stars end
 
-    void OnCreated() override { Hospital().Enter(*this); }
+    void OnCreated() override;
     void Describe(Report& report) const override;
 
 protected:
+    // ---- The next level
+    void LevelUpIfDue();
+    virtual Routine LevelUp();
+    void EnterNextLevel();
+    Routine HandOutPrize();
+    Routine ShowWhatIsNew(std::function<Routine()> last = {});
+    // Else stars for two levels bring the second one with the next star.
+    virtual bool LevelsFollowAtOnce() const { return true; }
+    virtual void AnnounceNextLevel() {}  // stars came in
+
+    void RestoreProgress();  // level and stars, also of a level-up that was cut off, and what they opened
+    void CountPurchase(std::string_view kind) const;
+    // Of the most important goals.
+    std::vector<Ref<SceneObject>> CompassMarkers(size_t most) const;
+
+private:
+    bool IsLevelUpDue() const { return currentStar >= targetStar && currentLevel < maxLevel; }
+    Routine LevelUpAll();
     float NeedOf(int level) const;  // 0 before the first
-    void RestoreLevel();            // level and stars, also of a level-up that was cut off
-    void PayPrize(int level);
+    void RestoreLevel();
     void ShowLevel(int level);  // what it opens and puts away
     void ShowReception();
     std::string CacheKey() const;  // the level that a level-up in progress will reach
+
+    bool isLevelingUp = false, starsCameMeanwhile = false;
 };

@@ -57,15 +57,16 @@ int SaveBase::LoadEventAmmo() const {
     return kFirstAmmo;
 }
 
-void SaveBase::PayKeptPrizes(std::string_view moneyKey, std::string_view tokenKey) const {
-    if (int money = Store().GetInt(moneyKey)) {
-        Hospital().Wallet().UpdateCurrency(money);
-        Store().SetInt(moneyKey, 0);
-    }
-    if (int tokens = Store().GetInt(tokenKey)) {
-        Hospital().Wallet().UpdateToken(tokens);
-        Store().SetInt(tokenKey, 0);
-    }
+void SaveBase::KeepPrize(int money, int tokens) const {
+    Store().SetInt(PrizeKey().money, money);
+    Store().SetInt(PrizeKey().tokens, tokens);
+}
+
+void SaveBase::PayKeptPrize() const {
+    int money = Store().GetInt(PrizeKey().money), tokens = Store().GetInt(PrizeKey().tokens);
+    if (money != 0) Hospital().Wallet().UpdateCurrency(money);
+    if (tokens != 0) Hospital().Wallet().UpdateToken(tokens);
+    if (money != 0 || tokens != 0) KeepPrize(0, 0);
 }
 
 // ---- Progress

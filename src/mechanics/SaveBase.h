@@ -66,14 +66,21 @@ public:
     void SaveMoneySpawnIndex(int index) const { Store().SetInt(Key("moneySpawnIndex"), index); }
     int LoadMoneySpawnIndex() const { return Store().GetCount(Key("moneySpawnIndex")); }
 
+    // ---- A level's prize, until the player takes it. What is left when the game ends is paid at the next
+    // start.
+    void KeepPrize(int money, int tokens) const;
+    void PayKeptPrize() const;
+
     void CheckFirstTime() const;
 
     void OnCreated() override;
+    void OnStarted() override { PayKeptPrize(); }
 
 protected:
-    // The prize of a level-up screen that was open when the game ended.
-    void PayKeptPrizes(std::string_view moneyKey, std::string_view tokenKey) const;
-
+    struct PrizeKeys {
+        const char *money, *tokens;
+    };
+    virtual PrizeKeys PrizeKey() const = 0;
     virtual FirstGrants Grants() const { return {}; }
     virtual void ReportFirstMoney(int money) const {}
     virtual void ReportFirstGems(int gems) const {}

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <limits>
 
+#include "engine/Clock.h"
+#include "engine/DeveloperMode.h"
+#include "engine/Input.h"
 #include "engine/Report.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/SaveBase.h"
@@ -26,8 +29,6 @@ void WalletBase::LoadBalances() {
     totalCurrency = Sum(save.LoadMoney(), 0, IsHeldAtZero());
     totalGem = Sum(save.LoadGem(), 0, IsHeldAtZero());
     totalToken = Sum(save.LoadToken(), 0);
-    save.SaveMoney();  // what a new player begins with is kept from here on
-    save.SaveGem();
     totalHearth = Sum(save.LoadHearth(), 0);
     totalEventAmmo = Sum(save.LoadEventAmmo(), 0);
     totalTickets = Sum(save.LoadTicket(), 0);
@@ -112,4 +113,29 @@ void WalletBase::GrantGemsOnPigPurchased(float gemsAmount, std::string_view bank
     int gems = int(gemsAmount);
     UpdateGem(gems);
     EventManager::IncomeTransactionEvent("Gem", gems, totalGem, "PiggyBank", bankId);
+}
+
+// ---- For developers
+
+namespace {
+struct SpeedKey {
+    char key;
+    double scale;
+};
+constexpr SpeedKey kSpeedKeys[] = {{'1', 1}, {'3', 3}, {'5', 5}, {'8', 8}, {'0', 20}};
+}  // namespace
+
+void WalletBase::ReadDeveloperKeys(int money, int gems) {
+    if (!DeveloperMode::isOn || Input::PressedKeys().empty()) return;
+    if (Input::IsKeyDown(Key('h'))) UpdateCurrency(money);
+    if (Input::IsKeyDown(Key('j'))) UpdateGem(gems);
+    for (const SpeedKey& one : kSpeedKeys)
+        if (Input::IsKeyDown(Key(one.key))) DeveloperMode::SetGameSpeed(one.scale);
+}
+
+void WalletBase::LotteryHeartHack() {
+    if (DeveloperMode::isOn) UpdateHearth(100);
+}
+void WalletBase::LotteryTicketHack() {
+    if (DeveloperMode::isOn) UpdateTickets(100);
 }

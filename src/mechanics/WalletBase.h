@@ -42,13 +42,21 @@ public:
     int Promised(Currency currency) const { return promised[size_t(currency)]; }
 
     bool CheckCanBuy(int value) const { return totalCurrency >= value; }
+    // Two while the floor pays double.
+    virtual int MoneyFactor() const { return 1; }
     void GrantGemsOnPigPurchased(float gemsAmount, std::string_view bankId);
+
+    // ---- Buttons of the developer mode; without it they do nothing
+    void LotteryHeartHack();
+    void LotteryTicketHack();
 
     void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
 
 protected:
+    // H brings money, J gems, and digits set the speed of the game.
+    void ReadDeveloperKeys(int money, int gems);
     // Where it isn't, money and gems can go below 0: whoever takes them asks first.
     virtual bool IsHeldAtZero() const { return true; }
     // Never past the largest number there is.

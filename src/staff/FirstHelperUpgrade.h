@@ -1,17 +1,8 @@
 // After the first upgrade of a helper the player is shown what comes next.
 #pragma once
-#include <vector>
+#include "mechanics/UpgradeTour.h"
 
-#include "engine/SceneObject.h"
-
-class HelperUpgrade;
-
-// Beside the upgrade point. The helper then makes no show of its own.
-class FirstHelperUpgrade final : public Component {
+class FirstHelperUpgrade final : public UpgradeTour {
 public:
-    std::vector<Ref<SceneObject>> unlocks;  // two or more; the second is shown once a profile
-    Ref<HelperUpgrade> helperUpgrade;
-
-    void OnStarted() override;
-    void OnHelperUpgrade();
+    void OnHelperUpgrade() override;  // the second thing is shown once a profile
 };

@@ -2,18 +2,13 @@
 #pragma once
 #include "mechanics/StaffBoard.h"
 
-class Helper;
-class RoomObject;
-
-class HelperManager final : public JobBoard<Helper, RoomObject>, public Single<HelperManager> {
+class HelperManager final : public StaffBoard, public Single<HelperManager> {
 public:
     using Single<HelperManager>::Instance;
 
-    void NotifyHelpersForJob() override;
-
     void OnCreated() override;
-    void Describe(Report& report) const override;
 
 protected:
-    bool IsBefore(const RoomObject& one, const RoomObject& other, const Helper& helper) const override;
+    bool IsBefore(const RoomObjectBase& one, const RoomObjectBase& other,
+                  const HelperBase& helper) const override;
 };

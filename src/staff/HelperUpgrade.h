@@ -1,20 +1,12 @@
 // Makes a nurse or a doctor faster.
 #pragma once
-#include "mechanics/StaffPoint.h"
+#include "mechanics/HelperPoint.h"
 
-class Helper;
-
-class HelperUpgrade final : public StaffPoint {
+class HelperUpgrade final : public HelperPoint {
 public:
-    Ref<Helper> helperForUpgrade;  // set by the scene
-
     const PaySettings& Settings() const override;
-    PointFace Face() const override;
-    void OnCreated() override;
 
 protected:
-    std::string MakeKey() const override { return "UpgradeHelper" + Names(true); }
     std::string PriceColumn() const override;
-    const char* PiggySpot() const override { return "HelperUpgrade"; }
     void RaiseStaff() override;
 };

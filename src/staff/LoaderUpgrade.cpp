@@ -1,7 +1,6 @@
 #include "staff/LoaderUpgrade.h"
 
 #include "features/DailyQuests.h"
-#include "services/MervikVibration.h"
 #include "staff/Loader.h"
 
 const PaySettings& LoaderUpgrade::Settings() const {
@@ -9,14 +8,11 @@ const PaySettings& LoaderUpgrade::Settings() const {
     return settings;
 }
 
-void LoaderUpgrade::OnCreated() {
-    StaffPoint::OnCreated();
-    outOfDepartment = true;  // supplies are nobody's department
-    if (loaderForUpgrade) eventSource = "Loader" + std::to_string(loaderForUpgrade->index);
+std::string LoaderUpgrade::StaffName() const {
+    return loaderForUpgrade ? "Loader" + std::to_string(loaderForUpgrade->index) : std::string();
 }
 
-void LoaderUpgrade::RaiseStaff() {
+void LoaderUpgrade::RaiseLevels() {
     if (loaderForUpgrade) loaderForUpgrade->UpgradeHelper();
-    MervikVibration::VibrateMedium();
     DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UpgradeLoader, 1);
 }

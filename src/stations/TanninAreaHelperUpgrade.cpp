@@ -1,7 +1,6 @@
 #include "stations/TanninAreaHelperUpgrade.h"
 
 #include "features/DailyQuests.h"
-#include "services/MervikVibration.h"
 #include "stations/TanningAreaHelper.h"
 
 const PaySettings& TanninAreaHelperUpgrade::Settings() const {
@@ -15,14 +14,11 @@ const PaySettings& TanninAreaHelperUpgrade::Settings() const {
     return settings;
 }
 
-void TanninAreaHelperUpgrade::OnCreated() {
-    StaffPoint::OnCreated();
-    outOfDepartment = true;
-    if (helperForUpgrade) eventSource = helperForUpgrade->EventSource();
+std::string TanninAreaHelperUpgrade::StaffName() const {
+    return helperForUpgrade ? helperForUpgrade->EventSource() : std::string();
 }
 
-void TanninAreaHelperUpgrade::RaiseStaff() {
+void TanninAreaHelperUpgrade::RaiseLevels() {
     if (helperForUpgrade) helperForUpgrade->UpgradeHelper(false);
-    MervikVibration::VibrateMedium();
     DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UpgradeLoader, 1);
 }

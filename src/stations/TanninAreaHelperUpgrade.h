@@ -1,22 +1,19 @@
 // Lets the cleaner of the sun beds walk faster.
 #pragma once
-#include "mechanics/StaffPoint.h"
+#include "mechanics/AreaStaffPoint.h"
 
 class TanningAreaHelper;
 
-class TanninAreaHelperUpgrade final : public StaffPoint {
+class TanninAreaHelperUpgrade final : public AreaStaffPoint {
 public:
     Ref<TanningAreaHelper> helperForUpgrade;  // set by the scene
 
     const PaySettings& Settings() const override;
     PointFace Face() const override { return {"sun", "升级员工"}; }
     std::string GemSource() const override { return "FarmerUpgrade"; }
-    void OnCreated() override;
 
 protected:
-    std::string MakeKey() const override { return "UpgradeHelper" + Names(false); }
-    std::string PriceColumn() const override { return "cost_level_" + std::to_string(upgradeLevel); }
+    std::string StaffName() const override;
     std::string OfferArea() const override { return {}; }
-    const char* PiggySpot() const override { return ""; }  // it gives nothing for this
-    void RaiseStaff() override;
+    void RaiseLevels() override;
 };

@@ -102,7 +102,7 @@ TEST_CASE("a new level closes the offer of a bag, and the bag offers itself agai
     Vector3 bag = corridor.bags->spawnList[0]->Position();
     corridor.StandAt(bag);
     REQUIRE(corridor.bags->offer->IsOpen());
-    UIManager::Instance()->SpawnLevelUpPanel().Object().Destroy(1);
+    UIManager::Instance()->SpawnLevelUpPanel()->Object().Destroy(1);
     Stage::Wait(0.5);
     CHECK_FALSE(corridor.bags->MoneyBagCanvas->IsShown());
     CHECK_FALSE(Hospital().Hud().mainCanvas->IsShown());  // the new level has the screen

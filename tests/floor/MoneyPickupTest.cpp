@@ -16,7 +16,6 @@ struct Floor : Stage {
     Floor() {
         AddServices(0);
         AddPool();
-        Put("Flights").Add<TweenManager>();
         characters = &Put("Characters").Add<CharacterManager>();
         SceneObject& reach = Put("Collector");
         reach.SetLayer(Layer::Pickup);

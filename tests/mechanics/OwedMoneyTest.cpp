@@ -2,7 +2,6 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "economy/MoneyCollector.h"
-#include "economy/TweenManager.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "engine/drawing/Particles.h"
@@ -21,7 +20,6 @@ struct Ward {
         OpenTables({"Rewards"});
         AddServices(0);
         AddPool();
-        Stage::Put("Flights").Add<TweenManager>();
         pile = AddMoneyPile(Stage::Put("Hall"), "Money", {0, 0, 0}, {.stacksInRow = 2, .rows = 1});
         SceneObject& object = Stage::Put("Room 1");
         object.Add<Room>();

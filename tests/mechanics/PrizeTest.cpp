@@ -10,7 +10,7 @@ constexpr int kGems = 5, kPrice = 3;
 
 struct LevelUp : LevelUpBase {
     using LevelUpBase::ShowPrize;
-    Rules Rule() const override { return {1.5, "KeptMoney", "KeptTokens"}; }
+    double PlainPrizeAfter() const override { return 1.5; }
     bool HasGemOption() const override { return true; }
 };
 
@@ -59,14 +59,16 @@ TEST_CASE("a level's prize is paid once, and a killed game pays it at the next s
         auto& panel = object.Add<LevelUp>();
         panel.offer = party.offer;
         object.Show();
+        Stage::Frame();
+        Hospital().Save().KeepPrize(500, 2);
         panel.ShowPrize(500, 2);
         int money = party.purse.totalCurrency, tokens = party.purse.totalToken;
         c.play(party);
         CHECK(party.purse.totalCurrency == money + 500 * c.times);
         CHECK(party.purse.totalToken == tokens + 2 * c.times);
         CHECK(party.purse.totalGem == c.gems);
-        CHECK(Store().GetInt("KeptMoney") == (c.times == 0 ? 500 : 0));
-        CHECK(Store().GetInt("KeptTokens") == (c.times == 0 ? 2 : 0));
+        CHECK(Store().GetInt("LevelUpPrizeSave") == (c.times == 0 ? 500 : 0));
+        CHECK(Store().GetInt("LevelUpTokenPrizeSave") == (c.times == 0 ? 2 : 0));
     }
 }
 

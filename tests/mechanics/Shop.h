@@ -8,6 +8,7 @@
 #include "engine/Physics.h"
 #include "engine/ProfileFolder.h"
 #include "engine/Store.h"
+#include "mechanics/CameraDirector.h"
 #include "mechanics/GemOffer.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PayStation.h"
@@ -31,10 +32,6 @@ struct FragileHud : HudBase {
     static inline bool isDeadly = false;
     void ShowBalance(Currency currency) override {
         if (isDeadly && currency == Currency::Money) kill(getpid(), SIGKILL);
-    }
-    GemOffer* SpawnCompleteWithGem(Vector3, std::string_view) override {
-        if (completeWithGem) completeWithGem->Object().Show();
-        return completeWithGem.Get();
     }
 };
 
@@ -70,6 +67,7 @@ struct Shop : Stage {
         services.Add<SaveSystem>();
         services.Add<FragileHud>();
         services.Add<ProgressBase>();
+        services.Add<CameraDirector>();
         return services.Add<WalletBase>();
     }
     static Walker& MakePlayer() {

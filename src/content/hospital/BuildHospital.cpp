@@ -1,16 +1,10 @@
 #include "content/hospital/BuildHospital.h"
 
-#include "content/hospital/FloorOffers.h"
-#include "content/hospital/Lessons.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
-#include "content/hospital/PoolKinds.h"
-#include "content/hospital/Reception.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
-#include "content/hospital/Staff.h"
 #include "content/interface/SettingsView.h"
-#include "content/interface/SupplyGuides.h"
 #include "engine/Physics.h"
 #include "mechanics/PaymentVFX.h"
 
@@ -39,7 +33,8 @@ void AddDepartmentZones(const HospitalPlan& plan) {
 
 void OpenRooms(HospitalBuilder& builder, PadBuilder& pads) {
     constexpr int kOpenFromTheStart = 1;
-    for (const SlotPlan& slot : builder.plan.slots) {
+    const HospitalPlan& plan = builder.plan;
+    for (const SlotPlan& slot : plan.slots) {
         std::string number = std::to_string(slot.number);
         SceneObject& inner = builder.Inner(slot.stage);
         if (slot.use == SlotUse::TreatmentRoom && slot.number > kOpenFromTheStart)
@@ -47,56 +42,42 @@ void OpenRooms(HospitalBuilder& builder, PadBuilder& pads) {
         if (slot.use == SlotUse::CabinRoom)
             pads.OpenWith("SpecialRoom" + number, *inner.Child("CabinRoom" + number));
     }
-    for (const StorePlan& store : builder.plan.stores) {
-        const SlotPlan& slot = *builder.plan.Find(SlotUse::StoreRoom, store.number);
+    for (const StorePlan& store : plan.stores) {
+        const SlotPlan& slot = *plan.Find(SlotUse::StoreRoom, store.number);
         pads.OpenWith(store.openedWith,
                       *builder.Inner(slot.stage).Child("StoreRoom" + std::to_string(store.number)));
     }
-    for (int stage = 1; stage < int(builder.plan.stages.size()); stage++)
-        pads.OpenWith(ZonePad(stage), builder.Inner(stage));
+    for (int stage = 1; stage < int(plan.stages.size()); stage++)
+        pads.OpenWith(plan.ZonePadIdOf(stage), builder.Inner(stage));
 }
 
-void AddReceptionists(const HospitalPlan& plan, PadBuilder& pads) {
-    pads.OpenWith("Receptionist1", AddReceptionist(1));
-    pads.OpenWith("Receptionist2", AddReceptionist(2));
-    pads.OpenWith("Receptionist2", AddSecondLine(plan));
-}
-
-void AddPremiumStaff() {
-    SceneObject& staff = SceneObject::Make("PremiumStaff");
-    for (int number : {1, 2}) AddPremiumHelper(staff, {{9.8f + 1.6f * float(number), 0, -9.9f}, 180}, number);
-}
-
-constexpr Vector3 kTipCollector{-4.9f, 0, -10.5f};
 constexpr int kVisitors = 7;
 }  // namespace
 
 void BuildHospital(const HospitalPlan& plan) {
-    HudView hud = AddServices(plan.index);
-    AddPool();
+    const HospitalParts& parts = plan.parts;
+    HudView hud = parts.addServices(plan.index);
+    parts.addPool();
     HospitalBuilder builder(plan, hud);
     builder.AddShell();
     builder.AddSlots();
     builder.AddDepartments();
-    AddReception(plan);
+    parts.addReception(plan);
     AddRooms(builder);
     AddDepartmentZones(plan);
 
     PadBuilder pads(builder);
     pads.AddAll();
     OpenRooms(builder, pads);
-    AddReceptionists(plan, pads);
-    AddPremiumStaff();
+    parts.addOtherStaff(plan, pads);
     pads.AddDoors();
     AddShowcases(builder, pads);
-    AddLessons(builder, pads);
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 
     AddSettings(hud);
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
-    AddMoneyBags(builder);
-    AddTipCollector(hud, kTipCollector);
-    AddSupplyGuides(hud, AddPlayer(FloorPlan::kPlayerStart, hud.joystick));
+    parts.addFloorOffers(builder);
+    parts.addPlayer(hud);
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);
 }

@@ -7,12 +7,9 @@
 #include "content/hospital/Doors.h"
 #include "content/hospital/Grounds.h"
 #include "content/hospital/RoomFactory.h"
-#include "content/hospital/StoreRooms.h"
 #include "content/hospital/TakesPlaceOf.h"
 #include "engine/Physics.h"
-#include "engine/World.h"
 #include "engine/drawing/ModelView.h"
-#include "rooms/RoomManager.h"
 #include "services/StageDefiner.h"
 
 using namespace FloorPlan;
@@ -148,14 +145,16 @@ void HospitalBuilder::AddThickWall(const Area& area) {
 }
 
 // A department shows its colour wherever one stands in it.
-Scheme HospitalBuilder::SchemeOf(int stage) const { return RoomScheme({plan.stages[size_t(stage)].kind}); }
+Scheme HospitalBuilder::SchemeOf(int stage) const {
+    return plan.parts.schemeOf(plan.stages[size_t(stage)].kind);
+}
 
 void HospitalBuilder::AddSlots() {
     for (const SlotPlan& one : plan.slots) {
         Slot slot = Slot::At(one.slot);
         SceneObject& place = SceneObject::Make(std::string("Slot") + one.slot, &building, slot.center);
         bool isRoom = one.use == SlotUse::TreatmentRoom, isAlcove = one.use == SlotUse::Alcove;
-        Scheme scheme = isRoom ? RoomScheme({one.kind}) : SchemeOf(one.stage);
+        Scheme scheme = isRoom ? plan.parts.schemeOf(one.kind) : SchemeOf(one.stage);
         AddRoomWalls(place, slot, scheme, isAlcove ? kRoomSize.y : kDoorWidth);
         // A treatment room brings its own floor, so this one goes with the bare walls.
         AddModel(isRoom ? *place.Child("Walls") : place, "Floor",
@@ -163,7 +162,7 @@ void HospitalBuilder::AddSlots() {
         if (isAlcove) AddLounge(place, scheme, slot.door);
         if (isRoom)  // tells what it will be
             AddModel(*place.Child("Walls"), "Medallion",
-                     FloorMedallion(1.5f, scheme, RoomEmblem({one.kind})));
+                     FloorMedallion(1.5f, scheme, plan.parts.emblemOf(one.kind)));
     }
 }
 
@@ -195,10 +194,11 @@ void HospitalBuilder::AddRoomWalls(SceneObject& parent, const Slot& slot, const 
 }
 
 void HospitalBuilder::AddDepartments() {
-    auto& checkPoints = World::Get().FindFirst<RoomManager>(true)->stageAgentCheckPoints;
+    std::vector<Ref<SceneObject>>& checkPoints = plan.parts.checkPoints();
     for (int stage = 0; stage < int(plan.stages.size()); stage++) {
         SceneObject& root = StageRoot(stage);
-        if (stage > 0) AddGate(root, plan.GateOf(stage), plan.gates);
+        bool hasGate = stage > 0 && !plan.ComesLater(plan.ZonePadIdOf(stage));
+        if (hasGate) AddGate(root, plan.GateOf(stage), plan.gates);
         checkPoints.push_back(SceneObject::Make("CheckPoint", &root, plan.CheckPointOf(stage)));
     }
 }
@@ -208,16 +208,15 @@ void HospitalBuilder::AddDepartments() {
 SceneObject& HospitalBuilder::AddRoom(const SlotPlan& one) {
     Slot slot = Slot::At(one.slot);
     SceneObject* bareWalls = building.Find(std::string("Slot") + one.slot + "/Walls");
-    return AddTreatmentRoom(Inner(one.stage), slot.center,
-                            {one.number, one.kind, slot.door, NorthHeight(slot)}, bareWalls)
-        .Object();
+    return plan.parts.addRoom(Inner(one.stage), slot.center,
+                              {one.number, one.kind, slot.door, NorthHeight(slot)}, bareWalls);
 }
 
 SceneObject& HospitalBuilder::AddCabinRoom(const SlotPlan& one) {
     Slot slot = Slot::At(one.slot);
-    XRayRoom::RoomType kind{one.kind};
-    SceneObject& room = AddDiagnosticRoom(Inner(one.stage), slot.center, {one.number, kind, slot.door});
-    const CabinSign* sign = CabinSign::Of(kind);
+    SceneObject& room =
+        plan.parts.addCabinRoom(Inner(one.stage), slot.center, one.number, one.kind, slot.door);
+    const CabinSign* sign = plan.parts.cabinSignOf(one.kind);
     Scheme scheme = SchemeOf(one.stage);
     BoardUp(room, slot, FloorMedallion(1.5f, scheme, sign ? sign->emblem(scheme) : Model()));
     return room;
@@ -225,10 +224,7 @@ SceneObject& HospitalBuilder::AddCabinRoom(const SlotPlan& one) {
 
 SceneObject& HospitalBuilder::AddStore(const SlotPlan& one) {
     Slot slot = Slot::At(one.slot);
-    std::span<const StationPlan> stations;
-    for (const StorePlan& store : plan.stores)
-        if (store.number == one.number) stations = store.stations;
-    SceneObject& room = AddStoreRoom(one.number, slot.center, stations);
+    SceneObject& room = plan.parts.addStore(plan, one.number, slot.center);
     room.SetParent(&Inner(one.stage));
     AddStoreDoor(room, slot, kDoorWidth);
     BoardUp(room, slot, BuildersBoxes());

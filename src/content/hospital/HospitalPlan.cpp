@@ -15,6 +15,10 @@ bool HospitalPlan::ComesLater(std::string_view row) const {
     return std::ranges::find(comesLater, kind) != comesLater.end();
 }
 
+std::string HospitalPlan::ZonePadIdOf(int stage) const {
+    return "StarField" + std::to_string(firstZonePad + stage - 1);
+}
+
 int HospitalPlan::RowsOf(Wing wing) const {
     return wing == Wing::West ? westRows : wing == Wing::East ? eastRows : kMainRows;
 }

@@ -1,10 +1,12 @@
 // A hospital as tables. `BuildHospital` puts them on the floor.
 #pragma once
 #include <span>
+#include <string>
 
 #include "content/furniture/Hall.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/Gates.h"
+#include "content/hospital/HospitalParts.h"
 #include "content/hospital/StoreRooms.h"
 #include "engine/Component.h"
 
@@ -18,7 +20,7 @@ struct SlotPlan {
     SlotUse use;
     int number = 0;  // of the room, the cabin room or the store; of the loader who rests in an alcove
     int stage = 0;
-    int kind = 0;  // `Room::RoomType` or `XRayRoom::RoomType`
+    int kind = 0;  // of room or cabin, as the parts count them; of its department's look for pets
 };
 
 // A department: the rows of a wing from `firstRow` to the next department. All else follows from that.
@@ -34,7 +36,7 @@ struct StorePlan {
     std::span<const StationPlan> stations;
 };
 
-// A pad that stands in no slot.
+// A pad that stands where its kind usually doesn't, or that has no usual place.
 struct PadPlace {
     const char* id;
     Vector3 place;
@@ -43,8 +45,10 @@ struct PadPlace {
 
 struct HospitalPlan {
     int index = 0;
+    const HospitalParts& parts = kPeopleParts;
     const char* priceTable = "";
     std::span<const StagePlan> stages = {};
+    int firstZonePad = 2;            // number of the pad that opens the second department
     int westRows = 0, eastRows = 0;  // of rooms; garden lies behind them
     std::span<const SlotPlan> slots = {};
     std::span<const StorePlan> stores = {};
@@ -71,6 +75,7 @@ struct HospitalPlan {
     // The slot of that use and number; none if there is none.
     const SlotPlan* Find(SlotUse use, int number) const;
     bool ComesLater(std::string_view row) const;
+    std::string ZonePadIdOf(int stage) const;  // the first department has none
 
     // ---- Where a department lies
     FloorPlan::Area CorridorOf(int stage) const;

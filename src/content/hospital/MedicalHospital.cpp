@@ -5,6 +5,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/EndGate.h"
+#include "content/hospital/Lessons.h"
 #include "content/hospital/MedicalHall.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/Scenery.h"
@@ -84,15 +85,16 @@ constexpr StorePlan kStores[] = {{1, "SpecialRoom1", kFirstStore}, {2, "SpecialR
 void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     CustomerIndicator& customer = AddCustomerIndicator(builder.plan);
     for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
-        PayStation* pad = pads.Find(ZonePad(stage));
+        PayStation* pad = pads.Find(builder.plan.ZonePadIdOf(stage));
         // One place for each department, also where a damaged table has lost its pad.
         customer.ownershipObjects.push_back(pad ? &pad->Object() : nullptr);
     }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer},
-                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer,
-                                                 AddSideMissions};
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddLessons,
+                                               AddAnnouncingCustomer},
+                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddLessons,
+                                                 AddAnnouncingCustomer, AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
 }  // namespace

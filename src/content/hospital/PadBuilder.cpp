@@ -61,6 +61,7 @@ Spot AtDoctorPost(const HospitalPlan& plan, const Row& row) { return PadSpot{pla
 Spot BehindLines(const HospitalPlan&, const Row& row) {
     return PadSpot{{3.0f + 2 * float(row.first), 0, -16.2f}};
 }
+Spot Nowhere(const HospitalPlan&, const Row&) { return {}; }
 Spot AsPlanned(const HospitalPlan& plan, const Row& row) {
     for (const PadPlace& pad : plan.padPlaces)
         if (row.id == pad.id) return PadSpot{pad.place, pad.size};
@@ -70,9 +71,9 @@ Spot AsPlanned(const HospitalPlan& plan, const Row& row) {
 struct PadKind {
     const char* id;
     Ownership::Type type;
-    Spot (*spotOf)(const HospitalPlan& plan, const Row& row);
-    const char* face = "";  // by the names of `PaymentPoint`
-    const char* info = "";  // what people do who can be hired
+    Spot (*spotOf)(const HospitalPlan& plan, const Row& row);  // unless the plan names a place
+    const char* face = "";                                     // by the names of `PaymentPoint`
+    const char* info = "";                                     // what people do who can be hired
 };
 constexpr PadKind kPadKinds[] = {
     {"Room", Ownership::Type::Room, InSlot<SlotUse::TreatmentRoom>},
@@ -82,11 +83,11 @@ constexpr PadKind kPadKinds[] = {
     {"Doctor", Ownership::Type::Doctor, AtDoctorPost, "", "医生帮你做治疗"},
     {"Receptionist", Ownership::Type::Receptionist, BehindLines, "", "前台帮你接待来客"},
     {"Loader", Ownership::Type::Loader, InSlot<SlotUse::Alcove>, "STAFF", "搬运工帮你补货"},
-    {"HairDyeStation", Ownership::Type::HairDyeStation, AsPlanned, "HAIRDYE"},
-    {"TattooArea", Ownership::Type::TattooArea, AsPlanned, "TATTOO"},
-    {"TanningArea", Ownership::Type::TanningArea, AsPlanned, "TANNING"},
-    {"TanningAreaBed", Ownership::Type::TanningAreaBed, AsPlanned, "TANNINGBED"},
-    {"TanningAreaHelper", Ownership::Type::TanningAreaHelper, AsPlanned, "STAFF", "助手帮你打扫美黑床"},
+    {"HairDyeStation", Ownership::Type::HairDyeStation, Nowhere, "HAIRDYE"},
+    {"TattooArea", Ownership::Type::TattooArea, Nowhere, "TATTOO"},
+    {"TanningArea", Ownership::Type::TanningArea, Nowhere, "TANNING"},
+    {"TanningAreaBed", Ownership::Type::TanningAreaBed, Nowhere, "TANNINGBED"},
+    {"TanningAreaHelper", Ownership::Type::TanningAreaHelper, Nowhere, "STAFF", "助手帮你打扫美黑床"},
 };
 const PadKind* KindOf(std::string_view id) {
     auto found = std::ranges::find(kPadKinds, id, &PadKind::id);
@@ -113,6 +114,15 @@ int NumberAt(std::string_view id, size_t place) {
     id.remove_prefix(std::min(place, id.size()));
     std::from_chars(id.data(), id.data() + id.size(), number);
     return number;
+}
+
+// In an alcove of their own, or else in a corner of the store.
+Post RestOf(const HospitalPlan& plan, int loader, Vector3 pad) {
+    constexpr Vector3 kCorner{2.2f, 0, 1.8f};
+    const SlotPlan* alcove = plan.Find(SlotUse::Alcove, loader);
+    Vector3 place = alcove ? Slot::At(alcove->slot).center
+                           : Slot::At(plan.Find(SlotUse::StoreRoom, loader)->slot).center + kCorner;
+    return {place, place.x > pad.x ? 270.0f : 90.0f};
 }
 
 std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
@@ -178,7 +188,7 @@ PayStation* PadBuilder::Find(std::string_view id) const {
 
 // None for what comes later. The scene check tells what was forgotten.
 PayStation* PadBuilder::Add(const Row& row) {
-    if (row.stage < 0 || row.stage >= int(plan.stages.size())) return nullptr;
+    if (row.stage < 0 || row.stage >= int(plan.stages.size()) || plan.ComesLater(row.id)) return nullptr;
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
     if (HiredWith(row.kind)) return AddStaffUpgrade(row);
     return AddOwnership(row);
@@ -186,7 +196,9 @@ PayStation* PadBuilder::Add(const Row& row) {
 
 PayStation* PadBuilder::AddOwnership(const Row& row) {
     const PadKind* kind = KindOf(row.kind);
-    Spot spot = kind ? kind->spotOf(plan, row) : std::nullopt;
+    if (!kind) return nullptr;
+    Spot spot = AsPlanned(plan, row);
+    if (!spot) spot = kind->spotOf(plan, row);
     if (!spot) return nullptr;
     // A department is paid for before its gate.
     bool isZone = kind->type == Ownership::Type::StarField;
@@ -205,7 +217,7 @@ PayStation* PadBuilder::AddOwnership(const Row& row) {
     point.nameString = kind->face;
     if (const SlotPlan* cabin =
             pad._Type == Ownership::Type::XRAY ? plan.Find(SlotUse::CabinRoom, row.first) : nullptr)
-        if (const CabinSign* sign = CabinSign::Of(XRayRoom::RoomType(cabin->kind)))
+        if (const CabinSign* sign = plan.parts.cabinSignOf(cabin->kind))
             point.nameString = sign->caption, point.icon = sign->icon;
     return &pad;
 }
@@ -238,13 +250,12 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
     SceneObject& staff = SceneObject::Make("Staff", &pad);
     Post post = PostBeside(pad.Position());
     if (isLoader) {
-        Vector3 alcove = Slot::At(plan.Find(SlotUse::Alcove, row.first)->slot).center;
-        post = {alcove, alcove.x > pad.Position().x ? 270.0f : 90.0f};
-        AddLoader(staff, post, row.first);
+        post = RestOf(plan, row.first, pad.Position());
+        plan.parts.addLoader(staff, post, row.first);
     } else if (row.kind == "Doctor") {
-        AddDoctor(staff, post, row.first, builder.Inner(row.stage));
+        plan.parts.addDoctor(staff, post, row.first, builder.Inner(row.stage));
     } else {
-        AddNurse(staff, post, row.first);
+        plan.parts.addNurse(staff, post, row.first);
     }
     OpenWith(row.id, staff);
     constexpr float kShoulders = 0.3f;
@@ -388,6 +399,7 @@ void PadBuilder::Chain(const Row& row) {
 }
 
 void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
+    if (plan.ComesLater(id)) return;  // open for as long as nobody sells it
     thing.Hide();
     PayStation* pad = Find(id);
     auto* visuals = pad ? OpenVisualsOf(*pad) : nullptr;
@@ -406,7 +418,7 @@ void PadBuilder::OpenPlaceWith(std::string_view id, SceneObject& place) {
 
 void PadBuilder::AddDoors() {
     for (int stage = 1; stage < int(plan.stages.size()); stage++) {
-        auto* zone = dynamic_cast<Ownership*>(Find(ZonePad(stage)));
+        auto* zone = dynamic_cast<Ownership*>(Find(plan.ZonePadIdOf(stage)));
         if (!zone) continue;
         zone->StageDoor = builder.StageRoot(stage).Child("Door")->Get<HospitalDoor>();
         zone->StageDoor->EnableStage = builder.Inner(stage);

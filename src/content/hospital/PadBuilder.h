@@ -11,9 +11,6 @@
 class Ownership;
 class PaymentPoint;
 
-// Id of the pad that opens a department. Players count from one.
-inline std::string ZonePad(int stage) { return "StarField" + std::to_string(stage + 1); }
-
 class PadBuilder {
 public:
     struct Row {

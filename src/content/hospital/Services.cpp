@@ -15,13 +15,16 @@
 #include "core/StateManager.h"
 #include "core/behaviours/AutoPerformance.h"
 #include "economy/ABTestManager.h"
+#include "economy/CompleteWithGem.h"
 #include "economy/RoomUpgradePanel.h"
+#include "economy/TweenManager.h"
 #include "economy/UIManager.h"
 #include "economy/UnlockExtensionManager.h"
 #include "engine/interface/Icons.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
 #include "rooms/RoomManager.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
@@ -35,7 +38,7 @@ using Quillon::Extensions::HospitalSwitch::HospitalSwitchMapLoadButton;
 
 namespace {
 
-void ShowOn(const HudView& view, UIManager& hud) {
+void ShowOn(const HudView& view, HudBase& hud) {
     hud.mainCanvas = view.canvas;
     hud.currencyTM = view.money.label;
     hud.gemTM = view.gems.label;
@@ -64,9 +67,39 @@ void ReadLevels(ProgressBase& progress, int hospital) {
     progress.levelUnlocks.resize(progress.levelStarNeeds.size() + 1);
 }
 
+HudBase& AddHumanHud(SceneObject& services) {
+    auto& hud = services.Add<UIManager>();
+    AddHumanPanels(hud);
+    hud.completeWithGem = CompleteWithGem::Make();
+    RoomUpgradePanel::MakePattern(services.Get<StateManager>()->StateID);
+    return hud;
+}
+
+ProgressBase& AddHumanProgress(SceneObject& services) {
+    auto& progress = services.Add<ProgressManager>();
+    AddCompassIntroduction(progress);
+    return progress;
+}
+
+constexpr ServiceClasses kForPeople{
+    .addSave = [](SceneObject& services) -> SaveBase& { return services.Add<SaveSystem>(); },
+    .addHud = AddHumanHud,
+    .addWallet =
+        [](SceneObject& services, const HudView&) {
+            services.Add<CurrencyManager>();
+            SceneObject::Make("MoneyFlights").Add<TweenManager>();
+        },
+    .addProgress = AddHumanProgress,
+    .addRegistries =
+        [](SceneObject& services) {
+            services.Add<RoomManager>();
+            ReadStaffLevels(services.Add<HelperManager>());
+        },
+};
+
 }  // namespace
 
-HudView AddServices(int hospital) {
+HudView AddServices(int hospital, const ServiceClasses& classes) {
     // Already there unless the game was opened right in a hospital.
     AddFeatureFlags();
     AddKitFeatures();
@@ -74,22 +107,24 @@ HudView AddServices(int hospital) {
     SceneObject& services = SceneObject::Make("Services");
     services.Add<StateManager>().StateID = hospital;
     services.Add<HospitalSwitchHospitalUnlockNotifier>().index = hospital;
-    services.Add<SaveSystem>().StateID = hospital;
+    classes.addSave(services).StateID = hospital;
     services.Add<EventManager>();
     HudView view = HudView::Make();
-    auto& hud = services.Add<UIManager>();
+    HudBase& hud = classes.addHud(services);
     ShowOn(view, hud);
     AddPrizeFlights(view, hud);
     AddHudPanels(view, hud);
-    services.Add<CurrencyManager>();
-    auto& progress = services.Add<ProgressManager>();
+    classes.addWallet(services, view);
+    WalletBase& wallet = *services.Get<WalletBase>();
+    PiggyBankController::OnPurchased.Add(wallet, [&wallet](float gems) {
+        wallet.GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentId());
+    });
+    ProgressBase& progress = classes.addProgress(services);
     ReadLevels(progress, hospital);
     AddCompass(view, progress);
     Kit::SideButton map = Kit::AddSideButton(view.menus, "Map", "map", "地图", Kit::Tone::Blue);
     map.button.Object().Add<HospitalSwitchMapLoadButton>();
-    RoomUpgradePanel::MakePattern(hospital);
-    services.Add<RoomManager>();
-    ReadStaffLevels(services.Add<HelperManager>());
+    classes.addRegistries(services);
     services.Add<ABTestManager>();
     services.Add<UnlockExtensionManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
@@ -98,6 +133,8 @@ HudView AddServices(int hospital) {
     services.Add<AutoPerformance>().CheckMemory();
     return view;
 }
+
+HudView AddServices(int hospital) { return AddServices(hospital, kForPeople); }
 
 void AddLoadingPicture(int hospital) {
     if (FakeLoading::isSkipped) return;

@@ -1,7 +1,6 @@
 #include "content/hospital/Showcases.h"
 
 #include "content/hospital/FloorPlan.h"
-#include "core/ProgressManager.h"
 #include "economy/FirstReceptionist.h"
 #include "economy/LevelInfo.h"
 #include "economy/Ownership.h"
@@ -10,10 +9,11 @@
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
 #include "guidance/CameraChanger.h"
+#include "mechanics/ProgressBase.h"
 
 namespace {
 // Before a gate whose zone isn't for sale yet: tells the level that it waits for.
-void AddLevelSign(SceneObject& root, int stage, Vector3 place, ProgressManager& progress) {
+void AddLevelSign(SceneObject& root, int stage, Vector3 place, ProgressBase& progress) {
     SceneObject& sign = SceneObject::Make("LevelSign", &root);
     sign.SetPosition(place);
     Collider::AddBox(sign, {4, 1, 1.6f});
@@ -53,12 +53,12 @@ void AddWideViews() {
 void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads) {
     AddWideViews();
     if (auto* pad = dynamic_cast<Ownership*>(pads.Find("Receptionist1"))) WelcomeReceptionist(*pad);
-    auto* progress = World::Get().FindFirst<ProgressManager>(true);
+    auto* progress = World::Get().FindFirst<ProgressBase>(true);
     for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
         SceneObject& root = builder.StageRoot(stage);
         Vector3 place = builder.plan.ZonePadOf(stage);
         AddLevelSign(root, stage, place, *progress);
-        auto* zone = dynamic_cast<Ownership*>(pads.Find(ZonePad(stage)));
+        auto* zone = dynamic_cast<Ownership*>(pads.Find(builder.plan.ZonePadIdOf(stage)));
         if (!zone) continue;
         // Beyond the gate, where the first new pads stand.
         SceneObject& beyond = SceneObject::Make("Beyond", &root);

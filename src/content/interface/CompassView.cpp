@@ -7,8 +7,7 @@
 #include "guidance/CompassTutorial.h"
 #include "mechanics/ScreenHold.h"
 
-namespace {
-void AddIntroduction(ProgressManager& progress) {
+void AddCompassIntroduction(ProgressManager& progress) {
     Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", CanvasOrder::kCompassIntroduction),
                                       "Compass panel", "指南针");
     HoldUp(panel.root, {ScreenNeed::MayPay});
@@ -26,10 +25,8 @@ void AddIntroduction(ProgressManager& progress) {
         button->SetClick(progress, [&progress] { progress.CloseCompassTutorial(); });
     progress.CompassTutorial_ = panel.root;
 }
-}  // namespace
 
-void AddCompass(const HudView& hud, ProgressManager& progress) {
-    AddIntroduction(progress);
+void AddCompass(const HudView& hud, ProgressBase& progress) {
     Kit::SideButton compass = Kit::AddSideButton(hud.menus, "Compass", "compass", "指南针", Kit::Tone::Blue);
     compass.button.onClick.Add(progress, [&progress] { progress.ShowCurrentGoals(); });
     SceneObject& button = compass.button.Object();

@@ -2,7 +2,9 @@
 #pragma once
 #include "content/interface/HudView.h"
 
+class ProgressBase;
 class ProgressManager;
 
 // A button among the menus, from the day on which the compass has introduced itself.
-void AddCompass(const HudView& hud, ProgressManager& progress);
+void AddCompass(const HudView& hud, ProgressBase& progress);
+void AddCompassIntroduction(ProgressManager& progress);

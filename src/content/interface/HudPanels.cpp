@@ -2,7 +2,6 @@
 
 #include "content/interface/CanvasOrder.h"
 #include "content/interface/Celebration.h"
-#include "economy/CompleteWithGem.h"
 #include "economy/GemExchange.h"
 #include "economy/ScaleUpOnEnable.h"
 #include "economy/UIManager.h"
@@ -30,7 +29,7 @@ void AddOffer(SceneObject& row, const std::string& icon, int number) {
     card.object.Show();
 }
 
-void AddExchange(UIManager& hud) {
+void AddExchange(HudBase& hud) {
     SceneObject& safe = MakeCanvas("Gem exchange", CanvasOrder::kGemExchange);
     SceneObject& root = *safe.Parent();
     root.Hide();
@@ -47,7 +46,7 @@ void AddExchange(UIManager& hud) {
 
 // ---- Over what opens later
 
-void AddNeededLevel(UIManager& hud) {
+void AddNeededLevel(HudBase& hud) {
     SceneObject& canvas = MakeWorldCanvas("Needed level", nullptr, {0, 0, 0});
     canvas.Hide();
     constexpr float kOverLock = 210;  // where its tail points; the player stands below
@@ -106,12 +105,9 @@ void AddEndOfGame(UIManager& hud) {
 
 }  // namespace
 
-void AddHudPanels(const HudView& view, UIManager& hud) {
+void AddHudPanels(const HudView& view, HudBase& hud) {
     AddExchange(hud);
     AddNeededLevel(hud);
-    AddTipSign(hud);
-    AddEndOfGame(hud);
-    hud.completeWithGem = CompleteWithGem::Make();
     hud.header = view.header;
     hud.moneyPlusSign = view.money.plus.Object(), hud.gemPlusSign = view.gems.plus.Object();
     hud.weaponPlusSign = view.ammunition.plus.Object();
@@ -121,4 +117,9 @@ void AddHudPanels(const HudView& view, UIManager& hud) {
     hud.gemPlusSign->Hide(), hud.weaponPlusSign->Hide();
     view.tokens.plus.Object().Hide();  // nobody sells them
     view.tokens.label.Rect().SetPlace({18, 0});
+}
+
+void AddHumanPanels(UIManager& hud) {
+    AddTipSign(hud);
+    AddEndOfGame(hud);
 }

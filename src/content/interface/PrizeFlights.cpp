@@ -2,7 +2,7 @@
 
 #include "content/interface/CanvasOrder.h"
 #include "economy/MoneyGemUICanvas.h"
-#include "economy/UIManager.h"
+#include "mechanics/HudBase.h"
 #include "mechanics/IconFlights.h"
 #include "services/Pool.h"
 
@@ -58,7 +58,7 @@ Pool& AddIconPool(SceneObject& canvas) {
 
 }  // namespace
 
-void AddPrizeFlights(const HudView& view, UIManager& hud) {
+void AddPrizeFlights(const HudView& view, HudBase& hud) {
     SceneObject& canvas = MakeCanvas("Prizes", CanvasOrder::kFlyingPrizes);
     auto over = [&canvas](const char* name, SceneObject& counter) -> Ref<SceneObject> {
         SceneObject& mark = MakeRect(name, &canvas, {10, 10});
@@ -69,10 +69,11 @@ void AddPrizeFlights(const HudView& view, UIManager& hud) {
     canvas.Add<IconFlights>().pool = AddIconPool(canvas);
 
     Ref<SceneObject> stars = over("To stars", view.level.object),
+                     money = over("To money", view.money.icon.Object()),
                      gems = over("To gems", view.gems.icon.Object()),
                      tokens = over("To tokens", view.tokens.icon.Object()),
                      ammunition = over("To ammunition", view.ammunition.icon.Object());
-    icons.MoneyDestinationTransform = over("To money", view.money.icon.Object());
+    icons.MoneyDestinationTransform = money;
     icons.GemDestinationTransform = icons.GemDestinationTransform_HJ = gems;
     icons.chipsDestination = icons.chipsDestinationLottery = tokens;
     icons.hearhDestination = over("To hearts", view.hearts.icon.Object());
@@ -83,8 +84,7 @@ void AddPrizeFlights(const HudView& view, UIManager& hud) {
     icons.headerCanvas = canvas, icons.weaponSpawnPoint = ammunition;
 
     hud.mainCanvasTransform = hud.missionCanvasTransform = hud.mainCanvasPanelTransform = canvas;
-    hud.dailyQuestPanelTransform = hud.deparmentCanvasTransform = hud.MissionRewardSpawnTransform = canvas;
-    hud.starDestination = hud.starDestination2Canvas = stars;
+    hud.dailyQuestPanelTransform = hud.MissionRewardSpawnTransform = canvas;
+    hud.starDestination = stars, hud.moneyDestinationTransform = money;
     hud.gemDestinationTransform = hud.gemDestinationTransformMainCanvas = gems;
-    hud.gemDestinationTransformDeparmentCanvas = gems;
 }

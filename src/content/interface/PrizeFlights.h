@@ -2,6 +2,6 @@
 #pragma once
 #include "content/interface/HudView.h"
 
-class UIManager;
+class HudBase;
 
-void AddPrizeFlights(const HudView& view, UIManager& hud);
+void AddPrizeFlights(const HudView& view, HudBase& hud);

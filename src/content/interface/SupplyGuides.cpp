@@ -6,9 +6,9 @@
 #include "content/interface/HudView.h"
 #include "floor/PlayerStorageManage.h"
 
-namespace {
 // Turns around the player's feet. Its colour tells whether batteries are meant.
-void AddArrow(PlayerStorageManage& hands) {
+void AddSupplyArrow(SceneObject& player) {
+    auto& hands = *player.GetBelow<PlayerStorageManage>(true);
     constexpr float kAboveFloor = 1.25f;  // over steps too; the carrier goes 1 below the player's feet
     SceneObject& carrier = SceneObject::Make("SupplyArrow");
     SceneObject& pointer = SceneObject::Make("Pointer", &carrier, {0, kAboveFloor, 0});
@@ -22,7 +22,8 @@ void AddArrow(PlayerStorageManage& hands) {
     hands.indicatorTransform = pointer;
 }
 
-void AddReminder(const HudView& hud, PlayerStorageManage& hands) {
+void AddSupplyReminder(const HudView& hud, SceneObject& player) {
+    auto& hands = *player.GetBelow<HandStackBase>(true);
     constexpr float kSize = 92;
     SceneObject& place = MakeRect("DropInfo", &hud.canvas, {kSize, kSize}, {0, 190}, {0.5f, 0});
     Kit::ButtonParts parts =
@@ -32,11 +33,4 @@ void AddReminder(const HudView& hud, PlayerStorageManage& hands) {
     hands.itemImage = parts.icon;
     hands.dropInfoButton = place;
     place.Hide();
-}
-}  // namespace
-
-void AddSupplyGuides(const HudView& hud, SceneObject& player) {
-    auto& hands = *player.GetBelow<PlayerStorageManage>(true);
-    AddArrow(hands);
-    AddReminder(hud, hands);
 }

@@ -5,5 +5,5 @@
 class SceneObject;
 struct HudView;
 
-// Once the cabins and stores stand.
-void AddSupplyGuides(const HudView& hud, SceneObject& player);
+void AddSupplyArrow(SceneObject& player);
+void AddSupplyReminder(const HudView& hud, SceneObject& player);

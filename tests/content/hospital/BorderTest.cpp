@@ -1,4 +1,5 @@
 #include <deque>
+#include <optional>
 #include <set>
 
 #include "content/Scenes.h"
@@ -19,11 +20,10 @@ void BuildShell(const HospitalPlan& hospital) {
     static std::vector<SlotPlan> slots;
     slots.assign(hospital.slots.begin(), hospital.slots.end());
     for (SlotPlan& slot : slots) slot.use = SlotUse::Alcove;
-    static HospitalPlan plan;
-    plan = hospital;
-    plan.slots = slots;
-    HudView hud = AddServices(plan.index);
-    HospitalBuilder builder(plan, hud);
+    static std::optional<HospitalPlan> plan;  // outlives the scene
+    plan.emplace(hospital).slots = slots;
+    HudView hud = AddServices(plan->index);
+    HospitalBuilder builder(*plan, hud);
     builder.AddShell();
     builder.AddSlots();
 }

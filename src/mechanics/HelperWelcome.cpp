@@ -1,17 +1,17 @@
-#include "staff/FirstHelper.h"
+#include "mechanics/HelperWelcome.h"
 
-#include "economy/Ownership.h"
 #include "engine/Log.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/NPCBase.h"
+#include "mechanics/PayStation.h"
 
-void FirstHelper::OnStarted() {
+void HelperWelcome::OnStarted() {
     if (!helper) helper = FindHelper();
     if (!helper) Log::Error("HATA");
-    firstHelperOwnership->OnBoughtOwnership.Add(this, [this] { OnBoughtOwnership(); });
+    firstHelperOwnership->OnBought.Add(this, [this] { OnBoughtOwnership(); });
 }
 
-NPCBase* FirstHelper::FindHelper() const {
+NPCBase* HelperWelcome::FindHelper() const {
     for (int place : {1, 0}) {
         SceneObject* bought = Object().Child(place);
         SceneObject* figure = bought ? bought->Child(0) : nullptr;
@@ -20,7 +20,7 @@ NPCBase* FirstHelper::FindHelper() const {
     return nullptr;
 }
 
-Routine FirstHelper::Welcome() {
+Routine HelperWelcome::Welcome() {
     constexpr float kQuicker = 2.5f;
     constexpr Vector3 kHelperGap{0, 9.54f, -7};
     if (!helper) co_return;
@@ -40,5 +40,6 @@ Routine FirstHelper::Welcome() {
     co_await Seconds(0.7 * camera.BlendSeconds());
     if (body) body->SetLocalScale(size);
     co_await Seconds(0.1);
+    if (helper) Celebrate();
     camera.ChangeBlendTime(usualBlend);
 }

@@ -1,0 +1,33 @@
+#include "content/veterinary/PetServices.h"
+
+#include "content/hospital/Services.h"
+#include "content/interface/TimeBadge.h"
+#include "vet/economy/CurrencyManagerVet.h"
+#include "vet/economy/ProgressManagerVet.h"
+#include "vet/economy/SaveSystemVet.h"
+#include "vet/economy/TweenManagerVet.h"
+#include "vet/economy/UIManagerVet.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+
+namespace {
+
+void AddPetWallet(SceneObject& services, const HudView& view) {
+    auto& wallet = services.Add<CurrencyManagerVet>();
+    TimeBadge badge = AddTimeBadge(view.offers, "Double money", "cash");
+    badge.object.Hide();
+    wallet.TimerParent = badge.object;
+    wallet.Timer2xText = badge.text, wallet.Timer2xFill = badge.fill;
+    SceneObject::Make("MoneyFlights").Add<TweenManagerVet>();
+}
+
+constexpr ServiceClasses kForPets{
+    .addSave = [](SceneObject& services) -> SaveBase& { return services.Add<SaveSystemVet>(); },
+    .addHud = [](SceneObject& services) -> HudBase& { return services.Add<UIManagerVet>(); },
+    .addWallet = AddPetWallet,
+    .addProgress = [](SceneObject& services) -> ProgressBase& { return services.Add<ProgressManagerVet>(); },
+    .addRegistries = [](SceneObject& services) { services.Add<RoomManagerVet>(); },
+};
+
+}  // namespace
+
+HudView AddPetServices(int hospital) { return AddServices(hospital, kForPets); }

@@ -1,0 +1,94 @@
+#include "content/veterinary/VeterinaryHospital.h"
+
+#include "content/furniture/PetHall.h"
+#include "content/hospital/Annexes.h"
+#include "content/hospital/BuildHospital.h"
+#include "content/hospital/Scenery.h"
+#include "content/veterinary/PetParts.h"
+#include "content/veterinary/VeterinaryHall.h"
+#include "services/CurrentHospital.h"
+
+namespace {
+using enum SlotUse;
+
+// Every department has its own colour. What a room treats is chosen with its upgrades.
+constexpr StagePlan kStages[] = {
+    {Wing::Main, 1, 0}, {Wing::Main, 4, 1}, {Wing::Main, 6, 2}, {Wing::West, 1, 3}, {Wing::East, 1, 4},
+};
+
+constexpr SlotPlan Treats(const char* slot, int number, int stage) {
+    return {slot, TreatmentRoom, number, stage, kStages[stage].kind};
+}
+enum Cabin { XRay, BloodTest, Scanner };
+
+constexpr SlotPlan kSlots[] = {
+    Treats("C1", 1, 0),
+    Treats("D1", 2, 0),
+    Treats("C2", 3, 0),
+    {"D2", CabinRoom, 1, 0, XRay},
+    {"D3", StoreRoom, 1, 0},
+    {"C3", StoreRoom, 2, 0},  // for the wishes of owners
+
+    Treats("C4", 4, 1),
+    Treats("D4", 5, 1),
+    {"C5", Alcove, 0, 1},
+    {"D5", Alcove, 0, 1},
+
+    Treats("C6", 6, 2),
+    Treats("D6", 7, 2),
+    {"C7", CabinRoom, 2, 2, BloodTest},
+    {"D7", Alcove, 0, 2},
+
+    Treats("A1", 8, 3),
+    Treats("B1", 9, 3),
+    {"A2", Alcove, 0, 3},
+    {"B2", Alcove, 0, 3},
+
+    Treats("E1", 10, 4),
+    Treats("F1", 11, 4),
+    Treats("E2", 12, 4),
+    {"F2", CabinRoom, 3, 4, Scanner},
+};
+
+constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}};
+
+constexpr PadPlace kPadPlaces[] = {
+    {"Loader1", {1.2f, 0, 6}},
+    {"Receptionist1", {5, 0, -16.9f}},
+    {"Receptionist2", {7, 0, -16.9f}},
+    {"Receptionist3", {9, 0, -16.9f}},
+};
+
+constexpr HospitalPlan::Feature kFeatures[] = {AddScenery};
+constexpr const char* kComesLater[] = {
+    "Room",     "Upgrade",     "SpecialRoom",    "StarField",   "Receptionist",
+    "Helper",   "Doctor",      "Loader",         "NurseUp",     "DoctorUp",
+    "LoaderUp", "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",
+    "PlayUp",   "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper",
+    "Vallet",
+};
+}  // namespace
+
+constexpr HospitalPlan kVeterinaryPlan{
+    .index = kVeterinaryHospital,
+    .parts = kPetParts,
+    .priceTable = "VetPrices",
+    .stages = kStages,
+    .firstZonePad = 0,
+    .westRows = 2,
+    .eastRows = 2,
+    .slots = kSlots,
+    .stores = kStores,
+    .scheme = kPetHallScheme,
+    .gates = GateLook::Booms,
+    .desk = PetReceptionDesk,
+    .hall = AddVeterinaryHall,
+    .westBlock = AddWestGarden,
+    .eastBlock = AddEastGarden,
+    .north = AddNorthGarden,
+    .padPlaces = kPadPlaces,
+    .features = kFeatures,
+    .comesLater = kComesLater,
+};
+
+void BuildVeterinaryHospital() { BuildHospital(kVeterinaryPlan); }

@@ -1,0 +1,18 @@
+// Sells the next level of a nurse or a doctor.
+#pragma once
+#include "mechanics/StaffPoint.h"
+
+class HelperBase;
+
+class HelperPoint : public StaffPoint {
+public:
+    Ref<HelperBase> helperForUpgrade;  // set by the scene
+
+    PointFace Face() const override;
+    void OnCreated() override;
+
+protected:
+    std::string MakeKey() const override { return "UpgradeHelper" + Names(true); }
+    const char* PiggySpot() const override { return "HelperUpgrade"; }
+    void RaiseStaff() override;
+};

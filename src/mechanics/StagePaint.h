@@ -1,0 +1,27 @@
+// Some hospitals change their colours with every level.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/SceneObject.h"
+#include "engine/drawing/Material.h"
+
+class ModelView;
+
+// The colours of one level.
+struct StageLook {
+    std::vector<SharedMaterial> floorMaterials;  // of each floor
+    std::vector<SharedMaterial> rugMaterials;    // edge and middle
+    Color doorColor;
+    std::vector<Color> wallBodyColors, wallLowerColors;  // for each material of the walls
+};
+
+// What takes them on.
+struct StagePaint {
+    std::vector<Ref<ModelView>> floors, rugs;
+    std::string floorPart, rugParts[2];  // names of their materials
+    SharedMaterial doors;
+    std::vector<SharedMaterial> wallBodies, wallLowers;
+
+    void Show(const StageLook& look) const;
+};

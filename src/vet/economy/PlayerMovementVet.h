@@ -1,0 +1,15 @@
+// The player in the veterinary hospital.
+#pragma once
+#include "mechanics/PlayerBase.h"
+
+class PlayerMovementVet final : public PlayerBase, public Single<PlayerMovementVet> {
+public:
+    void BoosterSpeed();  // wings are as fast as a ride
+    void NormalSpeed();
+
+    void OnCreated() override;
+
+protected:
+    int LastWalkLevel() const override { return 9; }
+    float WingSpeed() const override { return 1; }
+};

@@ -1,0 +1,17 @@
+// What the player carries in the veterinary hospital.
+#pragma once
+#include "mechanics/HandStackBase.h"
+
+class ItemStationVet;
+
+class PlayerStorageManageVet final : public HandStackBase, public Single<PlayerStorageManageVet> {
+public:
+    std::vector<Ref<ItemStationVet>> itemStations;
+
+    void OnCreated() override;
+    void OnStarted() override;
+
+protected:
+    std::string_view CarriedSupplies() const override;
+    CabinBase* DryCabinFor(std::string_view item) const override;
+};

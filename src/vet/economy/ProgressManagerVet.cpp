@@ -1,0 +1,44 @@
+#include "vet/economy/ProgressManagerVet.h"
+
+#include "core/FakeLoading.h"
+#include "engine/Parts.h"
+#include "engine/Store.h"
+#include "mechanics/CameraDirector.h"
+
+void ProgressManagerVet::OnCreated() {
+    BecomeInstance();
+    ProgressBase::OnCreated();
+}
+
+Routine ProgressManagerVet::Restore() {
+    RestoreProgress();
+    Store().SetInt("MapLevelIndex", 2);
+    co_await Seconds(0.5);
+    SetShown(compassInGame, true);
+    if (Store().Has("VetOnboarding")) ShowCompassGoals();
+    if (!Store().Has("ReachLevel")) Store().SetInt("ReachLevel", 1);
+    // The last game may have ended between two levels that were due.
+    co_await FakeLoading::Gone();
+    LevelUpIfDue();
+}
+
+// ---- Compass
+
+// The camera visits the most important thing to buy.
+void ProgressManagerVet::ShowCompassGoals() {
+    auto markers = CompassMarkers(1);
+    if (Hospital().Camera().IsFree() && !markers.empty())
+        Hospital().Camera().ShowPoint({.target = markers[0]});
+}
+
+// What the level has opened and nobody has bought yet, or else what came with other purchases.
+void ProgressManagerVet::ShowCurrentGoals() {
+    if (!Hospital().Camera().IsFree()) return;
+    std::vector<Ref<SceneObject>> open;
+    if (size_t(currentLevel) < levelUnlocks.size()) open = levelUnlocks[size_t(currentLevel)].unlockObjects;
+    std::erase_if(open, [](const Ref<SceneObject>& thing) {
+        return !thing || !thing->IsShown() || thing->Tag() == "closed";
+    });
+    if (open.empty()) return ShowCompassGoals();
+    Hospital().Camera().ShowNewGoals(open);
+}

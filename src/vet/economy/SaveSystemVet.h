@@ -1,0 +1,13 @@
+// What the veterinary hospital keeps.
+#pragma once
+#include "mechanics/SaveBase.h"
+
+class SaveSystemVet final : public SaveBase, public Single<SaveSystemVet> {
+public:
+    void OnCreated() override;
+
+protected:
+    PrizeKeys PrizeKey() const override { return {"LevelUpPrizeSaveVet", "LevelUpTokenPrizeSaveVet"}; }
+    FirstGrants Grants() const override;
+    void ReportFirstMoney(int money) const override;
+};

@@ -1,0 +1,23 @@
+// The counters and panels over the veterinary hospital.
+#pragma once
+#include "mechanics/HudBase.h"
+
+class UIManagerVet final : public HudBase, public Single<UIManagerVet> {
+public:
+    static std::string ValueText(int value, std::string_view type);
+
+    void CanvasesActivity(bool active) override;  // the quests go with it
+    void ShopPanelActive(bool active) override;
+    // The shop borrows the counters and leaves them somewhere else.
+    void SendBackHeader();
+
+    // ---- Prizes that fly to their counter
+    void MoneyCollectUIEffect(float count) override;
+    void GemCollectUIEffect(float count, bool mainCanvas);
+    void MissionMoneyCollectUIEffect(float count) override;
+    void MissionGemCollectUIEffect(float count) override;
+
+    void ResetScene();
+
+    void OnCreated() override;
+};

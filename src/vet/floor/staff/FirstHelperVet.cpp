@@ -1,0 +1,5 @@
+#include "vet/floor/staff/FirstHelperVet.h"
+
+#include "mechanics/NPCBase.h"
+
+void FirstHelperVet::Celebrate() { helper->PopParticle(false); }

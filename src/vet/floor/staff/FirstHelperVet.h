@@ -1,0 +1,8 @@
+// Welcomes the first nurse of the veterinary hospital.
+#pragma once
+#include "mechanics/HelperWelcome.h"
+
+class FirstHelperVet final : public HelperWelcome {
+protected:
+    void Celebrate() override;
+};

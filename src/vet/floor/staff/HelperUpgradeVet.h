@@ -1,0 +1,13 @@
+// Makes a nurse or a doctor of the veterinary hospital faster.
+#pragma once
+#include "mechanics/HelperPoint.h"
+
+class HelperUpgradeVet final : public HelperPoint {
+public:
+    const PaySettings& Settings() const override;
+    std::string GemSource() const override { return "Helper" + std::to_string(index); }
+
+protected:
+    std::string PriceColumn() const override { return "cost_level_" + std::to_string(upgradeLevel); }
+    void RaiseStaff() override;
+};
