@@ -1,5 +1,7 @@
 // Leads a new player by the hand, in the medical and the beauty hospital.
 #pragma once
+#include <optional>
+
 #include "mechanics/CameraDirector.h"
 #include "mechanics/TutorialBase.h"
 #include "services/SoundEffects.h"
@@ -28,7 +30,7 @@ public:
         Ref<SceneObject> takeArea;               // in the store
         Vector3 storeGap = kOverviewGap * 1.2f;  // from where the camera sees it
         float overCabin = 1;                     // how high the arrow hangs
-        int otherStation = -1;                   // has the same things, but not the lesson
+        std::optional<int> otherStation;         // has the same things, but not the lesson
         SoundEffects charged = SoundEffects::Null;
     };
     Supplies firstBatteries, secondBatteries, blood;
