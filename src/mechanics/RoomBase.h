@@ -79,6 +79,7 @@ public:
     bool CheckRoomAvailable() const;
     // Still open for a patient it was promised to: nobody rich has claimed it, and no builders work there.
     bool HasPlace() const { return !roomFull && CheckRoomAvailable(); }
+    int PlaceCount() const { return int(Now().customerPoints.size()); }
     // Promised to a line, so nobody else is sent there. When nobody went after all, it is given back.
     void Reserve() { available = false; }
     void GiveBack() {
@@ -176,7 +177,6 @@ private:
     enum class Place : uint8_t { Free, Taken, Used };
     void Count();
 
-    int PlaceCount() const { return int(Now().customerPoints.size()); }
     bool IsEverythingClean() const;
     template <class Act>
     void ForThings(Act act) const;  // those that are shown
