@@ -9,6 +9,7 @@
 #include "content/hospital/RoomFactory.h"
 #include "content/veterinary/PetPlayer.h"
 #include "content/veterinary/PetServices.h"
+#include "content/veterinary/PetStaff.h"
 #include "engine/World.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
@@ -49,10 +50,10 @@ const HospitalParts kPetParts{
     .addStore = [](const HospitalPlan&, int number, Vector3 center) -> SceneObject& {
         return AddEmptyPlace(nullptr, "StoreRoom", number, center);
     },
-    .addNurse = [](SceneObject&, const Post&, int) {},
-    .addDoctor = [](SceneObject&, const Post&, int, SceneObject&) {},
-    .addLoader = [](SceneObject&, const Post&, int) {},
-    .addOtherStaff = [](const HospitalPlan&, PadBuilder&) {},
+    .addNurse = AddPetNurse,
+    .addDoctor = AddPetDoctor,
+    .addLoader = AddPetLoader,
+    .addOtherStaff = [](const HospitalPlan&, PadBuilder&) { AddPremiumPetHelpers(); },
     .addPlayer = AddPetPlayer,
     .addFloorOffers = [](HospitalBuilder&) {},
 };
