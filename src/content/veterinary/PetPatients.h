@@ -1,0 +1,9 @@
+// Owners and their pets as they lie in the pool, and the records they are dressed from.
+#pragma once
+#include "vet/floor/patients/PatientVet.h"
+
+// Four of each kind: normal, surgery, pregnant.
+std::span<const PatientVet::PatientType> PetPatientRecords();
+
+// Kinds of the scene's pool: "PatientVet", and "babyDog" and "babyCat" for their young.
+void AddPetPatients();
