@@ -1,4 +1,3 @@
-#include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/veterinary/PetPatients.h"
 #include "engine/Animator.h"
@@ -13,8 +12,7 @@ namespace {
 struct Ward : Stage {
     Ward() {
         AddServices(0);
-        pool = &AddPool();
-        AddPetPatients();
+        pool = &AddPetPool();
         Frame();
     }
     PatientVet& Welcome(void (PatientVet::*kind)()) {

@@ -72,8 +72,9 @@ std::span<const PatientVet::PatientType> PetPatientRecords() {
     return records;
 }
 
-void AddPetPatients() {
-    Pool& pool = ScenePool();
+Pool& AddPetPool() {
+    Pool& pool = AddPoolWithoutPatients();
     pool.AddKind(MakePetOwner(), kOwnersReady);
     for (const char* kind : {"babyDog", "babyCat"}) pool.AddKind(MakeBaby(kind), kBabiesReady);
+    return pool;
 }

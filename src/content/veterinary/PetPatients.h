@@ -2,8 +2,10 @@
 #pragma once
 #include "vet/floor/patients/PatientVet.h"
 
+class Pool;
+
 // Four of each kind: normal, surgery, pregnant.
 std::span<const PatientVet::PatientType> PetPatientRecords();
 
-// Kinds of the scene's pool: "PatientVet", and "babyDog" and "babyCat" for their young.
-void AddPetPatients();
+// With "PatientVet", and "babyDog" and "babyCat" for their young.
+Pool& AddPetPool();

@@ -4,7 +4,6 @@
 #include "content/hospital/DeskParts.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/Reception.h"
-#include "content/veterinary/PetPatients.h"
 #include "people/Looks.h"
 #include "vet/floor/patients/PatientSpawnerVet.h"
 #include "vet/floor/patients/ReceptionControlVet.h"
@@ -42,7 +41,6 @@ PatientSpawnerVet& AddPetLine(SceneObject& reception, Storage& pile, int kind) {
 }  // namespace
 
 void AddPetReception(const HospitalPlan& plan) {
-    AddPetPatients();
     SceneObject& reception = SceneObject::Make("Reception");
     Storage& pile = AddDeskMoney(reception);
     auto& desk = AddDeskZone(reception, plan).Add<ReceptionControlVet>();

@@ -95,6 +95,7 @@ void PatientVet::ShowWalking(bool isWalking) {
 
 Tween PatientVet::SendPet(Vector3 place, Quaternion rotation) {
     constexpr double kJump = 0.25;  // seconds
+    isPetAway = true;
     leashLine->Object().Hide();
     petAnimator->SetFlag("walk", false);
     petAnimator->Fire("jump");
@@ -107,7 +108,20 @@ Routine PatientVet::TakePetOnLeash() {
     co_await Seconds(0.75);
     leashLine->Object().Show();
     co_await Seconds(0.25);
-    PutPet(kOnLeash.place, kOnLeash.yaw);  // the leash draws it there
+    CatchPet();
+}
+
+// The leash draws it to its owner.
+void PatientVet::CatchPet() {
+    isPetAway = false;
+    KillTweens(*pet);
+    leashLine->Object().Show();
+    PutPet(kOnLeash.place, kOnLeash.yaw);
+}
+
+Routine PatientVet::SendToExit(bool) {
+    if (isPetAway) CatchPet();
+    return Leave();
 }
 
 // ---- Treatment
@@ -176,8 +190,7 @@ void PatientVet::PutAwayProps() {
 void PatientVet::ResetBody() {
     PatientBase::ResetBody();
     KillTweens(*pet);
-    for (const char* state : {"surgical", "birth", "eat", "walk"}) petAnimator->SetFlag(state, false);
-    petAnimator->SetController(petAnimator->Controller());
+    isPetAway = false;
     petFigure->mood = PetMood::Calm;
 }
 

@@ -58,7 +58,7 @@ public:
     void LetLitterFollow();            // watch her from now on ...
     void LetLitterRun();               // ... and run after her
 
-    Routine SendToExit(bool DQ) override { return Leave(); }
+    Routine SendToExit(bool DQ) override;  // never without the pet
 
     void OnHidden() override;
     void OnCloned() override;
@@ -75,4 +75,7 @@ private:
     void Become(int kind);
     void SelectAnimalType();
     void PutPet(Vector3 place, float yaw);  // as seen from the owner
+    void CatchPet();
+
+    bool isPetAway = false;  // sent somewhere, and not on its leash again
 };
