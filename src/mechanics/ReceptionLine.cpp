@@ -13,6 +13,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "mechanics/WalkingCustomer.h"
+#include "mechanics/WalletBase.h"
 #include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/SoundManager.h"
@@ -131,8 +132,9 @@ Routine ReceptionLine::SpawnMoneyCR(Vector3 position, int value) {
 
 void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag) {
     constexpr float kAtThePile = 4;  // metres
-    Ref<SceneObject> note = moneyStorage->moneyStorage->TakeOwed(
-        int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
+    NoteLook look{.thick = Hospital().Wallet().MoneyFactor() > 1, .tag = tag};
+    Ref<SceneObject> note =
+        moneyStorage->moneyStorage->TakeOwed(int(GetAbilitiesIncomeSkill() * float(value)), position, look);
     if (!note) return;
     if (Desk() && Desk()->playerIn) SoundManager::Play(SoundEffects::ReceptionPayment);
 

@@ -1,5 +1,8 @@
 #include "vet/floor/patients/PatientSpawnerVet.h"
 
+#include "mechanics/RunningHospital.h"
+#include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
 #include "services/Pool.h"
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/patients/SideMissionManagerVet.h"
@@ -33,6 +36,16 @@ RoomBase* PatientSpawnerVet::FreeRoom() const {
 int PatientSpawnerVet::FeeOf(const RoomBase& room) const {
     const auto& money = static_cast<const RoomVet&>(room).roomMoney;
     return money ? money->GetRoomPrice() : 0;
+}
+
+void PatientSpawnerVet::Pay(Vector3 position, int fee) {
+    Run(SpawnMoneyCR(position, fee));
+    if (Hospital().Wallet().MoneyFactor() == 1) return;
+    SceneObject* bundle = Pool::Borrow("2xMoney");
+    if (!bundle) return;
+    bundle->SetPosition(moneyStorage->Object().Position() + kUp * 1.4f);
+    PopIn(*bundle);
+    Pool::Instance()->SendBackAfterTime(bundle, 2);
 }
 
 // A pregnant pet has no time for wishes.

@@ -13,7 +13,7 @@ protected:
     RoomBase* FreeRoom() const override;
     float TurnsOf(int places) const override { return places == 1 ? 1 : float(places) / 1.5f; }
     int FeeOf(const RoomBase& room) const override;
-    void Pay(Vector3 position, int fee) override { Run(SpawnMoneyCR(position, fee)); }
+    void Pay(Vector3 position, int fee) override;
     void GiveWish(PatientBase& patient, RoomBase& room) override;
     void SendInto(RoomBase& room, PatientBase& patient) override;
 };
