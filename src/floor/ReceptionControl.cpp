@@ -4,6 +4,7 @@
 
 #include "engine/Report.h"
 #include "floor/PatientSpawnerV2.h"
+#include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 
 void ReceptionControl::OnCreated() {

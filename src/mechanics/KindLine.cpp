@@ -3,6 +3,7 @@
 #include "mechanics/DeskBase.h"
 #include "mechanics/PatientBase.h"
 #include "mechanics/RoomBase.h"
+#include "mechanics/RoomMoneyBase.h"
 #include "mechanics/Storage.h"
 #include "services/MervikVibration.h"
 
@@ -71,7 +72,9 @@ Routine KindLine::StartTaking() {
         co_return;
     }
     PatientBase& patient = static_cast<PatientBase&>(*patientList.front());
-    if (isFirst) Run(TakeFee(ring, patient.Object().Position() + kUp, FeeOf(*room)));
+    if (isFirst)
+        Run(TakeFee(ring, patient.Object().Position() + kUp,
+                    room->roomMoney ? room->roomMoney->GetRoomPrice() : 0));
     Send(*room, patient);
     Leave(patient);
     co_await AdjustLine(fillTime);

@@ -4,11 +4,7 @@
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "services/Pool.h"
-#include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/patients/SideMissionManagerVet.h"
-#include "vet/floor/rooms/RoomManagerVet.h"
-#include "vet/floor/rooms/RoomMoneyVet.h"
-#include "vet/floor/rooms/RoomVet.h"
 
 const LineSettings& PatientSpawnerVet::Settings() const {
     static constexpr LineSettings kSettings{.spawnSpeed = 8, .moveUpSpeed = 7, .notePause = 0.05f};
@@ -18,24 +14,9 @@ const LineSettings& PatientSpawnerVet::Settings() const {
 PatientBase* PatientSpawnerVet::Welcome() {
     auto* patient = Pool::Borrow<PatientVet>("PatientVet");
     if (!patient) return nullptr;
-    if (spawnerType == RoomVet::NormalRoom) patient->setNormalPatient();
-    if (spawnerType == RoomVet::SurgeryRoom) patient->setSurgeryPatient();
-    if (spawnerType == RoomVet::PregnatRoom) patient->setPregnatPatient();
+    setPatientType(*patient);
     patient->beforeExitPoint = beforeExitPoint;
     return patient;
-}
-
-RoomBase* PatientSpawnerVet::FreeRoom() const {
-    auto* rooms = RoomManagerVet::Instance();
-    if (!rooms) return nullptr;
-    return spawnerType == RoomVet::NormalRoom    ? rooms->GetAvailableNormalRoom()
-           : spawnerType == RoomVet::SurgeryRoom ? rooms->GetAvailableSurgeryRoom()
-                                                 : rooms->GetAvailablePregnatRoom();
-}
-
-int PatientSpawnerVet::FeeOf(const RoomBase& room) const {
-    const auto& money = static_cast<const RoomVet&>(room).roomMoney;
-    return money ? money->GetRoomPrice() : 0;
 }
 
 void PatientSpawnerVet::Pay(Vector3 position, int fee) {
@@ -57,9 +38,4 @@ void PatientSpawnerVet::GiveWish(PatientBase& patient, RoomBase&) {
         return;
     wishes->sideMissionReady = false;
     patient.sideMission = true;
-}
-
-void PatientSpawnerVet::SendInto(RoomBase& room, PatientBase& patient) {
-    static_cast<RoomVet&>(room).SendPatientThisRoom(static_cast<PatientVet&>(patient),
-                                                    RoomManagerVet::Instance()->CheckPointTo(room.stageID));
 }
