@@ -44,11 +44,11 @@ Report PlayerReport() {
 }
 
 Report RoomsReport() {
-    return Report::ListOf(World::Get().FindAll<Room>(), [](const Room* room) {
+    return Report::ListOf(World::Get().FindAll<RoomBase>(), [](const RoomBase* room) {
         auto patients = std::count_if(room->currentPatient.begin(), room->currentPatient.end(),
                                       [](auto& patient) { return bool(patient); });
         Report report;
-        report("name", room->Object().Name())("kind", room->Kind().name)("level", room->roomLevel);
+        report("name", room->Object().Name())("kind", room->KindName())("level", room->roomLevel);
         return report("available", room->available)("clean", room->clean)("patients", patients);
     });
 }

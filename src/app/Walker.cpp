@@ -94,12 +94,14 @@ bool Walker::StepTowards(Vector3 place) {
         return true;
     }
     Vector3 step = NextStep(here, place);
-    if (step == Vector3(0)) {
+    bool mustStepAside = snag.MustStepAside(here);
+    if (step == Vector3(0) && !mustStepAside) {
         Stop();
         return false;
     }
-    step = glm::normalize(step);
-    if (snag.MustStepAside(here)) step = Vector3(step.z, 0, -step.x) * snag.side;
+    // No way leads out of a corner behind something that walkers go around, but a step may.
+    step = glm::normalize(step == Vector3(0) ? left : step);
+    if (mustStepAside) step = Vector3(step.z, 0, -step.x) * snag.side;
     // The joystick points as the player sees the floor.
     Vector3 ahead{0, 0, 1};
     if (auto* camera = CameraBrain::Instance()) ahead = camera->Heading();

@@ -1,6 +1,5 @@
 // The choice of cards at a room's upgrade in the medical and the beauty hospital.
 #pragma once
-#include "engine/interface/Screen.h"
 #include "mechanics/RoomChoiceBase.h"
 
 class Room;
@@ -27,8 +26,6 @@ public:
     static RoomUpgradePanel* Pattern() { return pattern.Get(); }
     static void MakePattern(int hospital);
     static RoomUpgradePanel& Make();
-    // On a wide screen the cards stand at the right, and the room has the rest.
-    static bool StandsBesideRoom() { return !Screen::IsPortrait(); }
 
     void OnShown() override;
     void OnHidden() override;

@@ -2,7 +2,7 @@
 
 #include "engine/Report.h"
 #include "engine/drawing/FillSprite.h"
-#include "floor/ReceptionControl.h"
+#include "mechanics/DeskBase.h"
 
 namespace {
 constexpr float kEvery = 0.5f, kPatience = 1.5f;  // seconds
@@ -15,7 +15,7 @@ void NoBedSign::OnStarted() {
 }
 
 void NoBedSign::Look() {
-    auto* desk = ReceptionControl::Instance();
+    auto* desk = Object().Get<DeskBase>();
     heldUp = desk && desk->IsHeldUp() ? heldUp + kEvery : 0;
     if (isShown != (heldUp >= kPatience)) SetShown(!isShown);
 }

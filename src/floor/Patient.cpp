@@ -26,8 +26,6 @@
 #include "stations/HairDyeCustomer.h"
 
 namespace {
-constexpr float kAcceleration = 8;  // metres a second, each second
-
 // Suits belong to uniforms, too, so they aren't varied for everybody.
 void ChooseSuit(FigureLook& look, int seed) {
     constexpr Color kSuits[] = {People::kWood, People::kNavy, People::kPlum, People::kSlate, People::kTeal};
@@ -42,7 +40,6 @@ const RoomKind& Patient::Kind() const { return RoomKind::Of(currentPatientType.t
 
 void Patient::OnCreated() {
     PatientBase::OnCreated();
-    defaultAnimatorController = animator->Controller();
     animator->clipEntered.Add(this, [this](const std::string&) { HoldBaby(); });
 }
 
@@ -90,6 +87,7 @@ std::span<const Patient::PatientType> Patient::RecordsOf(Type type) const {
 void Patient::SetPatient() {
     Look() = currentPatientType.look;
     figure->standing = currentPatientType.sickPose;
+    sickSpeed = currentPatientType.sickSpeed;
     GetDefaultSpeed();
     SetHungry(currentPatientType.isPregnat);
     SelectHair();
@@ -183,10 +181,6 @@ void Patient::ShowWalking(bool isWalking) {
 
 bool Patient::CanHop() const { return Kind().hopsOnOneLeg; }
 
-void Patient::GetDefaultSpeed() {
-    if (agent) agent->speed = currentPatientType.sickSpeed;
-}
-
 // ---- The way home
 
 Routine Patient::SendToExit(bool DQ) {
@@ -195,48 +189,18 @@ Routine Patient::SendToExit(bool DQ) {
     co_await Leave();
 }
 
-Routine Patient::Leave() {
-    co_await MoveToPoint(exitPoint, -1);
-    if (!isVIP)
-        co_await ScaleTo(Object(), 0, 0.2).With(Ease::InBack);  // the street can be seen from the door
-    RemovePatient();
+void Patient::EndVipVisit() {
+    if (auto* manager = VIPManager::Instance()) manager->Deactivate();
 }
 
-void Patient::RemovePatient() {
-    if (!Object().IsShown()) return;
-    Pool::GiveBack(pharmacyItem.Get());
-    pharmacyItem = nullptr;
-    ForgetVisit();
-    EndWalk();
-    StopRoutines();
-    if (isVIP) {
-        if (auto* manager = VIPManager::Instance()) manager->Deactivate();
-        return;
-    }
-    resetPatient();
-    Pool::GiveBack(&Object());
-}
-
-// Undoes whatever rooms, cabins and stations did to them. The look itself is written anew with the next kind.
 void Patient::resetPatient() {
-    KillTweens(Object());
-    KillTweens(figure->Object());
-    KillTweens(*this);
-    CancelCalls();
-    StopHopping();
-    ReturnObject();
-    PutAwayProps();
-    ResetBody();
-
+    PatientBase::resetPatient();
     MachineAnimator = nullptr, smokeParticle = nullptr, checkPoint = nullptr;
     extraOperationMachine.clear();
     currentBed = nullptr;
     wantsHairDye = TattoAccept = antiAgingSpecialTakingPhoto = materialChange = false;
     isOld = true;
     ambulancePatientType = -1;
-
-    agent->acceleration = kAcceleration;
-    agent->SetOn(false);
 }
 
 void Patient::PutAwayProps() {
@@ -251,26 +215,18 @@ void Patient::PutAwayProps() {
 }
 
 void Patient::ResetBody() {
-    animator->SetController(defaultAnimatorController);
+    PatientBase::ResetBody();
     for (const char* state : {"pain", "painInBed", "sit", "clinic", "clinicAfter", "mirror", "healty",
                               "antiAgingWalk", "Scretcher", "die"})
         animator->SetFlag(state, false);
-    animator->SetSpeed(1);
-    animator->isRigOn = false;
     if (_playerIK) _playerIK->LetGo();
 
     Look() = currentPatientType.look;
-    figure->standing = Pose::Stand;
     figure->tint = Color();
     figure->glow = 0;
     figure->showsBones = false;
     figure->motion.seat = FigureMotion().seat, figure->motion.bed = FigureMotion().bed;
     figure->motion.roll = 0;
-    SceneObject& body = figure->Object();
-    body.SetLocalPosition(Vector3(0));
-    body.SetLocalRotation({1, 0, 0, 0});
-    body.SetLocalScale(1);
-    Object().SetLocalScale(1);
 }
 
 // ---- A VIP's money

@@ -12,9 +12,7 @@
 #include "people/FigureMotion.h"
 
 class EmergencyBed;
-class Figure;
 class HairDyeCustomer;
-class Particles;
 class PatientAnimatonsTrigger;
 class PlayerIK;
 struct RoomKind;
@@ -75,7 +73,6 @@ public:
     void setPregnatPatient();
 
     // ---- The body. Rooms and stations change the look itself; all of it is undone at the end.
-    OwnRef<Figure> figure;
     OwnRef<PatientAnimatonsTrigger> patientAnimationTrigger;
     OwnRef<PlayerIK> _playerIK;  // off but while they hold on to a machine
     FigureLook& Look() const;
@@ -102,9 +99,9 @@ public:
     void DisableScretcher();
 
     // ---- Treatment
-    void HealEffect(bool value);
-    void HealPatient();
-    void CloseSickObjects();
+    void HealEffect(bool value) override;
+    void HealPatient() override;
+    void CloseSickObjects() override;
     void SickClothActive(bool value, bool xray = false);
     void DisableTool();
     void babyOpen();  // the stork has come
@@ -116,12 +113,8 @@ public:
 
     // ---- The way home
     Routine SendToExit(bool DQ) override;
-    Routine Leave();  // the same, but nobody counts them
-    void RemovePatient() override;
-    void GetDefaultSpeed() override;
 
     // ---- What rooms and stations remember with them
-    std::string defaultAnimatorController;
     Ref<Animator> MachineAnimator;
     std::vector<Ref<Animator>> extraOperationMachine;
     Ref<Particles> smokeParticle;
@@ -143,7 +136,7 @@ public:
     void FadeOut(float seconds = 1);  // of somebody who died
 
     // ---- Small effects on them
-    OwnRef<Particles> healParticle, hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
+    OwnRef<Particles> hearthParticle, cryParticle, smokeExplosion, sweatingVfx;
     OwnRef<SceneObject> baby, medicine;
     OwnRef<SceneObject> manTattoBook, womanTattoBook;  // the catalogue
 
@@ -157,6 +150,10 @@ protected:
     int VipMoneyValue() const override;
     void KeepForTipCollector(SceneObject& note) override;
     bool CanHop() const override;
+    void EndVipVisit() override;
+    void resetPatient() override;
+    void PutAwayProps() override;
+    void ResetBody() override;
 
 private:
     void Become(Type type);
@@ -166,9 +163,6 @@ private:
     FigureLook DrawLook() const;                        // the record's own person, or somebody like them
     void WearHairOf(const FigureLook& other);
     void WearClothesOf(const FigureLook& other);
-    void resetPatient();
-    void PutAwayProps();
-    void ResetBody();
     void ShowGhost(float delay, Ref<Animator> ghostAnimator);
     void ShowRemains();
     Routine Shock(int flashes);

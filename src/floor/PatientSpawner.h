@@ -1,45 +1,16 @@
-// A line of patients who all need the same.
+// The older kind of line in the medical and the beauty hospital.
 #pragma once
-#include "mechanics/ReceptionLine.h"
+#include "floor/Patient.h"
+#include "mechanics/KindLine.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
 
-class Patient;
-class Room;
-
-// One fee pays for all the places of a room: whoever follows the first one into the same room is their
-// companion.
-class PatientSpawner : public ReceptionLine {
-public:
-    enum class SpawnerType {
-        Normal,
-        Surgery,
-        Pregnat,
-        Breast,
-        HairImplementation,
-        BigButt,
-        AntiAging,
-        GenderTransform,
-        Tanning,
-        HairRemoval
-    };
-
-    SpawnerType spawnerType = SpawnerType::Normal;
-    int count = 0;  // how many went to the chosen room before
-
-    Routine SpawnPatient() override;
-    Routine SpawnInstant() override;
-    Routine StartTaking();
-    void setPatientType(Patient& patient) const;
-    void AssignGoRoom();
-    void SpawnMoney(Vector3 position, int value);
-
+class PatientSpawner final : public KindLineOf<RoomManager, Room, Patient> {
 protected:
     const LineSettings& Settings() const override;
-    DeskBase* Desk() const override;
-    void SpawnIncomeMoney(int amount) override { SpawnMoney(PaymentPlace(), amount); }
-    bool PaysPassiveIncome() const override;
-
-private:
-    Routine WalkIn(float speed);
-    void StartRing(Room& room, double seconds, Vector3 payAt);
-    void Send(Room& room, Patient& patient);
+    PatientBase* Welcome() override;
+    float TurnsOf(int places) const override { return places == 3 ? 2.7f : float(places); }
+    double RingSeconds(int places) const override { return TakingSeconds() * places / TurnsOf(places); }
+    void Pay(Vector3 position, int fee) override { SpawnMoney(position, fee); }
+    void GiveWish(PatientBase& patient, RoomBase& room) override;
 };

@@ -34,8 +34,6 @@ const LineSettings& PatientSpawnerV2::Settings() const {
     return kSettings;
 }
 
-DeskBase* PatientSpawnerV2::Desk() const { return ReceptionControl::Instance(); }
-
 int PatientSpawnerV2::ExtraSlots(const WalkingCustomer& patient) const {
     return static_cast<const Patient&>(patient).Kind().isAccompanied;
 }
@@ -130,7 +128,7 @@ Patient* PatientSpawnerV2::SelectPatientForRoom(const Room& room) const {
 Routine PatientSpawnerV2::StartTaking() {
     ReceptionControl& desk = *ReceptionControl::Instance();
     AssignGoRoom();
-    Ref<Room> room = desk.goRoom;
+    Ref<Room> room = static_cast<Room*>(desk.goRoom.Get());
     if (!room || !room->HasPlace() || patientList.empty()) {
         desk.ChooseRoom(nullptr);
         co_return;
@@ -157,7 +155,6 @@ Routine PatientSpawnerV2::StartTaking() {
 Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
     DeskBase& desk = *Desk();
     vibActive = desk.playerIn;
-    Isbusy = true;
     desk.CheckSound(true);
     bool signs = Signs(*patient);
     if (signs) {
@@ -167,7 +164,7 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
         Run(waitReceptionSignPosition(patient, paper));
     }
     Run(Tremble());
-    StartRing();
+    StartRing(TakingSeconds());
     co_await Seconds(TakingSeconds());
     if (isPaid) desk.CheckSound(false);
     if (vibActive) MervikVibration::VibrateLight();
@@ -185,19 +182,6 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
         OnPatientTaken();
     }
     co_await AdjustLine(0.1f);
-}
-
-void PatientSpawnerV2::StartRing() {
-    DeskBase& desk = *Desk();
-    if (desk.taskFillPolish) desk.taskFillPolish->TaskAppear();
-    Tween ring = fillImage ? ExtensionMethods::DOFillAmountInverse(*fillImage, 1, TakingSeconds())
-                           : Countdown(*this, TakingSeconds());
-    ring.With(Ease::OutQuad).Then([this] {
-        vibActive = false;
-        if (Desk()->taskFillPolish) Desk()->taskFillPolish->TaskComplete();
-        if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
-        Isbusy = false;
-    });
 }
 
 void PatientSpawnerV2::Send(Room& room, Patient& patient) {
@@ -294,18 +278,6 @@ Routine PatientSpawnerV2::WaitIKDisabledCR(Ref<Patient> patient) {
 void PatientSpawnerV2::Pay(const Room& room) {
     if (std::exchange(isPaid, true) || !room.roomMoney) return;
     Run(SpawnMoneyCR(PaymentPlace(), room.roomMoney->GetRoomPrice(false)));
-}
-
-// In notes of ten, one after the other. What finds no room on the pile stays owed.
-Routine PatientSpawnerV2::SpawnMoneyCR(Vector3 position, int value) {
-    constexpr int kNote = 10;
-    for (int left = value; left > 0; left -= kNote) OweToPlayer(std::min(left, kNote));
-    co_await PhysicsStep();
-    for (int left = value; left > 0; left -= kNote) {
-        if (!moneyStorage->is_StorageMax) SpawnMoney(position, std::min(left, kNote));
-        if (Desk() && Desk()->playerIn) MervikVibration::VibrateLight();
-        co_await PhysicsStep();
-    }
 }
 
 // It may be thousands of notes. Those that find no room are paid in one sum when the player comes.

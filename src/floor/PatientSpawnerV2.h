@@ -22,7 +22,6 @@ public:
     Ref<SceneObject> oldPaper;                                          // the signed one left on the desk
     Ref<SceneObject> ThematicSurgeryFirstCheckPoint;
     int StateID = 0;
-    bool Isbusy = false;  // a patient is being taken, until the ring is full
     bool receptionSignAnimationComplate = false;
     Vector3 ForwardNurseDefaultLocalRotate{0};
 
@@ -31,10 +30,8 @@ public:
     Routine StartTaking();
     Routine waitReceptionSignPosition(Ref<Patient> patient, Ref<Animator> paperAnim);
     Routine WaitIKDisabledCR(Ref<Patient> patient);
-    Routine SpawnMoneyCR(Vector3 position, int value);
     void AssignGoRoom();
     Patient* SelectPatientForRoom(const Room& room) const;
-    void SpawnMoney(Vector3 position, int value) { PutOutNote(position, value, "Reception"); }
     // Of the slots in use: who is badly ill and comes on wheels needs two.
     int ExtraPatient() const;
 
@@ -42,7 +39,6 @@ public:
 
 protected:
     const LineSettings& Settings() const override;
-    DeskBase* Desk() const override;
     void SpawnIncomeMoney(int amount) override;
     bool PaysPassiveIncome() const override;
     int ExtraSlots(const WalkingCustomer& patient) const override;
@@ -52,7 +48,6 @@ private:
     Patient* MakePatient(const Room& room, Vector3 place);
     Routine WalkIn(Ref<Patient> patient);
     Routine TakePatient(Ref<Room> room, Ref<Patient> patient);
-    void StartRing();
     void Pay(const Room& room);
     bool Signs(const Patient& patient) const;
     Animator* FreePaper() const;

@@ -12,7 +12,6 @@
 #include "services/ParticleManager.h"
 
 namespace {
-constexpr float kHealedSpeed = 2;  // metres a second: relieved, and in no hurry
 constexpr uint32_t kTools =
     FigureLook::Crutch | FigureLook::Handbag | FigureLook::Backpack | FigureLook::Cane;
 }  // namespace
@@ -62,18 +61,12 @@ void Patient::TurnOver(bool onFront, double seconds) {
 // ---- Healing
 
 void Patient::HealEffect(bool value) {
-    if (!healParticle || Kind().isInfectious) return;
-    if (value)
-        healParticle->Play();
-    else
-        healParticle->Stop();
+    if (!Kind().isInfectious) PatientBase::HealEffect(value);
 }
 
 void Patient::HealPatient() {
+    PatientBase::HealPatient();
     animator->SetFlag("healty", true);
-    agent->speed = kHealedSpeed;
-    CloseSickObjects();
-    figure->standing = Pose::Stand;
     if (patientAnimationTrigger) patientAnimationTrigger->TidyUp();
     if (medicine && medicine->IsShown()) PopOut(*medicine);
     TweenValue(*this, 0.f, 1, 0.5, [this, from = Look().body](float share) {

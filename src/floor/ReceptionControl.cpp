@@ -2,93 +2,58 @@
 
 #include <algorithm>
 
-#include "engine/Log.h"
 #include "engine/Report.h"
-#include "floor/PatientSpawner.h"
 #include "floor/PatientSpawnerV2.h"
-#include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 
 void ReceptionControl::OnCreated() {
-    BecomeInstance();
+    Single<ReceptionControl>::BecomeInstance();
     DeskBase::OnCreated();
 }
 
-PatientSpawner* ReceptionControl::Line(int kind) const {
-    const Ref<PatientSpawner> lines[] = {normalSpawner, surgerySpawner, pregnatSpawner};
-    return kind >= 0 && kind < int(std::size(lines)) ? lines[kind].Get() : nullptr;
+int ReceptionControl::GetPatientType() const {
+    auto* rooms = RoomManager::Instance();
+    return rooms ? rooms->GetPatientType() : patientType;
 }
 
 Routine ReceptionControl::SelectPatient() {
-    if (isBeauty) {
-        for (size_t i = 0; i < spawners.size(); i++) {
-            co_await Seconds(0.1);
-            Ref<PatientSpawnerV2> line = spawners[i];
-            if (!line) continue;
-            line->fillImage = fillImage;
-            line->playerIn = true;
-            co_await line->StartTaking();
-        }
+    if (!isBeauty) {
+        co_await DeskBase::SelectPatient();
         co_return;
     }
-    if (auto* rooms = RoomManager::Instance(); rooms && !sameRoom) patientType = rooms->GetPatientType();
-    PatientSpawner* line = Line(patientType);
-    if (!line) {
-        Log::Error("hatax!");
-        co_return;
+    for (size_t i = 0; i < spawners.size(); i++) {
+        co_await Seconds(0.1);
+        Ref<PatientSpawnerV2> line = spawners[i];
+        if (!line) continue;
+        line->fillImage = fillImage;
+        line->playerIn = true;
+        co_await line->StartTaking();
     }
-    line->fillImage = fillImage;
-    line->playerIn = true;
-    co_await line->StartTaking();
 }
 
 void ReceptionControl::PlayerLeft() {
     for (const auto& line : spawners)
         if (line) line->vibActive = false;
-    if (PatientSpawner* line = Line(patientType); line && !isBeauty) line->playerIn = line->vibActive = false;
+    if (!isBeauty) DeskBase::PlayerLeft();
 }
 
 bool ReceptionControl::IsSomebodyWaiting() const {
+    if (!isBeauty) return DeskBase::IsSomebodyWaiting();
     return std::any_of(spawners.begin(), spawners.end(),
                        [](const auto& line) { return line && !line->patientList.empty(); });
 }
 
 bool ReceptionControl::IsSomebodyTaken() const {
+    if (!isBeauty) return DeskBase::IsSomebodyTaken();
     return std::any_of(spawners.begin(), spawners.end(),
                        [](const auto& line) { return line && line->Isbusy; });
 }
 
-bool ReceptionControl::IsHeldUp() const {
+bool ReceptionControl::CanTake() const {
+    if (!isBeauty) return DeskBase::CanTake();
     auto* rooms = RoomManager::Instance();
-    return rooms && !rooms->HasAvailableRoom() && IsSomebodyWaiting() && !IsSomebodyTaken();
-}
-
-std::optional<PlayerCall> ReceptionControl::CallPlayer() const {
-    auto* rooms = RoomManager::Instance();
-    if (!rooms || receptionistWorking || Hospital().Progress().receptionistCount > 0) return {};
-    bool canTake = IsSomebodyWaiting() && rooms->HasAvailableRoom();
-    if (!IsSomebodyTaken() && !canTake) return {};
-    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Reception};
-}
-
-void ReceptionControl::ChooseRoom(Room* room) {
-    goRoom = room;
-    sameRoom = sameRoom && room;
-}
-
-void ReceptionControl::StayWith(const Room& room) { sameRoom = room.available; }
-
-void ReceptionControl::roomCompare(Room& room) {
-    if (goRoom == &room) sameRoom = false;
-}
-
-// A line that the scene keeps switched off begins when there is a room for its patients.
-void ReceptionControl::OpenSurgeryPatient() {
-    if (!isBeauty && surgerySpawner) surgerySpawner->SetOn(true);
-}
-void ReceptionControl::OpenPregnatPatient() {
-    if (!isBeauty && pregnatSpawner) pregnatSpawner->SetOn(true);
+    return rooms && rooms->HasAvailableRoom() && IsSomebodyWaiting();
 }
 
 void ReceptionControl::Describe(Report& report) const {
@@ -96,5 +61,5 @@ void ReceptionControl::Describe(Report& report) const {
     int waiting = 0;
     for (const auto& line : spawners)
         if (line) waiting += int(line->patientList.size());
-    report("waiting", waiting)("goRoom", goRoom);
+    report("waiting", waiting);
 }

@@ -202,8 +202,8 @@ void SideMissionManager::ShowWish(const Room& room) {
     for (const auto& icon : {missionNavigatorImage, missionImage})
         if (icon) icon->icon = currentSprite;
     currentMissionSourceTransform = FindSource(currentMission);
-    Ref<Patient> patient = room.currentPatient.empty() ? Ref<Patient>() : room.currentPatient.front();
-    if (!patient) return;
+    if (room.currentPatient.empty() || !room.currentPatient.front()) return;
+    const Ref<PatientBase>& patient = room.currentPatient.front();
     if (missionPanel) {
         missionPanel->SetPosition(patient->Object().Position() + kUp * 2.0f);
         missionPanel->Show();

@@ -22,6 +22,6 @@ Routine SurgeryTutorial::OnRoomShowPoint(Ref<Room> room, std::vector<Ref<Collide
 }
 
 void SurgeryTutorial::arrowDelete() {
-    for (const auto& point : Object().Need<Room>().surgeryPoints)
+    for (const auto& point : Object().Get<Room>()->surgeryPoints)
         if (point) Pool::GiveBack(std::exchange(point->tutorialArrow, nullptr).Get());
 }

@@ -8,6 +8,7 @@
 #include "engine/Tween.h"
 #include "engine/WallClock.h"
 #include "mechanics/CabinMachine.h"
+#include "mechanics/CabinRoom.h"
 #include "mechanics/CabinSequence.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
@@ -37,6 +38,12 @@ void CabinBase::OnHidden() {
     }
 }
 
+const CabinSequence& CabinBase::Plan() const { return *Room().Plan(); }
+
+std::string CabinBase::NumberedName() const {
+    return std::string(Plan().name) + std::to_string(Room().NumberOf(*this));
+}
+
 // ---- A visit
 
 // Holds the cabin for one patient, and frees it however their treatment ends.
@@ -61,13 +68,16 @@ Routine CabinBase::Treat(Ref<PatientBase> patient) {
     Welcome(*patient);
     machine->CallIn(*patient);
     co_await GetOn(patient);
-    co_await machine->Examine(patient);
+    co_await Examine(patient);
     co_await GetOff(patient);
-    co_await machine->SeeOff(patient);
+    co_await SeeOff(patient);
     stay.cabin = nullptr;
     guest = nullptr;
     Run(SendHome(patient));
 }
+
+Routine CabinBase::Examine(Ref<PatientBase> patient) { return machine->Examine(patient); }
+Routine CabinBase::SeeOff(Ref<PatientBase> patient) { return machine->SeeOff(patient); }
 
 static Routine Pause(float seconds) {
     if (seconds > 0) co_await Seconds(seconds);
@@ -80,11 +90,11 @@ static void Hop(PatientBase& patient, const SceneObject& place, float height) {
 
 Routine CabinBase::GetOn(Ref<PatientBase> patient) {
     const CabinSequence& plan = Plan();
-    bool hops = plan.hopHeight != CabinSequence::kWalks;
-    co_await patient->MoveToPoint(hops ? customerWayPoint : waitPoint, -1);
+    bool walksIn = plan.hopHeight == CabinSequence::kWalks;
+    co_await patient->MoveToPoint(walksIn ? waitPoint : customerWayPoint, -1);
     machine->LetIn();
     co_await Pause(plan.openSeconds);
-    if (hops) Hop(*patient, *waitPoint, plan.hopHeight);
+    if (plan.hopHeight > 0) Hop(*patient, *waitPoint, plan.hopHeight);
     co_await Pause(plan.boardSeconds);
     if (machine->movingBed) patient->Object().SetParent(machine->movingBed.Get());
     if (plan.pose == CabinPose::Sit) patient->animator->SetFlag("sit", true);
@@ -100,9 +110,10 @@ Routine CabinBase::GetOff(Ref<PatientBase> patient) {
         co_await Seconds(plan.getUpSeconds);
     }
     StepDown(*patient);
+    if (plan.extraPayDelay == CabinSequence::kGettingOff) SpawnMoney(patient->Object().Position());
     if (plan.hopDownHeight == CabinSequence::kWalks) {
         co_await patient->MoveToPoint(customerWayPoint, -1);
-    } else {
+    } else if (plan.hopDownHeight > 0) {
         if (plan.turnSeconds > 0)
             co_await RotateTo(patient->Object(), customerWayPoint->Rotation(), plan.turnSeconds)
                 .With(Ease::Linear);
@@ -125,7 +136,7 @@ Routine CabinBase::SendHome(Ref<PatientBase> patient) {
     bool isFreeAtOnce = plan.tidyUpSeconds == CabinSequence::kAtOnce;
     bool paysOnTheWay = plan.extraPayDelay == CabinSequence::kOnTheWay;
     if (isFreeAtOnce) Release();
-    if (!paysOnTheWay) Run(SpawnMoneyCR(patient->Object(), plan.extraPayDelay));
+    if (plan.extraPayDelay >= 0) Run(SpawnMoneyCR(patient->Object(), plan.extraPayDelay));
 
     if (SceneObject* corner = CheckPointFor(*patient)) co_await patient->MoveToPoint(*corner, 0);
     if (patient->IsActive()) patient->Run(patient->SendToExit(true));
@@ -244,6 +255,11 @@ void CabinBase::CheckXrayBatteryLifes() {
     if (doorBlock) doorBlock->SetActive(batteryLife == 0);
     if (!IsItemNeeded()) playerIN = false;
     if (machine && !working) machine->ShowCharged(batteryLife > 0);
+
+    if (xrayFill) xrayFill->SetActive(batteryLife == 0);
+    int brightest = int(xrayBatteryLifes.size()) - 1;
+    int shown = batteryLife == 0 ? -1 : std::min((batteryLife - 1) / chargesPerLight, brightest);
+    for (int i = 0; i <= brightest; i++) xrayBatteryLifes[size_t(i)]->SetActive(i == shown);
 }
 
 Routine CabinBase::CabinUsed() {
@@ -257,7 +273,8 @@ Routine CabinBase::CabinUsed() {
 // ---- Money
 
 void CabinBase::SpawnMoney(Vector3 spawnPosition) {
-    if (Storage* pile = MoneyPile()) PayUnlessFull(*pile, Reward::For("cabin").money, spawnPosition + kUp);
+    if (Storage* pile = Room().moneyStorage.Get())
+        PayUnlessFull(*pile, Reward::For("cabin").money, spawnPosition + kUp);
 }
 
 Routine CabinBase::SpawnMoneyCR(Ref<SceneObject> payer, float extraDelay) {

@@ -3,12 +3,14 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "mechanics/CallsPlayer.h"
 
 class CabinMachine;
+class CabinRoomBase;
 class PatientBase;
 class Storage;
 struct CabinSequence;
@@ -40,6 +42,11 @@ public:
     Routine CabinUsed();                   // takes the charge
     virtual void CheckXrayBatteryLifes();  // shows how many charges are left
 
+    // ---- The gauge: one of its lights for each few charges
+    OwnRef<SceneObject> xrayFill;  // empty
+    std::vector<OwnRef<SceneObject>> xrayBatteryLifes;
+    int chargesPerLight = 3;
+
     // ---- Places
     OwnRef<SceneObject> customerWayPoint;  // in front of it
     OwnRef<SceneObject> waitPoint;         // inside; supplies fly there too
@@ -57,19 +64,21 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    virtual const CabinSequence& Plan() const = 0;
+    virtual CabinRoomBase& Room() const = 0;
+    const CabinSequence& Plan() const;
     virtual void Welcome(PatientBase& patient) {}  // they set out for the cabin
     virtual void Dress(PatientBase& patient) {}    // they leave it
+    virtual Routine Examine(Ref<PatientBase> patient);
+    virtual Routine SeeOff(Ref<PatientBase> patient);
     // On the way home; none: they go straight to the door.
     virtual SceneObject* CheckPointFor(const PatientBase& patient) const { return nullptr; }
-    virtual Storage* MoneyPile() const = 0;
-    virtual std::string NumberedName() const = 0;  // "XRAY2": the second one in its room
-    virtual void XRayAvailable();                  // one thing more
+    virtual void XRayAvailable();  // one thing more
     virtual void CountDrop() {}
     virtual void CountUse() {}
 
 private:
     struct Stay;
+    std::string NumberedName() const;  // "XRAY2": the second one in its room
     Routine Treat(Ref<PatientBase> patient);
     Routine GetOn(Ref<PatientBase> patient);
     Routine GetOff(Ref<PatientBase> patient);

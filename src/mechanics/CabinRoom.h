@@ -1,13 +1,24 @@
 // A room with cabins of one kind, one pile of money for all of them, and one waiting line. Whoever sees a
 // ready cabin first gets it, so a patient who has just arrived may pass those who stand further ahead.
 #pragma once
+#include "engine/Log.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WaitLine.h"
 
-template <class Cabin, class Customer>
-class CabinRoom : public Component {
+class CabinBase;
+struct CabinSequence;
+
+// What a cabin knows of its room.
+class CabinRoomBase : public Component {
 public:
     OwnRef<Storage> moneyStorage;
+    virtual const CabinSequence* Plan() const = 0;           // none for a kind that there isn't
+    virtual int NumberOf(const CabinBase& cabin) const = 0;  // from 1
+};
+
+template <class Cabin, class Customer>
+class CabinRoom : public CabinRoomBase {
+public:
     std::vector<OwnRef<Cabin>> cabins;  // the first ready one is taken
     WaitLine<Customer> waitingPatients;
 
@@ -16,8 +27,10 @@ public:
             if (cabin && cabin->IsReady()) return cabin.Get();
         return nullptr;
     }
-    int NumberOf(const Cabin& cabin) const {  // from 1
-        return int(std::find(cabins.begin(), cabins.end(), &cabin) - cabins.begin()) + 1;
+    int NumberOf(const CabinBase& cabin) const override {
+        return int(std::find(cabins.begin(), cabins.end(), static_cast<const Cabin*>(&cabin)) -
+                   cabins.begin()) +
+               1;
     }
     void SendPatientHere(Customer& patient) { Run(SendPatientToWait(patient)); }
     void AdjustLine() { waitingPatients.CloseUp(MoveUp::Walk); }
@@ -33,7 +46,12 @@ private:
 
     Routine Open() {
         co_await Seconds(0.1);
-        Register();
+        if (Plan()) {
+            Register();
+        } else {
+            Log::Error("{}: there is no cabin of its kind, so the room stays closed", Object().Path());
+            Object().Hide();
+        }
     }
     Routine SendPatientToWait(Ref<Customer> patient) {
         int place = waitingPatients.Join(*patient);

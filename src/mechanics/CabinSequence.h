@@ -7,9 +7,13 @@ enum class CabinPose { Stand, Sit, Lie };
 enum class WayHome { Straight, PastDepartment, AsTheyCame };
 
 struct CabinSequence {
-    static constexpr float kWalks = 0;      // instead of a hop
-    static constexpr float kOnTheWay = -1;  // they pay on their way home, not soon after
-    static constexpr float kAtOnce = -1;    // the next one may come as soon as they are out
+    // Instead of a hop:
+    static constexpr float kWalks = 0;
+    static constexpr float kStaysOutside = -1;  // only what they brought is examined
+    // When they pay, if not soon after:
+    static constexpr float kOnTheWay = -1;
+    static constexpr float kGettingOff = -2;
+    static constexpr float kAtOnce = -1;  // the next one may come as soon as they are out
 
     std::string_view name;  // for reports
 

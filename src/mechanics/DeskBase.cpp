@@ -2,15 +2,19 @@
 
 #include <algorithm>
 
+#include "engine/Log.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
+#include "mechanics/KindLine.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/RoomBase.h"
 #include "mechanics/TaskFillPolish.h"
 #include "services/ExtensionMethods.h"
 #include "services/SoundManager.h"
 
 void DeskBase::OnCreated() {
+    Single<DeskBase>::BecomeInstance();
     if (fillImage) taskFillPolish = fillImage->Object().GetInParents<TaskFillPolish>();
 }
 
@@ -38,9 +42,82 @@ Routine DeskBase::WorkAllDay() {
     for (;;) {
         co_await PhysicsStep();
         co_await CoroutineUtils::WaitUntilBool([this] { return activeReceptionist() != 0; });
-        co_await ServeTurn();
+        co_await SelectPatient();
     }
 }
+
+// ---- A line for each kind
+
+KindLine* DeskBase::Line(int kind) const {
+    const Ref<KindLine> lines[] = {normalSpawner, surgerySpawner, pregnatSpawner};
+    return kind >= 0 && kind < int(std::size(lines)) ? lines[kind].Get() : nullptr;
+}
+
+Routine DeskBase::SelectPatient() {
+    if (!sameRoom) patientType = GetPatientType();
+    KindLine* line = Line(patientType);
+    if (!line) {
+        Log::Error("hatax!");
+        co_return;
+    }
+    line->fillImage = fillImage;
+    line->playerIn = true;
+    co_await line->StartTaking();
+}
+
+void DeskBase::PlayerLeft() {
+    if (KindLine* line = Line(patientType)) line->playerIn = line->vibActive = false;
+}
+
+void DeskBase::OpenSurgeryPatient() {
+    if (surgerySpawner) surgerySpawner->SetOn(true);
+}
+void DeskBase::OpenPregnatPatient() {
+    if (pregnatSpawner) pregnatSpawner->SetOn(true);
+}
+
+// ---- The room
+
+void DeskBase::ChooseRoom(RoomBase* room) {
+    goRoom = room;
+    sameRoom = sameRoom && room;
+}
+
+void DeskBase::StayWith(const RoomBase& room) { sameRoom = room.available; }
+
+void DeskBase::roomCompare(RoomBase& room) {
+    if (goRoom == &room) sameRoom = false;
+}
+
+// ---- Now
+
+bool DeskBase::IsSomebodyWaiting() const {
+    for (const auto* line : {&normalSpawner, &surgerySpawner, &pregnatSpawner})
+        if (*line && !(*line)->patientList.empty()) return true;
+    return false;
+}
+
+bool DeskBase::IsSomebodyTaken() const {
+    for (const auto* line : {&normalSpawner, &surgerySpawner, &pregnatSpawner})
+        if (*line && (*line)->Isbusy) return true;
+    return false;
+}
+
+bool DeskBase::CanTake() const {
+    for (const auto* line : {&normalSpawner, &surgerySpawner, &pregnatSpawner})
+        if (*line && (*line)->CanSend()) return true;
+    return false;
+}
+
+bool DeskBase::IsHeldUp() const { return IsSomebodyWaiting() && !IsSomebodyTaken() && !CanTake(); }
+
+std::optional<PlayerCall> DeskBase::CallPlayer() const {
+    if (receptionistWorking || Hospital().Progress().receptionistCount > 0) return {};
+    if (!IsSomebodyTaken() && !CanTake()) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Reception};
+}
+
+// ---- The player at the desk
 
 void DeskBase::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player || playerIn || receptionistWorking) return;
@@ -57,4 +134,5 @@ void DeskBase::OnZoneLeave(Collider& other) {
 
 void DeskBase::Describe(Report& report) const {
     report("playerIn", playerIn)("receptionists", activeReceptionist())("isOpen", loadingPanelClosed);
+    report("goRoom", goRoom);
 }

@@ -7,7 +7,9 @@
 #include "engine/Tween.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
 #include "services/Pool.h"
 
 namespace {
@@ -58,7 +60,8 @@ void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look) {
 
 void PayUnlessFull(Storage& pile, int value, Vector3 at) {
     if (MoneyStorage* zone = pile.moneyStorage.Get()) zone->FreePlaces();
-    if (!pile.is_StorageMax) PayIntoPile(pile, value, at);
+    int factor = Hospital().Wallet().MoneyFactor();
+    if (!pile.is_StorageMax) PayIntoPile(pile, value * factor, at, {.thick = factor > 1});
 }
 
 void SettleNote(SceneObject& note) {

@@ -1,9 +1,17 @@
 #include "mechanics/PatientBase.h"
 
 #include "engine/Animator.h"
+#include "engine/NavAgent.h"
 #include "engine/Report.h"
+#include "engine/drawing/Particles.h"
 #include "mechanics/OwedMoney.h"
+#include "people/Figure.h"
 #include "services/Pool.h"
+
+void PatientBase::OnCreated() {
+    WalkingCustomer::OnCreated();
+    defaultAnimatorController = animator->Controller();
+}
 
 void PatientBase::OnCloned() {
     WalkingCustomer::OnCloned();
@@ -12,6 +20,81 @@ void PatientBase::OnCloned() {
 
 void PatientBase::WakeUp() { animator->Fire("wakeUp"); }
 void PatientBase::StandUp() { animator->SetFlag("sit", false); }
+
+// ---- Healing
+
+void PatientBase::HealEffect(bool value) {
+    if (!healParticle) return;
+    if (value)
+        healParticle->Play();
+    else
+        healParticle->Stop();
+}
+
+void PatientBase::HealPatient() {
+    constexpr float kHealedSpeed = 2;  // metres a second: relieved, and in no hurry
+    ChangeAgentSpeed(kHealedSpeed, false);
+    CloseSickObjects();
+    figure->standing = Pose::Stand;
+}
+
+// ---- The way home
+
+Routine PatientBase::Leave() {
+    if (beforeExitPoint) co_await MoveToPoint(beforeExitPoint, 0);
+    co_await MoveToPoint(exitPoint, -1);
+    if (!isVIP)
+        co_await ScaleTo(Object(), 0, 0.2).With(Ease::InBack);  // the street can be seen from the door
+    RemovePatient();
+}
+
+void PatientBase::RemovePatient() {
+    if (!Object().IsShown()) return;
+    Pool::GiveBack(pharmacyItem.Get());
+    pharmacyItem = nullptr;
+    ForgetVisit();
+    EndWalk();
+    StopRoutines();
+    if (isVIP) {
+        EndVipVisit();
+        return;
+    }
+    resetPatient();
+    Pool::GiveBack(&Object());
+}
+
+void PatientBase::ForgetVisit() {
+    StopHopping();
+    SendBack = extraPatient = sideMission = isUsingXRAY = moneyThrow = false;
+    moneyThrowCount = 0;
+    curteinAnimator = nullptr;
+}
+
+void PatientBase::resetPatient() {
+    constexpr float kAcceleration = 8;  // metres a second, each second
+    KillTweens(Object());
+    KillTweens(animator->Object());
+    KillTweens(*this);
+    CancelCalls();
+    StopHopping();
+    ReturnObject();
+    PutAwayProps();
+    ResetBody();
+    Object().SetLocalScale(1);
+    agent->acceleration = kAcceleration;
+    agent->SetOn(false);
+}
+
+void PatientBase::ResetBody() {
+    animator->SetController(defaultAnimatorController);
+    animator->SetSpeed(1);
+    animator->isRigOn = false;
+    figure->standing = Pose::Stand;
+    SceneObject& body = figure->Object();
+    body.SetLocalPosition(Vector3(0));
+    body.SetLocalRotation({1, 0, 0, 0});
+    body.SetLocalScale(1);
+}
 
 // ---- Hands
 
@@ -88,13 +171,6 @@ void PatientBase::StopHopping() {
     hopAnim = false;
     hopAnimSeq.Kill();
     if (animator) animator->Object().SetLocalPosition({0, 0, 0});
-}
-
-void PatientBase::ForgetVisit() {
-    StopHopping();
-    SendBack = extraPatient = sideMission = isUsingXRAY = moneyThrow = false;
-    moneyThrowCount = 0;
-    curteinAnimator = nullptr;
 }
 
 void PatientBase::Describe(Report& report) const {

@@ -1,10 +1,14 @@
 // What patients of all hospitals have in common: who they are to the room that treats them, what they hold,
 // and the money that rich ones throw about.
 #pragma once
+#include <string>
+
 #include "engine/Tween.h"
 #include "mechanics/WalkingCustomer.h"
 
 class Animator;
+class Figure;
+class Particles;
 
 class PatientBase : public WalkingCustomer {
 public:
@@ -13,13 +17,28 @@ public:
     bool extraPatient = false;  // came along with another one and pays nothing
     bool sideMission = false;   // needs something special
     bool SendBack = false;      // a room expects them
-    OwnRef<Animator> animator;  // of the body that is shown
+    OwnRef<Figure> figure;
+    OwnRef<Animator> animator;  // of the same body
+    std::string defaultAnimatorController;
     Ref<Animator> curteinAnimator;
 
-    // ---- Out of a bed, and home
+    // ---- Healing
+    float sickSpeed = 2.5f;  // metres a second, until they are healed
+    OwnRef<Particles> healParticle;
+    virtual void HealEffect(bool value);
+    virtual void HealPatient();
+    virtual void CloseSickObjects() = 0;  // no bandages any more
+    void GetDefaultSpeed() override { ChangeAgentSpeed(sickSpeed, false); }
+
+    // ---- Out of a bed
     virtual void WakeUp();  // sits up in it
     virtual void StandUp();
+
+    // ---- The way home
+    OwnRef<SceneObject> beforeExitPoint;  // passed on the way to the exit; none: they go straight there
     virtual Routine SendToExit(bool DQ) = 0;
+    Routine Leave();  // the same, but nobody counts them
+    void RemovePatient() override;
 
     // ---- Hands
     OwnRef<SceneObject> rHand, lHand;
@@ -37,6 +56,7 @@ public:
     bool hopAnim = false;
     Routine HopAnim();
 
+    void OnCreated() override;
     void OnCloned() override;
     void Describe(Report& report) const override;
 
@@ -44,10 +64,15 @@ protected:
     virtual int VipMoneyValue() const = 0;
     virtual void KeepForTipCollector(SceneObject& note) {}
     virtual bool CanHop() const { return true; }
+    virtual void EndVipVisit() = 0;  // instead of a return to the pool
+    // Undoes whatever was done to them here. The next one in this body is dressed anew.
+    virtual void resetPatient();
+    virtual void PutAwayProps() = 0;
+    virtual void ResetBody();
     void StopHopping();
-    void ForgetVisit();  // all of the above as for somebody new
 
 private:
+    void ForgetVisit();
     void ThrowNote(const SceneObject* hand, Vector3 to, int value, SceneObject& roomMoney);
     void Hop();
 

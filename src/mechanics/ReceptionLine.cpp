@@ -11,8 +11,11 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
+#include "mechanics/TaskFillPolish.h"
 #include "mechanics/WalkingCustomer.h"
+#include "mechanics/WalletBase.h"
 #include "services/ExtensionMethods.h"
+#include "services/MervikVibration.h"
 #include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"
 
@@ -42,6 +45,7 @@ float ReceptionLine::TakingSeconds() {
     return std::max(DatabaseController::DurationOf("reception"), kLeast);
 }
 
+DeskBase* ReceptionLine::Desk() { return DeskBase::Instance(); }
 int ReceptionLine::Workers() const { return Desk() ? Desk()->Workers() : 1; }
 
 Vector3 ReceptionLine::PaymentPlace() const { return lineParent->Child(0)->Position() + Vector3(0, 1, 1); }
@@ -88,10 +92,49 @@ void ReceptionLine::MoveUp(WalkingCustomer& patient, int slot, float hurry, bool
     patient.WalkTo(*lineParent->Child(slot), -1);
 }
 
+// ---- The ring
+
+Tween ReceptionLine::StartRing(double seconds) {
+    Isbusy = true;
+    if (Desk()->taskFillPolish) Desk()->taskFillPolish->TaskAppear();
+    Tween ring = fillImage ? ExtensionMethods::DOFillAmountInverse(*fillImage, 1, float(seconds))
+                           : Countdown(*this, seconds);
+    return ring.With(Ease::OutQuad).Then([this] { EmptyRing(); });
+}
+
+void ReceptionLine::StopRing(Tween ring) {
+    if (!ring.IsAlive()) return;
+    ring.Kill();
+    EmptyRing();
+}
+
+void ReceptionLine::EmptyRing() {
+    Isbusy = vibActive = false;
+    if (Desk()->taskFillPolish) Desk()->taskFillPolish->TaskComplete();
+    if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
+}
+
+// ---- Money
+
+Routine ReceptionLine::SpawnMoneyCR(Vector3 position, int value) {
+    constexpr int kNote = 10;
+    for (int left = value; left > 0; left -= kNote) OweToPlayer(std::min(left, kNote));
+    co_await PhysicsStep();
+    for (int left = value; left > 0; left -= kNote) {
+        if (!moneyStorage->is_StorageMax) PutOutNote(position, std::min(left, kNote), "Reception");
+        if (Desk() && Desk()->playerIn) MervikVibration::VibrateLight();
+        if (Settings().notePause > 0)
+            co_await Seconds(Settings().notePause);
+        else
+            co_await PhysicsStep();
+    }
+}
+
 void ReceptionLine::PutOutNote(Vector3 position, int value, std::string_view tag) {
     constexpr float kAtThePile = 4;  // metres
-    Ref<SceneObject> note = moneyStorage->moneyStorage->TakeOwed(
-        int(GetAbilitiesIncomeSkill() * float(value)), position, {.tag = tag});
+    NoteLook look{.thick = Hospital().Wallet().MoneyFactor() > 1, .tag = tag};
+    Ref<SceneObject> note =
+        moneyStorage->moneyStorage->TakeOwed(int(GetAbilitiesIncomeSkill() * float(value)), position, look);
     if (!note) return;
     if (Desk() && Desk()->playerIn) SoundManager::Play(SoundEffects::ReceptionPayment);
 

@@ -144,14 +144,23 @@ constexpr FigureLook dyeCustomers[] = {
 };
 // clang-format on
 
-// Clothes repeat every three rows; the pets tell the rows apart.
-constexpr FigureLook sporty{.hair = Parted, .topColor = kOrange, .trim = kInk, .extras = Backpack};
-constexpr FigureLook cosy{
-    .hair = Bob, .hairColor = kPlum, .topColor = kMint, .legs = Skirt, .legsColor = kTeal};
-constexpr FigureLook smart{
-    .hair = Short, .hairColor = kBlack, .top = Overalls, .topColor = kNavy, .trim = kYellow};
-constexpr FigureLook petOwners[] = {sporty, cosy,  smart, cosy,   smart, cosy,
-                                    sporty, smart, cosy,  sporty, smart, cosy};
+// They bring a dog or a cat. Men stand in the even rows.
+// clang-format off: a row a person
+constexpr FigureLook petOwners[] = {
+    {.hair = Parted, .topColor = kOrange, .trim = kInk, .extras = Backpack},
+    {.hair = Bob, .hairColor = kPlum, .topColor = kMint, .legs = Skirt, .legsColor = kTeal},
+    {.hair = Short, .hairColor = kBlack, .top = Overalls, .topColor = kNavy, .trim = kYellow},
+    {.hair = Ponytail, .hairColor = kGinger, .top = Vest, .topColor = kViolet, .trim = kWhite},
+    {.hair = Curly, .hairColor = kDark, .topColor = kTeal, .legs = Shorts, .legsColor = kNavy, .extras = Glasses},
+    {.hair = Bun, .hairColor = kChestnut, .top = Dress, .topColor = kCoral, .legs = Bare},
+    {.hair = Spiky, .hairColor = kBlond, .top = Vest, .topColor = kGreen, .trim = kWhite, .legsColor = kInk},
+    {.hair = Long, .hairColor = kBlond, .topColor = kBlue, .legsColor = kNavy, .extras = Glasses},
+    {.hair = Short, .hairColor = kGinger, .topColor = kYellow, .legsColor = kTeal, .extras = Beard},
+    {.hair = Pigtails, .hairColor = kDark, .top = Overalls, .topColor = kPink, .trim = kWhite},
+    {.hair = Balding, .hairColor = kDark, .top = Vest, .topColor = kCoral, .trim = kWhite, .extras = Moustache},
+    {.hair = Afro, .hairColor = kBlack, .top = Dress, .topColor = kGold, .legs = Bare},
+};
+// clang-format on
 }  // namespace
 
 constinit const Table kMedicalPatients = medical, kBeautyPatients = beauty, kPetOwners = petOwners,

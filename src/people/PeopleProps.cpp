@@ -31,6 +31,23 @@ Model Stretcher() {
     return m;
 }
 
+Model PetStretcher() {
+    constexpr Color kCushion = 0xFFB066_rgb;
+    Model m;
+    m.Box({0, 0.40f, 0}, {0.62f, 0.07f, 0.84f}, kSteel, 0.03f);
+    m.Box({0, 0.49f, 0}, {0.68f, 0.13f, 0.90f}, kWhite, 0.06f);
+    m.Box({0, 0.55f, 0}, {0.58f, 0.05f, 0.80f}, kCushion, 0.025f);
+    m.Box({0, 0.16f, 0}, {0.40f, 0.06f, 0.62f}, kSteel, 0.03f);
+    for (float x : {-0.25f, 0.25f})
+        for (float z : {-0.32f, 0.32f}) {
+            m.Box({x * 0.7f, 0.28f, z * 0.8f}, {0.06f, 0.28f, 0.06f}, kSteel, 0.025f);
+            Wheel(m, {x, 0.08f, z}, 0.08f, 0.05f);
+        }
+    m.Box({0, 0.74f, -0.50f}, {0.60f, 0.05f, 0.05f}, kCushion, 0.025f);
+    for (float x : {-0.27f, 0.27f}) m.Box({x, 0.60f, -0.46f}, {0.04f, 0.28f, 0.06f}, kSteel, 0.02f);
+    return m;
+}
+
 Model StretcherLid() {
     Model m;
     m.Box({0.42f, 0.36f, 0}, {0.86f, 0.72f, 1.16f}, 0xDDF6FF_rgb, 0.16f, {0.6f, 0.2f, 1});

@@ -6,6 +6,10 @@ namespace PeopleProps {
 inline constexpr float kStretcherHeight = 0.62f, kWheelchairSeat = 0.44f;  // where one lies and sits
 
 Model Stretcher();
+// For pets: a short one. They lie on it, and the owner pushes.
+inline constexpr float kPetStretcherHeight = 0.58f;
+inline constexpr Vector3 kPetStretcherPlace{0, 0, 0.88f};  // as seen from the owner
+Model PetStretcher();
 Model StretcherLid();  // of glass, over somebody who coughs; hinged at x = 0
 Model Wheelchair();    // without the big wheels, which turn
 inline constexpr float kWheelRadius = 0.30f;

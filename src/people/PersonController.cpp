@@ -13,6 +13,8 @@ static const char* PersonController() {
                       {"Treat"},
                       {"Scrub"},
                       {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Stand"},
+                      {.name = "Wipe.Leash", .seconds = 0.9, .loops = false, .next = "Stand"},
+                      {.name = "Sad", .seconds = 3, .loops = false, .next = "Stand"},
                       {.name = "Eat",
                        .seconds = 2.4,
                        .loops = false,
@@ -54,6 +56,9 @@ static const char* PersonController() {
                     {"sit", 0, "Stand", "Sit"},
                     {"receptionSign", 1, "Sign", "Stand"},
                     {"receptionSign", 1, "Sign", "Eat"},
+                    {"leash", 1, "Wipe.Leash"},  // bends down to the pet
+                    {"roomidle", 1, "Sad", "Stand"},
+                    {"walk", 1, "Stand", "Sad"},
                     {"joy", 1, "Joy", "Stand"},
                     {"wave", 1, "Wave", "Stand"},
                     {"takePhoto", 1, "Cheer", "Stand"},

@@ -20,6 +20,7 @@ Animator& AddPetAnimator(SceneObject& pet) {
                       {"Play"},
                       {"Slide"},
                       {"Crawl"},
+                      {"Carried"},
                       {"Joy"},
                       {.name = "Leap", .seconds = 0.3, .loops = false, .next = "Stand"}},
             .rules =
@@ -37,6 +38,7 @@ Animator& AddPetAnimator(SceneObject& pet) {
                     {"walk", 1, "Walk", "Stand.Arrived"},
                     {"walk", 1, "Walk", "Stand"},
                     {"walk", 1, "Walk", "Sit"},
+                    {"walk", 1, "Walk", "Joy"},
                     {"walk", 0, "Stand", "Walk"},
                 },
         });

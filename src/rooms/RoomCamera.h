@@ -1,13 +1,5 @@
-// The view of a room while the player chooses its new level.
+// The view of a room of the medical and the beauty hospital while it is upgraded.
 #pragma once
-#include "rooms/RoomComponent.h"
+#include "mechanics/RoomCameraBase.h"
 
-class RoomCamera : public RoomComponent {
-public:
-    Vector3 roomCameraGapOffset{0};  // added to the usual distance
-    Vector3 roomcameraRotation{0};   // degrees; none: the usual view
-
-    void ShowRoomForUpgrade();
-    // The same view, with its middle in what the cards leave free of the screen.
-    static Vector3 BesideCards(Vector3 gap);
-};
+class RoomCamera final : public RoomCameraBase {};

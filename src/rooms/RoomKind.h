@@ -4,18 +4,12 @@
 
 #include "engine/Math.h"
 #include "engine/Routine.h"
+#include "mechanics/RoomBase.h"
 #include "services/CurrentHospital.h"
 
 class Bedside;
 class ReceptionControl;
 class Treatment;
-
-enum class Care : uint8_t {
-    Rest,     // heals by lying there
-    Surgery,  // an operation, with a curtain
-    Birth,
-    Station,  // everything else that a doctor does
-};
 
 // When patients move along with the machine they are treated with.
 enum class Response : uint8_t { AtOnce, Late, None };

@@ -1,14 +1,10 @@
 // What a treatment room holds at one of its levels.
 #pragma once
-#include <vector>
+#include "mechanics/RoomLevelBase.h"
 
-#include "engine/Ref.h"
-
-class Animator;
 class ModelView;
 class Particles;
 class RoomObject;
-class SceneObject;
 class SurgeryPoint;
 
 // Further machines of one place.
@@ -16,20 +12,11 @@ struct extraOprationMachine {
     std::vector<Ref<Animator>> extraOprationMachineList;
 };
 
-// One set of a room. Lists are indexed by the place of a patient, 0 to 2, unless said otherwise; what a set
-// doesn't have stays empty. There are as many places as customer points.
-struct RoomLevel {
-    Ref<SceneObject> roomLevel;                // all of the set hangs below it
-    std::vector<Ref<RoomObject>> roomObjects;  // get dirty after a patient; any number
-    std::vector<Ref<SceneObject>> roomWalls;   // variants; 0 is the usual one
+// One set of a room. Lists are indexed by the place of a patient; what a set doesn't have stays empty.
+struct RoomLevel : RoomLevelOf<RoomObject, SurgeryPoint> {
+    std::vector<Ref<SceneObject>> endCustomerPoints;  // where a patient hops to when it gets up
 
-    std::vector<Ref<SceneObject>> customerPoints;     // where a patient walks to
-    std::vector<Ref<SceneObject>> sleepPoints;        // where it lies or sits
-    std::vector<Ref<SceneObject>> endCustomerPoints;  // where it hops to when it gets up
-    std::vector<Ref<SurgeryPoint>> surgeryPoints;     // where the doctor works
-
-    std::vector<Ref<Animator>> curteinAnimators;  // flag "close"
-    std::vector<Ref<Animator>> Machine;           // shakes while somebody works
+    std::vector<Ref<Animator>> Machine;  // shakes while somebody works
     std::vector<::extraOprationMachine> extraOprationMachine;
     std::vector<Ref<ModelView>> ExtraSkinnedMeshRenderers;  // mattresses, which sink under a patient
     std::vector<Ref<Particles>> smokeParticle;

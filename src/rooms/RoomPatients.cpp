@@ -6,7 +6,6 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
-#include "mechanics/Visit.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
@@ -26,86 +25,35 @@
 
 namespace {
 constexpr float kFarthestBed = 5;  // metres; whoever is farther away has lost the way
-constexpr size_t kLongestLine = 2;
-
-template <class T>
-T At(const std::vector<T>& list, int place) {
-    return place >= 0 && place < int(list.size()) ? list[size_t(place)] : T();
-}
+constexpr int kLongestLine = 2;
 
 bool OneChanceInTwo() { return Random::Range(0, 2) == 0; }
-
-bool IsHere(const Ref<Patient>& patient) { return patient && patient->Object().IsShown(); }
 }  // namespace
 
 // ---- The place
 
 void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneObject* firstCheckPoint) {
-    if (patient.sideMission && roomFull) LeaveWish(patient);  // somebody rich was quicker
-    bool needsWholeRoom = patient.isVIP || patient.sideMission;
-    if (patient.sideMission) sideMissionEnd = false;
-    RoomVisit visit = MakeVisit(patient, needsWholeRoom ? TakeWholeRoom() : TakePlace());
-    visit.checkPoint = checkPoint, visit.firstCheckPoint = firstCheckPoint;
-    if (roomFull) available = false;
-    if (visit.walkPoint && visit.bed)
-        Receive(visit);
-    else
-        patient.Run(patient.SendToExit(false));
+    RoomVisit visit;
+    static_cast<RoomStay&>(visit) = Admit(patient, checkPoint);
+    visit.patient = patient;
+    visit.firstCheckPoint = firstCheckPoint;
+    Equip(visit);
+    Receive(patient, visit, PatientInRoom(visit));
 }
 
-void Room::LeaveWish(Patient& patient) {
-    patient.sideMission = false;
+void Room::EndWish() {
     if (auto* wishes = SideMissionManager::Instance()) wishes->hardExit(*this);
 }
 
-RoomVisit Room::MakeVisit(Patient& patient, int place) {
-    RoomVisit visit;
-    visit.patient = patient, visit.place = place;
-    visit.walkPoint = customerWayPoint, visit.bed = sleepPoint;
-    if (place == kNoPlace) {
-        ReportNoPlace(patient);
-        return visit;
-    }
-    visit.walkPoint = At(currentRoom.customerPoints, place);
-    visit.bed = At(currentRoom.sleepPoints, place);
-    visit.endPoint = At(currentRoom.endCustomerPoints, place);
-    visit.surgeryPoint = At(currentRoom.surgeryPoints, place);
-    visit.mattress = At(currentRoom.ExtraSkinnedMeshRenderers, place);
-    patient.curteinAnimator = At(currentRoom.curteinAnimators, place);
-    patient.MachineAnimator = At(currentRoom.Machine, place);
-    patient.extraOperationMachine = At(currentRoom.extraOprationMachine, place).extraOprationMachineList;
-    patient.smokeParticle = At(currentRoom.smokeParticle, place);
-    return visit;
-}
-
-void Room::ReportNoPlace(const Patient& patient) const {
-    int places = PlaceCount();
-    if (places != kMostPlaces)
-        return Log::Warning("Room Customer Lenght Error!{} {}", places == 2 ? "2" : "", Object().Name());
-    for (const SceneObject* object : {&Object(), &patient.Object()})
-        Log::Warning("Room Customer Lenght Error!3 :{} {}", roomFull ? "True" : "False", object->Name());
-}
-
-// When the patient is taken away, the visit ends wherever it is, and the room goes on.
-void Room::Receive(const RoomVisit& visit) {
-    currentPatient.push_back(visit.patient);
-    Welcome(*visit.patient);
-    Run(Visit(*this, visit.patient->Object(), PatientInRoom(visit), [this, visit] { LosePatient(visit); }));
-}
-
-void Room::LosePatient(const RoomVisit& visit) {
-    Forget(visit.patient.Get());
-    if (visit.surgeryPoint) visit.surgeryPoint->Object().Hide();
-    ReturnPlace(visit.place);
-    if (IsAnybodyInside()) return;
-    HidePoints();
-    if (!sideMissionEnd && SideMissionManager::Instance()) SideMissionManager::Instance()->hardExit(*this);
-    sideMissionEnd = true;
-    if (CheckRoomAvailable()) RoomObjectCleaned(true, true);
-}
-
-void Room::Forget(const Patient* patient) {
-    std::erase_if(currentPatient, [&](auto& one) { return one == patient; });
+void Room::Equip(RoomVisit& visit) const {
+    Patient& patient = *visit.patient;
+    visit.endPoint = AtPlace(currentRoom.endCustomerPoints, visit.place);
+    visit.surgeryPoint = AtPlace(currentRoom.surgeryPoints, visit.place);
+    visit.mattress = AtPlace(currentRoom.ExtraSkinnedMeshRenderers, visit.place);
+    patient.MachineAnimator = AtPlace(currentRoom.Machine, visit.place);
+    patient.extraOperationMachine =
+        AtPlace(currentRoom.extraOprationMachine, visit.place).extraOprationMachineList;
+    patient.smokeParticle = AtPlace(currentRoom.smokeParticle, visit.place);
 }
 
 // ---- The visit
@@ -117,7 +65,7 @@ Routine Room::PatientInRoom(RoomVisit visit) {
 
     co_await WalkIn(visit);
     if (!patient->SendBack) {  // somebody else needs them more
-        LosePatient(visit);
+        LosePatient(patient, visit.place);
         co_return;
     }
     co_await bedside.LeaveWheels();
@@ -131,7 +79,7 @@ Routine Room::PatientInRoom(RoomVisit visit) {
 
     patient->moneyThrow = false;
     if (HasLostWay(*patient, *visit.bed)) {
-        LosePatient(visit);
+        LosePatient(patient, visit.place);
         patient->RemovePatient();
         co_return;
     }
@@ -161,17 +109,10 @@ bool Room::HasLostWay(const Patient& patient, const SceneObject& bed) const {
     return true;
 }
 
-void Room::Welcome(Patient& patient) {
-    _playerHasCleaned = false;
+void Room::Welcome(PatientBase& guest) {
+    auto& patient = static_cast<Patient&>(guest);
     DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::TakePatient, 1);
-    patient.SendBack = true;
-    if (patient.isVIP) {
-        patient.Object().Show();
-        patient.moneyThrowCount = 0;
-        if (roomMoney) patient.Run(patient.VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
-    } else if (patient.Kind().getsGown) {
-        patient.SickClothActive(true);
-    }
+    if (!patient.isVIP && patient.Kind().getsGown) patient.SickClothActive(true);
 }
 
 Routine Room::WalkIn(RoomVisit& visit) {
@@ -200,19 +141,7 @@ Routine Room::FulfilWish(Ref<Patient> patient) {
 
 // ---- The last one leaves a dirty room
 
-Routine Room::RoomCheckOut(int place) {
-    LeavePlace(place);
-    if (Kind().care != Care::Rest) {
-        if (IsAnybodyInside()) co_return;
-        if (doctorSign) doctorSign->Hide();
-        for (auto& object : currentRoom.roomObjects)
-            if (Kind().care == Care::Surgery && object && object->playerIn) {
-                SoundManager::Play(SoundEffects::SurgeryDemolished);
-                break;
-            }
-        if (Kind().care == Care::Birth) co_await Seconds(0.5);
-    }
-    BecomeDirty();
+void Room::EverybodyLeft() {
     LeanDentalChair(0);
     SendWheelChairAway();
 }
@@ -255,10 +184,7 @@ void Room::ChooseNextStop(RoomVisit& visit) {
 Routine Room::SendOn(RoomVisit& visit) {
     Ref<Patient> patient = visit.patient;
     OnPatientTreated();
-    if (patient->isVIP) {
-        patient->moneyThrowCount = 0;
-        if (roomMoney) patient->Run(patient->VIPMoneyThrow(Ref<Component>(roomMoney.Get())));
-    }
+    if (patient->isVIP) LetThrowMoney(*patient);
     if (Kind().staysSeated) {
         co_await Seconds(3.15);
         patient->StandUp();
@@ -266,48 +192,25 @@ Routine Room::SendOn(RoomVisit& visit) {
         co_await Seconds(0.3);
     }
     if (visit.xray && visit.cabin) {
-        co_await SendToCabin(visit);
+        co_await SendToCabin(visit.cabin, patient, visit.checkPoint);
         co_return;
     }
 
     HairDyeStation* dye = HairDyeStation::Instance();
     bool goesToDye =
         visit.wantsDye && dye && dye->ThereIsSpaceInLine() && patient->Kind().mayDyeHair && OneChanceInTwo();
-    if (!goesToDye && visit.checkPoint) {
-        patient->goingCheckPoint = true;
-        co_await patient->MoveToPoint(visit.checkPoint, 0);
-    }
-    if (!IsHere(patient)) co_return;
-    Forget(patient.Get());
-    SendToStation(*patient, goesToDye);
+    co_await LeaveRoom(patient, goesToDye ? nullptr : visit.checkPoint);
+    if (patient && patient->IsActive()) SendToStation(*patient, goesToDye);
 }
 
-Routine Room::SendToCabin(RoomVisit& visit) {
-    Ref<Patient> patient = visit.patient;
-    XRayCabin& cabin = *visit.cabin;
-    size_t waiting = cabin.parentRoom ? size_t(cabin.parentRoom->waitingPatients.Count()) : 0;
-    bool isCharged = cabin.batteryLife > 0;
-    if (!Kind().hasIdlePose) patient->animator->SetDecimal("idleBlend", 0);
-
-    bool goesIn = waiting == 0 && !cabin.working && isCharged;
-    if (!goesIn && (waiting > kLongestLine || isCharged)) {
-        patient->SickClothActive(false);
-        if (visit.checkPoint) co_await patient->MoveToPoint(visit.checkPoint, 0);
-        if (!IsHere(patient)) co_return;
-        Forget(patient.Get());
-        patient->Run(patient->SendToExit(true));
-        co_return;
-    }
-    Forget(patient.Get());
-    if (currentRoom.clinicDoc) {
-        patient->animator->SetWhole("patientIndex", 0);
-        patient->animator->SetFlag("clinicAfter", true);
-        patient->animator->SetFlag("clinic", false);
-    }
-    if (goesIn)
-        cabin.SendPatientHere(*patient);
-    else
-        cabin.parentRoom->SendPatientHere(*patient);
+void Room::DressFor(PatientBase& guest, bool cabin) {
+    auto& patient = static_cast<Patient&>(guest);
+    if (!Kind().hasIdlePose) patient.animator->SetDecimal("idleBlend", 0);
+    if (!cabin) return patient.SickClothActive(false);
+    if (!currentRoom.clinicDoc) return;
+    patient.animator->SetWhole("patientIndex", 0);
+    patient.animator->SetFlag("clinicAfter", true);
+    patient.animator->SetFlag("clinic", false);
 }
 
 void Room::SendToStation(Patient& patient, bool wantsDye) {
@@ -317,7 +220,7 @@ void Room::SendToStation(Patient& patient, bool wantsDye) {
     }
     TattooArea* tattoos = TattooArea::Instance();
     if (tattoos && !patient.isVIP && OneChanceInTwo()) {
-        if (tattoos->patientInLine <= int(kLongestLine))
+        if (tattoos->patientInLine <= kLongestLine)
             tattoos->SendCustomerHere(patient);
         else
             patient.Run(patient.SendToExit(true));
@@ -334,18 +237,6 @@ void Room::SendToStation(Patient& patient, bool wantsDye) {
 }
 
 // ---- Small acts
-
-void Room::PullSurgeryTool() {
-    if (!surgeryTool) return;
-    LocalMoveTo(*surgeryTool, {-1.442f, -0.01f, -1.164f}, 0.25);
-    LocalRotateTo(*surgeryTool, FromEuler({0, -105, 0}), 0.25);
-}
-
-void Room::PushSurgeryTool() {
-    if (!surgeryTool) return;
-    LocalMoveTo(*surgeryTool, {-2.843f, 0, -1.44f}, 0.25);
-    LocalRotateTo(*surgeryTool, FromEuler({0, -90, 0}), 0.25);
-}
 
 void Room::LeanDentalChair(float back) {
     if (!dentalChair) return;

@@ -1,16 +1,16 @@
 // One patient's stay in a treatment room.
 #pragma once
+#include "mechanics/RoomBase.h"
 #include "rooms/RoomLevel.h"
 
 class Patient;
 class XRayCabin;
 
 // Which place the patient has, and what belongs to that place; a set needn't have all of it.
-struct RoomVisit {
+struct RoomVisit : RoomStay {
     Ref<Patient> patient;
-    int place = -1;
-    Ref<SceneObject> firstCheckPoint, checkPoint;  // on the way
-    Ref<SceneObject> walkPoint, bed, endPoint;
+    Ref<SceneObject> firstCheckPoint;  // before the other one
+    Ref<SceneObject> endPoint;
     Ref<SurgeryPoint> surgeryPoint;
     Ref<ModelView> mattress;
 

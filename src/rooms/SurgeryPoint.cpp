@@ -213,7 +213,7 @@ void SurgeryPoint::ShowWork() {
 Routine SurgeryPoint::TreatUntilDone(Worker who) {
     if (!ThematicSequence.IsAlive()) StartThematicEffect();
     if (*Kind().begin && !parentRoom->currentPatient.empty())
-        if (Patient* first = parentRoom->currentPatient[0].Get(); first && first->animator)
+        if (PatientBase* first = parentRoom->currentPatient[0].Get(); first && first->animator)
             first->animator->Fire(Kind().begin);
     work.Begin(who, who == Worker::Player ? GetPlayerSurgerySpeed() : GetHelperSurgerySpeed());
     // A doctor's routine runs on the doctor, and has to notice when the point is taken away.

@@ -5,20 +5,17 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/PlayerStorageManage.h"
+#include "mechanics/CabinSequence.h"
 #include "rooms/RoomManager.h"
 #include "services/SoundManager.h"
-#include "stations/CabinKinds.h"
+#include "stations/XRayRoom.h"
 
 void XRayCabin::OnStarted() {
     parentRoom = Object().GetInParents<XRayRoom>();
     CabinBase::OnStarted();
 }
 
-const CabinSequence& XRayCabin::Plan() const { return *SequenceOf(parentRoom->type); }
-Storage* XRayCabin::MoneyPile() const { return parentRoom->moneyStorage.Get(); }
-std::string XRayCabin::NumberedName() const {
-    return std::string(Plan().name) + std::to_string(parentRoom->NumberOf(*this));
-}
+CabinRoomBase& XRayCabin::Room() const { return *parentRoom; }
 
 // ---- Charges
 
@@ -30,11 +27,6 @@ void XRayCabin::XRayAvailable() {
 
 void XRayCabin::CheckXrayBatteryLifes() {
     CabinBase::CheckXrayBatteryLifes();
-    if (xrayFill) xrayFill->SetActive(batteryLife == 0);
-    int brightest = int(xrayBatteryLifes.size()) - 1;
-    int shown = batteryLife == 0 ? -1 : std::min((batteryLife - 1) / chargesPerLight, brightest);
-    for (int i = 0; i <= brightest; i++) xrayBatteryLifes[size_t(i)]->SetActive(i == shown);
-
     constexpr int kTowels = 3;
     if (batteryLife > 0 && tovelLife == 0) tovelLife = kTowels;
     ShowTowels();

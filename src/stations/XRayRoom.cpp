@@ -1,18 +1,14 @@
 #include "stations/XRayRoom.h"
 
 #include "engine/Animator.h"
-#include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "rooms/RoomManager.h"
 #include "stations/CabinKinds.h"
 
+const CabinSequence* XRayRoom::Plan() const { return SequenceOf(type); }
+
 void XRayRoom::Register() {
-    if (!SequenceOf(type)) {
-        Log::Error("{}: there is no cabin of kind {}, so the room stays closed", Object().Path(), int(type));
-        Object().Hide();
-        return;
-    }
     if (auto* rooms = RoomManager::Instance()) rooms->xrayRooms.push_back(*this);
 }
 

@@ -40,6 +40,7 @@ public:
     // Over when the patient's `antiAgingSpecialTakingPhoto` is cleared. Nothing while the mirror is taken.
     Routine SendPatientFrontOfMirror(Ref<Patient> patient);
 
+    const CabinSequence* Plan() const override;
     void OnHidden() override;
     void Describe(Report& report) const override;
 

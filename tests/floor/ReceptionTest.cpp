@@ -12,6 +12,7 @@
 #include "floor/PatientSpawner.h"
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
+#include "mechanics/KindLine.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/Storage.h"
@@ -105,7 +106,7 @@ void BuildHallOfOneKind() {
 TEST_CASE("a line of one kind serves rooms of that kind, for one note each") {
     Stage stage;
     World::Get().OpenNow({1, "Hall", BuildHallOfOneKind});
-    PatientSpawner& line = *ReceptionControl::Instance()->normalSpawner;
+    KindLine& line = *ReceptionControl::Instance()->normalSpawner;
     Room& room = *World::Get().FindFirst<Room>();
     Hospital().Progress().receptionistCount = 1;
     for (int i = 0; i < 400 && !room.roomFull; i++) Stage::Wait(0.1);
@@ -155,7 +156,7 @@ TEST_CASE("who is called to a room needs just this one") {
     for (int i = 0; i < 20; i++) {
         line.AssignGoRoom();
         REQUIRE(desk.goRoom);
-        CHECK(line.SelectPatientForRoom(*desk.goRoom));
+        CHECK(line.SelectPatientForRoom(static_cast<Room&>(*desk.goRoom)));
     }
 }
 

@@ -9,7 +9,10 @@
 #include "mechanics/OwedMoney.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
+#include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 #include "services/GameTables.h"
 
 namespace {

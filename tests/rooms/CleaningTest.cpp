@@ -6,6 +6,7 @@
 #include "floor/PlayerMovement.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 #include "staff/HelperManager.h"
 
 namespace {

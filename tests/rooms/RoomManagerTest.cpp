@@ -3,6 +3,8 @@
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 #include "stations/XRayCabin.h"
 #include "stations/XRayRoom.h"
 

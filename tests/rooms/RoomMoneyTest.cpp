@@ -2,7 +2,10 @@
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"
+#include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
 

@@ -1,5 +1,5 @@
 #include "RoomFixture.h"
-#include "economy/ObjectMaterialChanger.h"
+#include "mechanics/ObjectMaterialChanger.h"
 #include "engine/drawing/ModelView.h"
 #include "services/GameTables.h"
 

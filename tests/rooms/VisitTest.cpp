@@ -84,7 +84,7 @@ TEST_CASE("the player alone brings every kind of patient from the desk to the ex
             int treatments = 0, gone = 0;
             for (const auto& point : room.surgeryPoints)
                 point->OnPlayerSurgeonCompleted.Add(room, [&] { treatments++; });
-            std::vector<Ref<Patient>> guests;
+            std::vector<Ref<PatientBase>> guests;
             for (int step = 0; step < 1500 && gone < 2; step++) {  // five minutes
                 for (const auto& patient : room.currentPatient)
                     if (std::find(guests.begin(), guests.end(), patient) == guests.end())

@@ -6,30 +6,27 @@
 #include "engine/Physics.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/PlayerBase.h"
-#include "mechanics/RoomBase.h"
 #include "mechanics/TipCollector.h"
 #include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
+#include "rooms/Room.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 #include "sdk/ScriptedPhone.h"
 #include "staff/TipHelperManager.h"
 
 namespace {
-struct TipRoom : RoomBase {
-    std::vector<Ref<SceneObject>> tips;
-    bool IsEverythingClean() const override { return true; }
-    int PlaceCount() const override { return 1; }
-};
-
 struct Tips final : TipManagerBase {
-    Ref<TipRoom> room;
+    Ref<Room> room;
+    mutable std::vector<Ref<SceneObject>> lying;
 
     int TipCollectToMoney() const override {
         int sum = 0;
-        for (auto& tip : room->tips) sum += tip ? NoteValue(*tip) : 0;
+        for (auto& tip : lying) sum += tip ? NoteValue(*tip) : 0;
         return sum;
     }
-    RoomBase* GetMoneyRoom() const override { return room->tips.empty() ? nullptr : room.Get(); }
-    std::vector<Ref<SceneObject>>& MoneyIn(RoomBase&) const override { return room->tips; }
+    RoomBase* GetMoneyRoom() const override { return lying.empty() ? nullptr : room.Get(); }
+    std::vector<Ref<SceneObject>>& MoneyIn(RoomBase&) const override { return lying; }
     SceneObject* CheckPoint(int) const override { return nullptr; }
     const char* PoolKey() const override { return "TipHelper"; }
     bool HasGemOption() const override { return true; }
@@ -49,7 +46,7 @@ struct Floor {
         SceneObject& object = Stage::Put("Tips");
         object.Hide();
         tips = &object.Add<Tips>();
-        tips->room = Stage::Put("Room").Add<TipRoom>();
+        tips->room = Stage::Put("Room").Add<Room>();
         tips->offer = Stage::Put("Offer").Add<OfferPanel>();
         tips->spawnPoint = Stage::Put("Place");
         tips->waitTime = 2;
@@ -59,7 +56,7 @@ struct Floor {
         Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);
     }
     void LeaveTips(int count, int worth) const {
-        for (int i = 0; i < count; i++) tips->room->tips.push_back(TakeNote(worth, {6, 0, 0.2f * float(i)}));
+        for (int i = 0; i < count; i++) tips->lying.push_back(TakeNote(worth, {6, 0, 0.2f * float(i)}));
     }
     static int Money() { return Hospital().Wallet().totalCurrency; }
 };
@@ -104,8 +101,8 @@ TEST_CASE("what the player picks up is lost to the collector, and what he sucks 
     int before = Ward::Money();
     ward.tips->TipHelperActive(true);
     Stage::Wait(1);
-    for (int i = 0; i < 4; i++) ReturnNote(*ward.tips->room->tips[size_t(i)]);
-    while (ward.tips->room->tips.size() > 3) Stage::Frame();
+    for (int i = 0; i < 4; i++) ReturnNote(*ward.tips->lying[size_t(i)]);
+    while (ward.tips->lying.size() > 3) Stage::Frame();
     ward.tips->_tipHelper->OnPaused();  // some notes are in the air
     Stage::Wait(10);
     CHECK(Ward::Money() - before == 60);

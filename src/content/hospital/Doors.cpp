@@ -6,10 +6,12 @@
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "rooms/props/AnimatorClosed.h"
+#include "rooms/props/PropOperations.h"
 
 namespace {
 
 const char* DoorController() {
+    KnowPropOperations();
     if (!AnimatorController::Find("Door"))
         AnimatorController::Add({.name = "Door",
                                  .clips = {{"Shut", 0.5, false, "", {{0.4, "AnimatorClose"}}}, {"Open"}},

@@ -204,7 +204,6 @@ void AddWheels(SceneObject& object, Patient& patient) {
 
 void AddEffects(SceneObject& object, Patient& patient) {
     static const Prop baby = Share(BabyBundle()), stone = Share(Gravestone());
-    patient.healParticle = AddEffect(object, "HealEffect", "sparkle", {0, 0.8f, 0});
     patient.hearthParticle = AddEffect(object, "Hearts", "hearts", {0, 1.4f, 0});
     patient.cryParticle = AddEffect(object, "Tears", "drops", {0, 1.4f, 0});
     patient.smokeExplosion = AddEffect(object, "Smoke", "smoke", {0, 0.8f, 0});
@@ -268,21 +267,26 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
 }
 }  // namespace
 
-SceneObject& MakePatient() {
-    SceneObject& object = SceneObject::Make("Patient");
-    object.Hide();  // until somebody is really there
+void MakePerson(SceneObject& object, PatientBase& patient) {
     RoomDoor::OpenFor(object);
     object.Add<NavAgent>().SetOn(false);
-    auto& patient = object.Add<Patient>();
-    patient.recordsOf = PatientRecords;
-
     SceneObject& body = SceneObject::Make("Body", &object);
     patient.figure = body.Add<Figure>();
     patient.animator = AddPersonAnimator(body);
-    patient._playerIK = body.Add<PlayerIK>();
-    patient._playerIK->SetOn(false);
     patient.rHand = SceneObject::Make("RightHand", &body, {0.28f, 0.72f, 0.12f});
     patient.lHand = SceneObject::Make("LeftHand", &body, {-0.28f, 0.72f, 0.12f});
+    patient.healParticle = AddEffect(object, "HealEffect", "sparkle", {0, 0.8f, 0});
+}
+
+SceneObject& MakePatient() {
+    SceneObject& object = SceneObject::Make("Patient");
+    object.Hide();  // until somebody is really there
+    auto& patient = object.Add<Patient>();
+    patient.recordsOf = PatientRecords;
+    MakePerson(object, patient);
+    SceneObject& body = patient.figure->Object();
+    patient._playerIK = body.Add<PlayerIK>();
+    patient._playerIK->SetOn(false);
     AddWheels(object, patient);
     AddEffects(object, patient);
     AddTreatmentProps(body, patient);

@@ -4,4 +4,5 @@
 class Pool;
 
 Pool& AddPool();  // with the particle manager beside it
+Pool& AddPoolWithoutPatients();
 Pool& ScenePool();  // for places that bring kinds of their own

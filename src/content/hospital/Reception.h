@@ -2,6 +2,7 @@
 #pragma once
 
 class SceneObject;
+struct FigureLook;
 struct HospitalPlan;
 
 void AddReception(const HospitalPlan& plan);
@@ -9,3 +10,4 @@ void AddReception(const HospitalPlan& plan);
 SceneObject& AddSecondLine(const HospitalPlan& plan);
 // Somebody who works behind the desk, at place 1 to 3.
 SceneObject& AddReceptionist(int place);
+SceneObject& AddReceptionist(int place, const FigureLook& look);

@@ -11,7 +11,7 @@
 #include "content/hospital/TakesPlaceOf.h"
 #include "content/hospital/TaskBubble.h"
 #include "economy/ObjectBox.h"
-#include "economy/ObjectMaterialChanger.h"
+#include "mechanics/ObjectMaterialChanger.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"

@@ -2,6 +2,7 @@
 
 #include "content/hospital/Services.h"
 #include "content/interface/TimeBadge.h"
+#include "content/veterinary/PetStaff.h"
 #include "vet/economy/CurrencyManagerVet.h"
 #include "vet/economy/ProgressManagerVet.h"
 #include "vet/economy/SaveSystemVet.h"
@@ -25,7 +26,11 @@ constexpr ServiceClasses kForPets{
     .addHud = [](SceneObject& services) -> HudBase& { return services.Add<UIManagerVet>(); },
     .addWallet = AddPetWallet,
     .addProgress = [](SceneObject& services) -> ProgressBase& { return services.Add<ProgressManagerVet>(); },
-    .addRegistries = [](SceneObject& services) { services.Add<RoomManagerVet>(); },
+    .addRegistries =
+        [](SceneObject& services) {
+            services.Add<RoomManagerVet>();
+            AddPetStaffBoard(services);
+        },
 };
 
 }  // namespace

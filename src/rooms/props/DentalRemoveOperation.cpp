@@ -7,7 +7,7 @@
 Routine DentalRemoveOperation::Remove() {
     Room* room = Object().GetInParents<Room>();
     if (room && !room->currentPatient.empty() && room->currentPatient[0])
-        room->currentPatient[0]->Look().extras &= ~FigureLook::ToothPack;
+        static_cast<Patient&>(*room->currentPatient[0]).Look().extras &= ~FigureLook::ToothPack;
     if (removePartVFX) removePartVFX->Play();
     if (!DentalTemplate || !MachineParentTransform) co_return;
 

@@ -40,6 +40,9 @@ constexpr ColumnRange kRanges[] = {
     {"StaffLevels", "walkSpeed", Any, 0.5f, 20},
     {"StaffLevels", "doctorWalkSpeed", Any, 0.5f, 20},
     {"StaffLevels", "loaderCarry", Whole, 1, 8},  // more than a store hands out would never come together
+    {"StaffLevels", "petStaffWalkSpeed", Any, 0.5f, 20},
+    {"StaffLevels", "petLoaderWalkSpeed", Any, 0.5f, 20},
+    {"StaffLevels", "petLoaderCarry", Whole, 1, 8},
     {"DailyQuest", "prizeValue", Whole, 0, 40},
     {"IAPProducts", "discount_1", Whole, 0, 99},  // percent
     {"IAPProducts", "", Whole, 0, kDay},          // minutes

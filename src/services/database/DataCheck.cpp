@@ -57,7 +57,10 @@ const std::vector<Needed>& AllNeeded() {
          {"player"},
          {"walk_speed_0", "walk_speed_1", "walk_speed_2", "walk_speed_3", "walk_speed_4", "walk_speed_5",
           "walk_speed_6", "walk_speed_7", "walk_speed_booster"}},
-        {"StaffLevels", {"1"}, {"walkSpeed", "doctorWalkSpeed", "loaderCarry"}},
+        {"StaffLevels",
+         {"1"},
+         {"walkSpeed", "doctorWalkSpeed", "loaderCarry", "petStaffWalkSpeed", "petLoaderWalkSpeed",
+          "petLoaderCarry"}},
         {"IAPProducts", {"3", "4", "5", "6"}, {"countdown", "first_countdown", "discount_1"}},
         {"DailyQuest", {"mainPrize"}, {"prizeValue"}},
     };

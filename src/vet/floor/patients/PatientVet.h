@@ -1,12 +1,12 @@
-// An owner who brings a dog or a cat, on a leash or on a stretcher.
+// An owner who brings a dog or a cat: on a leash, on a stretcher or in their arms.
 #pragma once
+#include <span>
 #include <vector>
 
 #include "mechanics/PatientBase.h"
 #include "people/FigureLook.h"
 #include "people/Pet.h"
 
-class Figure;
 class Leash;
 class PetFigure;
 class babyAnimalMovement;
@@ -20,28 +20,63 @@ public:
         bool gender = false;  // true: a man
         bool animalTypeDog = true;
         float sickSpeed = 3;  // metres a second
+        PetLook::Illness illness = PetLook::Illness::None;
+        FigureLook look = {};
     };
+    static constexpr int kRecordsOfAKind = 4;
+    std::span<const PatientType> patientTypes;  // by kind
     PatientType currentPatientType;
 
-    void setNormalPatient() {}
-    void setSurgeryPatient() {}
-    void setPregnatPatient() {}
+    void setNormalPatient() { Become(0); }
+    void setSurgeryPatient() { Become(1); }
+    void setPregnatPatient() { Become(2); }
 
-    // ---- The pet
-    OwnRef<SceneObject> pet;  // has its place at the owner's side
+    // ---- The pet. It has its place at the owner's side, and goes its own way to beds, tables and toys.
+    OwnRef<SceneObject> pet;
     OwnRef<PetFigure> petFigure;
-    OwnRef<Animator> petAnimator;  // the flags and clips of `people/PetController.h`
-    OwnRef<Leash> leashLine;
+    OwnRef<Animator> petAnimator;                       // the flags and clips of `people/PetController.h`
+    OwnRef<Leash> leashLine;                            // show and hide its object
+    Tween SendPet(Vector3 place, Quaternion rotation);  // a jump of 0.25 s; the tween's end is the landing
+    Tween SendPet(const SceneObject& place) { return SendPet(place.Position(), place.Rotation()); }
+    // The owner bends down to it, and it runs back to their side. Takes a second.
+    Routine TakePetOnLeash();
+
+    // ---- How it comes
+    OwnRef<SceneObject> Stretcher;
+    void OpenStretcher();
+    void CloseStretcher();
+    void DisableTool();  // the owner's arms are free
+
+    // ---- Treatment
+    void HealPatient() override;  // the pet is well again
+    void CloseSickObjects() override;
+
+    // ---- Her litter
     std::vector<Ref<babyAnimalMovement>> babys;
+    std::vector<Vector3> babysOffset;  // from her trail, one for each
+    void GiveBirth(int count);         // beside her
+    void LetLitterFollow();            // watch her from now on ...
+    void LetLitterRun();               // ... and run after her
 
-    void HealEffect(bool on) {}
-    void HealPatient() {}  // the pet is well again
-    void OpenStretcher() {}
-    void CloseStretcher() {}
-    void DisableTool() {}
+    Routine SendToExit(bool DQ) override;  // never without the pet
 
-    Routine SendToExit(bool DQ) override { return {}; }
+    void OnHidden() override;
+    void OnCloned() override;
+    void Describe(Report& report) const override;
 
 protected:
-    int VipMoneyValue() const override { return 0; }
+    void ShowWalking(bool isWalking) override;
+    int VipMoneyValue() const override;
+    bool CanHop() const override { return false; }  // a leash, a stretcher or a pet would have to hop along
+    void EndVipVisit() override;
+    void PutAwayProps() override;
+    void ResetBody() override;
+
+private:
+    void Become(int kind);
+    void SelectAnimalType();
+    void PutPet(Vector3 place, float yaw);  // as seen from the owner
+    void CatchPet();
+
+    bool isPetAway = false;  // sent somewhere, and not on its leash again
 };

@@ -1,12 +1,8 @@
 // What a treatment room for pets holds at one of its levels.
 #pragma once
-#include <vector>
+#include "mechanics/RoomLevelBase.h"
 
-#include "engine/Ref.h"
-
-class Animator;
 class RoomObjectVet;
-class SceneObject;
 class SurgeryPointVet;
 
 // What the patient of one place uses, and leaves dirty.
@@ -14,17 +10,8 @@ struct CustomerObjectVet {
     std::vector<Ref<RoomObjectVet>> customerObject;
 };
 
-// One set of a room. Lists are indexed by the place of a patient, 0 to 2; there are as many places as
-// customer points.
-struct RoomLevelVet {
-    Ref<SceneObject> roomLevel;                   // all of the set hangs below it
-    std::vector<Ref<RoomObjectVet>> roomObjects;  // any number
-    std::vector<Ref<SceneObject>> roomWalls;
-
-    std::vector<Ref<SceneObject>> customerPoints;  // the owner stands here
-    std::vector<Ref<SceneObject>> sleepPoints;     // the pet lies here
-    std::vector<Ref<SceneObject>> animalPoints;    // where it waits once it is healed
+// One set of a room. Lists are indexed by the place of a patient.
+struct RoomLevelVet : RoomLevelOf<RoomObjectVet, SurgeryPointVet> {
+    std::vector<Ref<SceneObject>> animalPoints;  // where the pet waits once it is healed
     std::vector<CustomerObjectVet> customerObject;
-    std::vector<Ref<SurgeryPointVet>> surgeryPoints;
-    std::vector<Ref<Animator>> curteinAnimators;  // flag "close"
 };

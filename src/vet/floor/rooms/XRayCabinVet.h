@@ -2,9 +2,22 @@
 #pragma once
 #include "mechanics/CabinBase.h"
 
+class PatientVet;
 class XRayRoomVet;
 
-class XRayCabinVet : public CabinBase {
+class XRayCabinVet final : public CabinBase {
 public:
     OwnRef<XRayRoomVet> parentRoom;
+    OwnRef<SceneObject> petPoint;  // where the pet is examined, beside its owner or on them
+    const char* petPose = "Lie";
+
+    void OnStarted() override;
+
+protected:
+    CabinRoomBase& Room() const override;
+    Routine Examine(Ref<PatientBase> patient) override;
+    Routine SeeOff(Ref<PatientBase> patient) override;
+    void Dress(PatientBase& patient) override;
+    SceneObject* CheckPointFor(const PatientBase& patient) const override;
+    void CountUse() override;
 };

@@ -4,8 +4,14 @@
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/rooms/XRayCabinVet.h"
 
-class XRayRoomVet : public CabinRoom<XRayCabinVet, PatientVet> {
+class XRayRoomVet final : public CabinRoom<XRayCabinVet, PatientVet> {
 public:
     enum class RoomType : int32_t { XRAY, BloodTest, MRE };
     RoomType type = RoomType::XRAY;
+
+    const CabinSequence* Plan() const override;
+    void Describe(Report& report) const override;
+
+protected:
+    void Register() override;
 };

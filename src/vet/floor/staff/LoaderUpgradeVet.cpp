@@ -1,5 +1,6 @@
 #include "vet/floor/staff/LoaderUpgradeVet.h"
 
+#include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/staff/LoaderVet.h"
 
 const PaySettings& LoaderUpgradeVet::Settings() const {
@@ -19,4 +20,5 @@ std::string LoaderUpgradeVet::StaffName() const {
 void LoaderUpgradeVet::RaiseLevels() {
     for (const Ref<LoaderVet>& loader : loadersToUpgrade)
         if (loader && loader->IsActive()) loader->UpgradeHelper();
+    DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::UpgradeLoader, 1);
 }

@@ -1,4 +1,4 @@
-#include "economy/ObjectMaterialChanger.h"
+#include "mechanics/ObjectMaterialChanger.h"
 
 #include "engine/drawing/ModelView.h"
 

@@ -1,0 +1,37 @@
+#include "content/veterinary/PetStaff.h"
+
+#include "content/hospital/StaffKit.h"
+#include "vet/floor/staff/HelperManagerVet.h"
+#include "vet/floor/staff/HelperVet.h"
+#include "vet/floor/staff/LoaderVet.h"
+
+void AddPetStaffBoard(SceneObject& services) {
+    auto& board = services.Add<HelperManagerVet>();
+    ReadLevels(board.nurseAndLoaderSpeedLevels, "petStaffWalkSpeed");
+    board.doctorSpeedLevels = board.nurseAndLoaderSpeedLevels;
+    ReadLevels(board.loaderSpeedLevels, "petLoaderWalkSpeed");
+    ReadLevels(board.loaderCarryLevels, "petLoaderCarry");
+}
+
+void AddPetNurse(SceneObject& parent, const Post& post, int number) {
+    MakeNurse(AddPerson<HelperVet>(parent, post, "Nurse " + std::to_string(number)), number,
+              Looks::kPetNurses);
+}
+
+void AddPetDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage) {
+    MakeDoctor(AddPerson<HelperVet>(parent, post, "Doctor " + std::to_string(number)), number, stage,
+               Looks::kPetDoctors);
+}
+
+void AddPetLoader(SceneObject& parent, const Post& post, int number) {
+    MakeLoader(AddPerson<LoaderVet>(parent, post, "Loader " + std::to_string(number)), number,
+               Looks::kPetLoaders);
+}
+
+void AddPremiumPetHelpers() {
+    SceneObject& staff = SceneObject::Make("PremiumStaff");
+    for (int number : {1, 2}) {
+        Post post{{9.8f + 1.6f * float(number), 0, -9.9f}, 180};
+        MakePremiumHelper(AddPerson<HelperVet>(staff, post, "Premium " + std::to_string(number)), number);
+    }
+}

@@ -1,0 +1,14 @@
+// The people whom the player hires for the veterinary hospital, each at a post beside the pad that brought
+// them.
+#pragma once
+
+class SceneObject;
+struct Post;
+
+void AddPetStaffBoard(SceneObject& services);  // where they find their work, and what a level is worth
+
+void AddPetNurse(SceneObject& parent, const Post& post, int number);
+void AddPetDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage);
+void AddPetLoader(SceneObject& parent, const Post& post, int number);
+// Wait until they are bought in the shop.
+void AddPremiumPetHelpers();

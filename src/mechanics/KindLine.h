@@ -1,0 +1,59 @@
+// A line of patients who all need the same.
+#pragma once
+#include "mechanics/ReceptionLine.h"
+#include "mechanics/RoomBase.h"
+
+// One fee pays for all the places of a room: those who follow the first one into the same room are their
+// companions. The desk remembers the room.
+class KindLine : public ReceptionLine {
+public:
+    int spawnerType = 0;  // 0 normal, 1 surgery, 2 pregnant
+    int count = 0;        // how many went to the chosen room before
+
+    Routine SpawnPatient() override;
+    Routine SpawnInstant() override;
+    Routine StartTaking();
+    void AssignGoRoom();
+    bool CanSend() const;                          // somebody stands here, and a room is free for them
+    void SpawnMoney(Vector3 position, int value);  // in one note
+
+protected:
+    void SpawnIncomeMoney(int amount) override { SpawnMoney(PaymentPlace(), amount); }
+    bool PaysPassiveIncome() const override;
+
+    virtual PatientBase* Welcome() = 0;           // one more for this line, from the pool
+    virtual RoomBase* FreeRoom() const = 0;       // that treats their kind
+    virtual float TurnsOf(int places) const = 0;  // a room with more places is filled in less time for each
+    virtual double RingSeconds(int places) const { return TakingSeconds(); }
+    virtual void Pay(Vector3 position, int fee) = 0;
+    virtual void GiveWish(PatientBase& patient, RoomBase& room) = 0;  // now and then
+    virtual void SendInto(RoomBase& room, PatientBase& patient) = 0;
+
+    Routine WalkIn(float speed);
+
+private:
+    void Send(RoomBase& room, PatientBase& patient);
+    Routine TakeFee(Tween ring, Vector3 position, int fee);
+};
+
+// The same for the rooms and patients of one hospital.
+template <class Rooms, class Room, class Patient>
+class KindLineOf : public KindLine {
+protected:
+    RoomBase* FreeRoom() const override {
+        auto* rooms = Rooms::Instance();
+        if (!rooms) return nullptr;
+        return spawnerType == 0   ? rooms->GetAvailableNormalRoom()
+               : spawnerType == 1 ? rooms->GetAvailableSurgeryRoom()
+                                  : rooms->GetAvailablePregnatRoom();
+    }
+    void SendInto(RoomBase& room, PatientBase& patient) override {
+        static_cast<Room&>(room).SendPatientThisRoom(static_cast<Patient&>(patient),
+                                                     Rooms::Instance()->CheckPointTo(room.stageID));
+    }
+    void setPatientType(Patient& patient) const {
+        if (spawnerType == 0) patient.setNormalPatient();
+        if (spawnerType == 1) patient.setSurgeryPatient();
+        if (spawnerType == 2) patient.setPregnatPatient();
+    }
+};

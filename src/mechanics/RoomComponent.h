@@ -1,0 +1,12 @@
+// What stands beside a treatment room and belongs to it.
+#pragma once
+#include "engine/SceneObject.h"
+#include "mechanics/RoomBase.h"
+
+class RoomComponent : public Component {
+public:
+    static constexpr int kOrder = StartOrder::RoomParts;
+    Ref<RoomBase> room;
+
+    void OnCreated() override { room = Object().Get<RoomBase>(); }
+};

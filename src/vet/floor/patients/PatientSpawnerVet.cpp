@@ -1,0 +1,41 @@
+#include "vet/floor/patients/PatientSpawnerVet.h"
+
+#include "mechanics/RunningHospital.h"
+#include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
+#include "services/Pool.h"
+#include "vet/floor/patients/SideMissionManagerVet.h"
+
+const LineSettings& PatientSpawnerVet::Settings() const {
+    static constexpr LineSettings kSettings{.spawnSpeed = 8, .moveUpSpeed = 7, .notePause = 0.05f};
+    return kSettings;
+}
+
+PatientBase* PatientSpawnerVet::Welcome() {
+    auto* patient = Pool::Borrow<PatientVet>("PatientVet");
+    if (!patient) return nullptr;
+    setPatientType(*patient);
+    patient->beforeExitPoint = beforeExitPoint;
+    return patient;
+}
+
+void PatientSpawnerVet::Pay(Vector3 position, int fee) {
+    Run(SpawnMoneyCR(position, fee));
+    if (Hospital().Wallet().MoneyFactor() == 1) return;
+    SceneObject* bundle = Pool::Borrow("2xMoney");
+    if (!bundle) return;
+    bundle->SetPosition(moneyStorage->Object().Position() + kUp * 1.4f);
+    PopIn(*bundle);
+    Pool::Instance()->SendBackAfterTime(bundle, 2);
+}
+
+// A pregnant pet has no time for wishes.
+void PatientSpawnerVet::GiveWish(PatientBase& patient, RoomBase&) {
+    constexpr int kLeavesOneForVips = 2;
+    auto* wishes = SideMissionManagerVet::Instance();
+    if (!wishes || !wishes->sideMissionReady || spawnerType == RoomVet::PregnatRoom ||
+        RoomManagerVet::Instance()->VipGoRoomNumber() < kLeavesOneForVips)
+        return;
+    wishes->sideMissionReady = false;
+    patient.sideMission = true;
+}

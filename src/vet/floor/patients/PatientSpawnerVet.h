@@ -1,0 +1,18 @@
+// A line of owners whose pets need the same.
+#pragma once
+#include "mechanics/KindLine.h"
+#include "vet/floor/patients/PatientVet.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/RoomVet.h"
+
+class PatientSpawnerVet final : public KindLineOf<RoomManagerVet, RoomVet, PatientVet> {
+public:
+    Ref<SceneObject> beforeExitPoint;  // on the way home
+
+protected:
+    const LineSettings& Settings() const override;
+    PatientBase* Welcome() override;
+    float TurnsOf(int places) const override { return places == 1 ? 1 : float(places) / 1.5f; }
+    void Pay(Vector3 position, int fee) override;
+    void GiveWish(PatientBase& patient, RoomBase& room) override;
+};

@@ -1,0 +1,205 @@
+#include "vet/floor/patients/PatientVet.h"
+
+#include "engine/Animator.h"
+#include "engine/Random.h"
+#include "engine/Report.h"
+#include "people/Figure.h"
+#include "people/Leash.h"
+#include "people/PeopleProps.h"
+#include "services/ParticleManager.h"
+#include "services/Pool.h"
+#include "vet/economy/VIPManagerVet.h"
+#include "vet/floor/patients/babyAnimalMovement.h"
+
+namespace {
+enum Kind { Normal, Surgery, Pregnant };
+
+// Where a pet is while its owner walks.
+struct Carriage {
+    Vector3 place;
+    float yaw;  // degrees
+    Pose owner;
+    const char* pet;  // its clip
+};
+const Carriage kOnLeash{{0.65f, 0, 0.5f}, 0, Pose::Stand, "Stand"},
+    kCarriages[] = {
+        // by kind
+        kOnLeash,
+        {PeopleProps::kPetStretcherPlace + kUp * PeopleProps::kPetStretcherHeight, -10, Pose::Push, "Sleep"},
+        {Figure::kCarriedPlace, 105, Pose::Carry, "Carried"},
+};
+
+// Three breeds of each kind of animal.
+PetLook DrawPetLook(bool isDog) {
+    constexpr int kBreeds = 3, kPoodle = 1, kRare = 8;
+    int breed = Random::Range(0, kBreeds);
+    PetLook look = Looks::kPets[size_t(breed + (isDog ? 0 : kBreeds))];
+    using enum PetLook::Ears;
+    if (isDog && breed != kPoodle && Random::Range(0, kRare) == 0)
+        look.ears = look.ears == Hanging ? Pricked : Hanging;  // its father was something else
+    return look;
+}
+}  // namespace
+
+// ---- Who they are
+
+void PatientVet::Become(int kind) {
+    int record = kind * kRecordsOfAKind + Random::Range(0, kRecordsOfAKind);
+    currentPatientType = patientTypes[size_t(record)];
+    figure->look = Varied(currentPatientType.look, uint32_t(Random::Range(1, 1 << 16)));
+    sickSpeed = currentPatientType.sickSpeed;
+    GetDefaultSpeed();
+    SelectAnimalType();
+    OpenStretcher();
+}
+
+void PatientVet::SelectAnimalType() {
+    petFigure->look = DrawPetLook(currentPatientType.animalTypeDog);
+    petFigure->look.illness = currentPatientType.illness;
+    petFigure->look.isPregnant = currentPatientType.Type == Pregnant;
+
+    const Carriage& carriage = kCarriages[currentPatientType.Type];
+    PutPet(carriage.place, carriage.yaw);
+    petAnimator->SetFlag("surgical", currentPatientType.Type == Surgery);
+    petAnimator->Play(carriage.pet);
+    figure->standing = carriage.owner;
+    leashLine->Object().SetActive(currentPatientType.Type == Normal);
+}
+
+void PatientVet::PutPet(Vector3 place, float yaw) {
+    pet->SetLocalPosition(place);
+    pet->SetLocalEuler({0, yaw, 0});
+}
+
+// ---- How it comes
+
+void PatientVet::OpenStretcher() { Stretcher->SetActive(currentPatientType.Type == Surgery); }
+
+void PatientVet::CloseStretcher() {
+    if (!Stretcher->IsShown()) return;
+    ParticleManager::Get("SmokeExplosionWhite", Stretcher->Position() + kUp * 0.5f, 1);
+    Stretcher->Hide();
+    figure->standing = Pose::Stand;
+}
+
+void PatientVet::DisableTool() {
+    if (figure->standing == Pose::Carry) figure->standing = Pose::Stand;
+}
+
+void PatientVet::ShowWalking(bool isWalking) {
+    animator->SetFlag("walk", isWalking);
+    petAnimator->SetFlag("walk", isWalking);
+}
+
+// ---- The pet
+
+Tween PatientVet::SendPet(Vector3 place, Quaternion rotation) {
+    constexpr double kJump = 0.25;  // seconds
+    isPetAway = true;
+    leashLine->Object().Hide();
+    petAnimator->SetFlag("walk", false);
+    petAnimator->Fire("jump");
+    JumpTo(*pet, place, 0.5f, 1, kJump).With(Ease::Linear);
+    return RotateTo(*pet, rotation, kJump).With(Ease::Linear);
+}
+
+Routine PatientVet::TakePetOnLeash() {
+    animator->Fire("leash");
+    co_await Seconds(0.75);
+    leashLine->Object().Show();
+    co_await Seconds(0.25);
+    CatchPet();
+}
+
+// The leash draws it to its owner.
+void PatientVet::CatchPet() {
+    isPetAway = false;
+    KillTweens(*pet);
+    leashLine->Object().Show();
+    PutPet(kOnLeash.place, kOnLeash.yaw);
+}
+
+Routine PatientVet::SendToExit(bool) {
+    if (isPetAway) CatchPet();
+    return Leave();
+}
+
+// ---- Treatment
+
+void PatientVet::HealPatient() {
+    PatientBase::HealPatient();
+    petAnimator->SetFlag("surgical", false);
+}
+
+void PatientVet::CloseSickObjects() { petFigure->look = Looks::Healed(petFigure->look); }
+
+// ---- Her litter
+
+void PatientVet::GiveBirth(int count) {
+    constexpr float kNest = 0.5f;  // metres around her
+    Vector3 nest = pet->Position();
+    for (int i = 0; i < count; i++) {
+        auto* young = Pool::Borrow<babyAnimalMovement>(petFigure->look.IsCat() ? "babyCat" : "babyDog");
+        if (!young) break;
+        young->figure->look = Looks::Young(petFigure->look);
+        young->offset = babysOffset[size_t(i) % babysOffset.size()];
+        young->Object().SetPosition(nest +
+                                    Vector3(Random::Range(-kNest, kNest), 0, Random::Range(-kNest, kNest)));
+        young->Object().SetEuler({0, 180, 0});
+        young->Object().SetLocalScale(0);
+        ScaleTo(young->Object(), 1, 0.25).With(Ease::OutBack);
+        babys.push_back(*young);
+    }
+    RotateTo(*pet, FromEuler({0, 180, 0}), 0.25).With(Ease::Linear);
+    petFigure->look.isPregnant = false;
+}
+
+void PatientVet::LetLitterFollow() {
+    for (const auto& young : babys) young->mother = pet;
+}
+
+void PatientVet::LetLitterRun() {
+    for (const auto& young : babys) young->move = true;
+}
+
+// ---- The end of a visit
+
+void PatientVet::OnHidden() {
+    for (const auto& young : babys)
+        if (young) young->SendPool();
+    babys.clear();
+    PatientBase::OnHidden();
+}
+
+int PatientVet::VipMoneyValue() const {
+    auto* manager = VIPManagerVet::Instance();
+    return manager ? manager->vipMoneyValue : 0;
+}
+
+void PatientVet::EndVipVisit() {
+    Object().Hide();
+    if (auto* manager = VIPManagerVet::Instance()) manager->Deactivate();
+}
+
+void PatientVet::PutAwayProps() {
+    Stretcher->Hide();
+    leashLine->Object().Hide();
+    healParticle->Clear();
+}
+
+void PatientVet::ResetBody() {
+    PatientBase::ResetBody();
+    KillTweens(*pet);
+    isPetAway = false;
+    petFigure->mood = PetMood::Calm;
+}
+
+void PatientVet::OnCloned() {
+    PatientBase::OnCloned();
+    babys.clear();
+}
+
+void PatientVet::Describe(Report& report) const {
+    PatientBase::Describe(report);
+    report("type", currentPatientType.Type)("litter", int(babys.size()));
+}

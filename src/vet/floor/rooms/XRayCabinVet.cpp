@@ -1,0 +1,48 @@
+#include "vet/floor/rooms/XRayCabinVet.h"
+
+#include "engine/Animator.h"
+#include "mechanics/CabinMachine.h"
+#include "mechanics/CabinSequence.h"
+#include "people/PetFigure.h"
+#include "vet/economy/DailyQuestsVet.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/XRayRoomVet.h"
+
+void XRayCabinVet::OnStarted() {
+    parentRoom = Object().GetInParents<XRayRoomVet>();
+    CabinBase::OnStarted();
+}
+
+CabinRoomBase& XRayCabinVet::Room() const { return *parentRoom; }
+
+// ---- The pet has a place of its own, and is afraid of the machine
+
+Routine XRayCabinVet::Examine(Ref<PatientBase> patient) {
+    PatientVet& owner = static_cast<PatientVet&>(*patient);
+    owner.petFigure->mood = PetMood::Afraid;
+    co_await owner.SendPet(*petPoint);
+    owner.petAnimator->Play(petPose);
+    co_await machine->Examine(patient);
+}
+
+Routine XRayCabinVet::SeeOff(Ref<PatientBase> patient) {
+    PatientVet& owner = static_cast<PatientVet&>(*patient);
+    const SceneObject& body = owner.Object();
+    co_await owner.SendPet(body.ToWorld({1.1f, 0, 0}), body.Rotation());
+    co_await owner.TakePetOnLeash();
+}
+
+void XRayCabinVet::Dress(PatientBase& patient) {
+    static_cast<PatientVet&>(patient).petFigure->mood = PetMood::Calm;
+    if (Plan().countsForQuest)
+        DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::PatientXRayUse, 1);
+}
+
+SceneObject* XRayCabinVet::CheckPointFor(const PatientBase&) const {
+    auto* rooms = RoomManagerVet::Instance();
+    return rooms ? rooms->CheckPointTo(stageID) : nullptr;
+}
+
+void XRayCabinVet::CountUse() {
+    DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::FillXRay, 1);
+}
