@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/Store.h"
+#include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/ReceptionControl.h"
