@@ -8,6 +8,7 @@
 #include "mechanics/RoomBase.h"
 #include "mechanics/StaffBoard.h"
 #include "services/ExtensionMethods.h"
+#include "services/ParticleManager.h"
 #include "services/SoundManager.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
@@ -138,7 +139,7 @@ std::optional<PlayerCall> RoomObjectBase::CallPlayer() const {
 void RoomObjectBase::OnZoneEnter(Collider& other) {
     if (other.Layer() != Feel().reach || playerIn) return;
     playerIn = true;
-    if (HasWork() && MayClean()) StartAsPlayer();
+    if (MayClean()) StartAsPlayer();
 }
 
 Routine RoomObjectBase::WorkAsPlayer() {
@@ -161,6 +162,16 @@ void RoomObjectBase::Finished(Worker who) {
     ObjectCleaned(isHelper, false);
     extraClean();
     if (!isHelper) SoundManager::Play(effect);
+}
+
+void RoomObjectBase::ObjectCleaned(bool, bool instant) {
+    FadeOutDirt(instant ? 0 : 0.5);
+    if (animator) {
+        animator->SetOn(true);
+        animator->SetFlag("clean", true);
+    }
+    LeaveJobs();
+    if (!instant) ParticleManager::Get("CleanSparkle", Object().Position() + kUp, 2);
 }
 
 void RoomObjectBase::extraClean() {

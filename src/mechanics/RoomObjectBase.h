@@ -57,7 +57,7 @@ protected:
     virtual float CharacterSeconds() const = 0;     // that the player's character takes for the whole piece
     virtual bool MayClean() const { return true; }  // the player
     virtual void ShowUsed() = 0;                    // bubble and dirt come up
-    virtual void ObjectCleaned(bool isHelper, bool instant) = 0;
+    virtual void ObjectCleaned(bool isHelper, bool instant);
     virtual void ShowClean();  // as it was when the scene began
 
     bool HasWork() const override { return !cleaned && !extra; }

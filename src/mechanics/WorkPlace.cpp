@@ -51,6 +51,7 @@ void WorkPlace::OnZoneLeave(Collider& other) {
 }
 
 void WorkPlace::StartAsPlayer() {
+    if (!HasWork()) return;
     if (Feel().makesBusy) Hospital().Player().PlayerBusy(true);
     playersWork = Run(WorkAsPlayer());
 }

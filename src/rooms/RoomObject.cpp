@@ -8,7 +8,6 @@
 #include "floor/PlayerMovement.h"
 #include "guidance/TutorialManager.h"
 #include "rooms/Room.h"
-#include "services/ParticleManager.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -173,20 +172,14 @@ void RoomObject::Finished(Worker who) {
 // ---- Clean again
 
 void RoomObject::ObjectCleaned(bool isHelper, bool instant) {
-    if (CleanParticle) CleanParticle->Play();
+    RoomObjectBase::ObjectCleaned(isHelper, instant);
     OpenZone();  // a magic cleaning may overtake the dirt
-    FadeOutDirt(instant ? 0 : 0.5);
     PassiveBlendShapeKey(false);
+    if (CleanParticle) CleanParticle->Play();
     if (withAnimator) withAnimator->SetSpeed(1);
-    if (animator) {
-        animator->SetOn(true);
-        animator->SetFlag("clean", true);
-    }
     if (easyRotate) easyRotate->SetOn(true);
     if (!isHelper && !instant)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::CleanRoomObject, 1);
-    LeaveJobs();
-    if (!instant) ParticleManager::Get("CleanSparkle", Object().Position() + Vector3(0, 1, 0), 2);
     if (machineBrokeParticle) machineBrokeParticle->Hide();
     if (machineBrokeParticleSystem) machineBrokeParticleSystem->Stop();
     FreshlyCleaned = true;

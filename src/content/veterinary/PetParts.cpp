@@ -13,6 +13,7 @@
 #include "content/veterinary/PetReception.h"
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/PetStaff.h"
+#include "content/veterinary/PetStores.h"
 #include "engine/World.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
@@ -48,9 +49,7 @@ const HospitalParts kPetParts{
         return AddEmptyPlace(&stage, "Room ", plan.number, center);
     },
     .addCabinRoom = AddPetCabinRoom,
-    .addStore = [](const HospitalPlan&, int number, Vector3 center) -> SceneObject& {
-        return AddEmptyPlace(nullptr, "StoreRoom", number, center);
-    },
+    .addStore = AddPetStore,
     .addNurse = AddPetNurse,
     .addDoctor = AddPetDoctor,
     .addLoader = AddPetLoader,
