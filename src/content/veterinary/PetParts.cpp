@@ -6,11 +6,11 @@
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PadBuilder.h"
-#include "content/hospital/RoomFactory.h"
 #include "content/veterinary/PetCabinRooms.h"
 #include "content/veterinary/PetPatients.h"
 #include "content/veterinary/PetPlayer.h"
 #include "content/veterinary/PetReception.h"
+#include "content/veterinary/PetRoomFactory.h"
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/PetStaff.h"
 #include "content/veterinary/PetStores.h"
@@ -27,12 +27,6 @@ Scheme DepartmentScheme(int kind) {
     return scheme;
 }
 
-SceneObject& AddEmptyPlace(SceneObject* parent, const char* name, int number, Vector3 center) {
-    SceneObject& place = SceneObject::Make(name + std::to_string(number), parent);
-    place.SetPosition(center);
-    return place;
-}
-
 }  // namespace
 
 const HospitalParts kPetParts{
@@ -45,9 +39,7 @@ const HospitalParts kPetParts{
     .emblemOf = [](int kind) { return PawEmblem(DepartmentScheme(kind)); },
     .cabinSignOf = PetCabinSignOf,
     .addReception = AddPetReception,
-    .addRoom = [](SceneObject& stage, Vector3 center, const RoomPlan& plan, SceneObject*) -> SceneObject& {
-        return AddEmptyPlace(&stage, "Room ", plan.number, center);
-    },
+    .addRoom = AddPetRoom,
     .addCabinRoom = AddPetCabinRoom,
     .addStore = AddPetStore,
     .addNurse = AddPetNurse,
