@@ -27,4 +27,7 @@ public:
     Routine SpeedIncreasingByLevel() { return {}; }
     void FocusCharacterOnPanel(int index, bool lastIndexClose) {}
     void SelectCharacterOnPanel(bool withButton) {}
+
+    // Cleaning is done at once while nobody can be chosen.
+    static float TreatmentSeconds() { return Instance() ? Instance()->currentCharacterTreatmentSpeed : 0; }
 };

@@ -1,13 +1,5 @@
 // Where the thing that a patient wants is handed over.
 #pragma once
-#include "floor/SideMissionManager.h"
+#include "mechanics/SideMissionDropPointBase.h"
 
-class SideMissionDropPoint : public Component {
-public:
-    SideMissionManager::MissionType type = SideMissionManager::MissionType::Electric;
-
-    void GetItemForMission();
-    void ThrowItemIn(SceneObject& item);
-
-    void OnZoneEnter(Collider& other) override;
-};
+class SideMissionDropPoint final : public SideMissionDropPointBase {};

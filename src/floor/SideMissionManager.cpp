@@ -1,53 +1,42 @@
 #include "floor/SideMissionManager.h"
 
-#include <utility>
-
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Random.h"
-#include "engine/Report.h"
-#include "engine/Store.h"
+#include "engine/Tween.h"
 #include "engine/World.h"
-#include "engine/interface/Image.h"
 #include "features/DailyQuests.h"
-#include "floor/ItemStation.h"
 #include "floor/Patient.h"
-#include "floor/SideMissionDropPoint.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/HandStackBase.h"
-#include "mechanics/OwedMoney.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
-#include "services/Reward.h"
-#include "services/database/DatabaseController.h"
 
-using Quillon::Extensions::Database::DatabaseController;
-
-void SideMissionManager::OnCreated() { BecomeInstance(); }
+void SideMissionManager::OnCreated() {
+    SideMissionBase::OnCreated();
+    Single<SideMissionManager>::BecomeInstance();
+}
 
 void SideMissionManager::OnShown() {
     isControlGroup = World::Get().ActiveScene().name == "ThematicHospitalSceneControl";
-    AwaitNext();
+    SideMissionBase::OnShown();
 }
 
-void SideMissionManager::AwaitNext() {
-    if (isControlGroup && !sideMissionReady && !countDown.IsRunning()) countDown = Run(MissionCountDown());
-}
-
-Routine SideMissionManager::MissionCountDown() {
-    if (Store().Has("firstSideMission")) {
-        co_await Seconds(waitTime);
-    } else {
-        co_await Until([this] { return firstMission; });
-        co_await Seconds(DatabaseController::CooldownOf("first_side_mission"));
-    }
-    sideMissionReady = true;
+const WishSettings& SideMissionManager::Settings() const {
+    using enum SoundEffects;
+    static constexpr WishKind kinds[] = {{"Electric", 1.2f, DefibrilationPick, Defibration},
+                                         {"Food", 1.2f, FoodPlatePick, FoodPlateDrop},
+                                         {"Pill", 1.5f, BloodTubePick, BloodTubeDrop},
+                                         {"Battery"},
+                                         {"BloodTube"},
+                                         {"Cream", 1.5f},
+                                         {"Perfume", 1.5f},
+                                         {"Mirror", 1.5f}};
+    static constexpr WishSettings settings{kinds, "firstSideMission", 1.1};
+    return settings;
 }
 
 bool SideMissionManager::GiveWish(Patient& patient, const Room& room) {
@@ -57,10 +46,6 @@ bool SideMissionManager::GiveWish(Patient& patient, const Room& room) {
         return false;
     Instance()->sideMissionReady = false;
     return patient.sideMission = true;
-}
-
-void SideMissionManager::DisableAllMission() {
-    if (isControlGroup) StopRoutines();
 }
 
 // ---- Which one
@@ -128,142 +113,41 @@ SideMissionManager::MissionType SideMissionManager::Rotate(int level, bool hasMi
     return count > 0 ? possible[Random::Range(0, count)] : Cream;
 }
 
-SceneObject* SideMissionManager::FindSource(MissionType mission) const {
-    SceneObject* source = nullptr;
-    for (auto* station : World::Get().FindAll<ItemStation>())
-        if (int(station->type) == int(mission)) source = &station->Object();
-    return source;
-}
-
-std::optional<PlayerCall> SideMissionManager::CallPlayer() const {
-    if (!sideMissionStarted || !currentMissionTransform) return {};
-    std::string_view wish = ItemStation::NameOf(ItemStation::ItemType(currentMission));
-    bool isCarried = Hospital().Hand().FindCarried(wish);
-    return PlayerCall{.place = currentMissionTransform->Position(),
-                      .urgency = Urgency::Wish,
-                      .lacks = isCarried ? std::string_view() : wish};
-}
-
 // ---- A mission
 
-Routine SideMissionManager::SideMission(Ref<Room> targetRoom, Ref<Patient> patient) {
-    if (!isControlGroup || !targetRoom || !patient) co_return;
-    currentRoom = targetRoom;
-    patient->Object().SetParent(&targetRoom->Object());
-    currentMission = SelectMission();
-    Log::Warning("current mission :{}", ItemStation::NameOf(ItemStation::ItemType(currentMission)));
-    WelcomePatient(*targetRoom, *patient);
-    co_await StartBringItemMission(targetRoom);
-}
-
 // Who needs a shock lies down for it, the others stand and wave.
-void SideMissionManager::WelcomePatient(const Room& room, Patient& patient) {
-    const auto& beds = room.currentRoom.sleepPoints;
-    bool liesDown = currentMission == MissionType::Electric && !beds.empty();
-    Ref<SceneObject> place = liesDown ? beds.front() : room.sideMissionPatientTransform;
-    if (place) {
-        JumpTo(patient.Object(), place->Position(), 0.5f, 1, 0.25).With(Ease::Linear);
-        RotateTo(patient.Object(), place->Rotation(), 0.25);
+void SideMissionManager::WelcomePatient(const RoomBase& room, PatientBase& patient) {
+    Log::Warning("current mission :{}", Wish(currentMission).item);
+    const Room& place = static_cast<const Room&>(room);
+    const auto& beds = place.currentRoom.sleepPoints;
+    bool liesDown = currentMission == Electric && !beds.empty();
+    if (Ref<SceneObject> goal = liesDown ? beds.front() : place.sideMissionPatientTransform) {
+        JumpTo(patient.Object(), goal->Position(), 0.5f, 1, 0.25).With(Ease::Linear);
+        RotateTo(patient.Object(), goal->Rotation(), 0.25);
     }
     if (!patient.animator) return;
     if (!liesDown) patient.animator->SetFlag("healty", true);
     patient.animator->Fire(liesDown ? "goSleep" : "wave");
 }
 
-Routine SideMissionManager::StartBringItemMission(Ref<Room> targetRoom) {
-    int mission = finished;
-    auto isOver = [this, mission, targetRoom] { return mission != finished || !targetRoom; };
-    sideMissionStarted = true;
-    AddDropPoint(*targetRoom);
-    co_await Seconds(1.1);
-    if (isOver()) co_return;
-    ShowWish(*targetRoom);
-    co_await Seconds(4.1);
-    if (isOver()) co_return;
-    if (missionNavigatorParent) {
-        missionNavigatorParent->Show();
-        ScaleTo(*missionNavigatorParent, 1, 0.5).With(Ease::InOutBack);
-    }
-    OnSideMissionAssigned(currentMission);
-    co_await Until([this, isOver] { return missionSuccess || isOver(); });
-    if (!isOver()) afterSuccess(*targetRoom);
+Ref<SceneObject> SideMissionManager::Wisher() const {
+    const auto& patients = currentRoom->currentPatient;
+    return patients.empty() || !patients.front() ? Ref<SceneObject>() : patients.front()->Object();
 }
 
-void SideMissionManager::AddDropPoint(Room& room) {
-    SceneObject& dropPoint = dropPointTemplate->Clone(&room.Object());
-    if (room.sideMissionItemTransform) dropPoint.SetPosition(room.sideMissionItemTransform->Position());
-    dropPoint.Need<SideMissionDropPoint>().type = currentMission;
-    dropPoint.Show();
-    currentMissionTransform = dropPoint;
+bool SideMissionManager::StartTour(Ref<SceneObject> wish) {
+    auto* tutorial = TutorialManager::Instance();
+    if (tutorial) tutorial->Run(tutorial->SideMissionTutorial(wish, currentMissionSourceTransform));
+    return tutorial;
 }
 
-void SideMissionManager::ShowWish(const Room& room) {
-    currentSprite = missionSprites[size_t(currentMission)];
-    for (const auto& icon : {missionNavigatorImage, missionImage})
-        if (icon) icon->icon = currentSprite;
-    currentMissionSourceTransform = FindSource(currentMission);
-    if (room.currentPatient.empty() || !room.currentPatient.front()) return;
-    const Ref<PatientBase>& patient = room.currentPatient.front();
-    if (missionPanel) {
-        missionPanel->SetPosition(patient->Object().Position() + kUp * 2.0f);
-        missionPanel->Show();
-    }
-    if (auto* tutorial = TutorialManager::Instance())
-        tutorial->Run(tutorial->SideMissionTutorial(patient->Object(), currentMissionSourceTransform));
+bool SideMissionManager::AddToQuests() {
+    auto* quests = DailyQuests::Instance();
+    if (!quests || !quests->isDailyActive) return false;
+    quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
+    return true;
 }
 
-void SideMissionManager::afterSuccess(const Room& targetRoom) {
-    finished++;
-    if (missionNavigatorParent)
-        ScaleTo(*missionNavigatorParent, 0, 0.5).With(Ease::InOutBack).Then([this] {
-            missionNavigatorParent->Hide();
-        });
-    firstEntered = true;
-    OnSideMissionCompleted(currentMission);
-    missionSuccess = sideMissionStarted = false;
-    if (auto* quests = DailyQuests::Instance(); quests && quests->isDailyActive) {
-        SideMissionCount++;
-        quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
-    }
-    AwaitNext();
-    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(nullptr, 4);
-    PayReward(targetRoom.Object());
-    if (missionPanel) missionPanel->Hide();
-}
-
-void SideMissionManager::PayReward(SceneObject& room) {
-    constexpr int kNotes = 2;
-    int worth = Reward::For("side_mission").money / kNotes;
-    for (int i = 0; i < kNotes; i++)
-        if (Ref<SceneObject> note = room.Need<OwedMoney>().PutOut(worth, room.Position()))
-            JumpTo(*note, Hospital().Player().Object().Position(), 0.5f, 1, 0.25);
-}
-
-void SideMissionManager::hardExit(Room& targetRoom) {
-    // Whoever hasn't said yet what they wish for can't be helped: the next one may have a wish.
-    if (!sideMissionStarted) return AwaitNext();
-    if (currentMissionTransform) currentMissionTransform->Destroy();
-    afterSuccess(targetRoom);
-}
-
-void SideMissionManager::ShowNavigatorCurrentMission() {
-    CameraDirector& camera = Hospital().Camera();
-    if (!isControlGroup || !camera.IsFree()) return;
-    currentMissionSourceTransform = FindSource(currentMission);
-    if (auto* tutorial = TutorialManager::Instance(); tutorial && std::exchange(firstEntered, false)) {
-        tutorial->Run(tutorial->SideMissionTutorial(currentMissionTransform, currentMissionSourceTransform));
-        return;
-    }
-    using enum MissionType;
-    if (currentMission == Battery || currentMission == BloodTube) return;
-    std::string_view name = ItemStation::NameOf(ItemStation::ItemType(currentMission));
-    Trip trip;
-    trip.target =
-        Hospital().Hand().FindCarried(name) ? currentMissionTransform : currentMissionSourceTransform;
-    trip.duration = currentMission == Electric || currentMission == Food ? 1.2f : 1.5f;
-    camera.ShowPoint(trip);
-}
-
-void SideMissionManager::Describe(Report& report) const {
-    report("ready", sideMissionReady)("started", sideMissionStarted)("mission", currentMission);
+void SideMissionManager::FlyMoney(int notes) {
+    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(nullptr, float(notes));
 }

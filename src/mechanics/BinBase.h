@@ -24,7 +24,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    virtual void Forget(const SceneObject& item, Storage& hand) {}  // before it is gone
+    virtual void Forget(const SceneObject& item) {}  // before it is gone
 
 private:
     void Rest();

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "mechanics/DeskBase.h"
 #include "mechanics/ObjectMaterialChanger.h"
 #include "mechanics/PatientBase.h"
 #include "mechanics/RoomCameraBase.h"
@@ -48,8 +50,14 @@ void RoomBase::OnCreated() {
     if (roomType == kNormalKind) roomType = StoredUpToTwo("RoomType");  // what the player once made of it
     PickSet(StoredUpToTwo("RoomLevel+MS"));
     OpenLine();
-    OpenRoomLevel();
+    if (double seconds = SecondsUntilOpen(); seconds > 0)
+        CallLater(seconds, [this] { Open(); });
+    else
+        Open();
+}
 
+void RoomBase::Open() {
+    OpenRoomLevel();
     EnterRegistry();
     if (Store().GetInt(Key("firstTime")) == 0) {
         CleanRoom();
@@ -58,6 +66,13 @@ void RoomBase::OnCreated() {
     }
     OnRoomSetup(roomLevel);
     Run(RestoreCleanliness());
+}
+
+// Surgery and pregnancy have lines of their own, which wait for the first such room.
+void RoomBase::OpenLine() const {
+    DeskBase* desk = DeskBase::Instance();
+    if (desk && roomType == kSurgeryKind) desk->OpenSurgeryPatient();
+    if (desk && roomType == kPregnancyKind) desk->OpenPregnatPatient();
 }
 
 void RoomBase::PickSet(int materialSelection) {
@@ -302,10 +317,10 @@ void RoomBase::DisplayRoomVisual(int materialSelection, bool complated, bool blo
 // The first three kinds are themselves what the player chooses from.
 void RoomBase::TakeLook(int materialSelection, bool complated) {
     if (roomLevel == 0) return;
-    // The last level doesn't offer surgery and pregnancy rooms to become normal ones again.
-    if (roomLevel == 2 && materialSelection == kNormalKind && roomType != kNormalKind) return;
-    TakeSet(materialSelection, size_t(roomLevel));
-    if (roomLevel == 1 || complated) roomType = materialSelection;
+    // At the last level surgery and pregnancy rooms can't become normal ones again.
+    int kind = roomLevel == 2 && materialSelection == kNormalKind ? roomType : materialSelection;
+    TakeSet(kind, size_t(roomLevel));
+    if (roomLevel == 1 || complated) roomType = kind;
     if (!complated) return;
 
     Store().SetInt(Key("RoomType"), roomType);
@@ -320,7 +335,29 @@ void RoomBase::MaterialSelection(int materialSelection, bool blockCamera) {
     OnRoomUpgradeFinished();
 }
 
-// ---- For an operation
+// ---- Under treatment
+
+Routine RoomBase::Operate(Ref<PatientBase> patient, Ref<SurgeryPointBase> point) {
+    PullSurgeryTool();
+    SetCurtain(*patient, true);
+    co_await DoctorIsDone(point);
+    PushSurgeryTool();
+    SetCurtain(*patient, false);
+}
+
+Routine RoomBase::DoctorIsDone(Ref<SurgeryPointBase> point) {
+    co_await Until([point] { return !point || point->surgeryCompleted; });
+}
+
+void RoomBase::SetCurtain(const PatientBase& patient, bool closed) {
+    const Ref<Animator>& curtain = patient.curteinAnimator;
+    if (curtain && curtain->Object().IsShown()) curtain->SetFlag("close", closed);
+}
+
+void RoomBase::TakeTip(PatientBase& patient) {
+    bool comesAlong = std::exchange(patient.extraPatient, false);
+    if (!comesAlong && roomMoney) roomMoney->ThrowMoneyInRoom(patient.Object());
+}
 
 void RoomBase::PullSurgeryTool() {
     if (!surgeryTool) return;

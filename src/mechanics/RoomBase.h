@@ -106,15 +106,21 @@ public:
     void DisplayRoomVisual(int materialSelection, bool complated, bool blockCamera = true);
     void MaterialSelection(int materialSelection, bool blockCamera = true);
 
-    // ---- For an operation
+    // ---- Under treatment
+    virtual bool IsTreating() const = 0;  // right now: machines are on
+    // Behind a curtain, with a tool that rolls up. Ends when a doctor has done the work at the point.
+    Routine Operate(Ref<PatientBase> patient, Ref<SurgeryPointBase> point);
+    static Routine DoctorIsDone(Ref<SurgeryPointBase> point);
     void PullSurgeryTool();
     void PushSurgeryTool();
+    static void SetCurtain(const PatientBase& patient, bool closed);
+    void TakeTip(PatientBase& patient);
 
     void OnCreated() override;
     void Describe(Report& report) const override;
 
 protected:
-    static constexpr int32_t kNormalKind = 0;
+    static constexpr int32_t kNormalKind = 0, kSurgeryKind = 1, kPregnancyKind = 2;
     static constexpr int kNoPlace = -1;
 
     // ---- What each hospital's rooms say about themselves
@@ -125,10 +131,10 @@ protected:
     virtual RoomObjectBase* Thing(size_t number) const = 0;
     virtual SurgeryPointBase* WorkPlace(int place) const = 0;  // none beyond the last
     virtual void EnterRegistry() = 0;
-    virtual void OpenLine() const = 0;  // patients of this kind come from now on
-    virtual void EndWish() = 0;         // somebody with a side mission has no more time for it
-    virtual void OfferLooks() = 0;      // the player chooses how the new level looks
+    virtual void EndWish() = 0;     // somebody with a side mission has no more time for it
+    virtual void OfferLooks() = 0;  // the player chooses how the new level looks
 
+    virtual double SecondsUntilOpen() const { return 0; }
     virtual void PickSet(int materialSelection);  // of the present level
     virtual void OpenRoomLevel();
     virtual bool KeepsOldSet() const { return false; }  // while the first new look is shown
@@ -177,6 +183,9 @@ protected:
 private:
     enum class Place : uint8_t { Free, Taken, Used };
     void Count();
+
+    void Open();
+    void OpenLine() const;
 
     bool IsEverythingClean() const;
     template <class Act>

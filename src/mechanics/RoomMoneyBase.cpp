@@ -10,10 +10,13 @@
 #include "mechanics/AbilityValues.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/WalletBase.h"
 #include "services/Reward.h"
 
 namespace {
 constexpr int kMostTips = 20;
+
+int MoneyFactor() { return Hospital().IsOpen() ? Hospital().Wallet().MoneyFactor() : 1; }
 }  // namespace
 
 void RoomMoneyBase::OnCreated() {
@@ -27,12 +30,16 @@ void RoomMoneyBase::OnStarted() {
     int left = Landing() ? account->Amount() : 0;
     int worth = std::max(GetTip(), (left + kMostTips - 1) / kMostTips);
     for (; left > 0; left -= worth) {
-        NoteLook look{.thick = true, .tag = "Tip", .owedBy = account.Get()};
+        NoteLook look{.thick = Tips().isThick, .tag = "Tip", .owedBy = account.Get()};
         Ref<SceneObject> note = TakeNote(std::min(left, worth), PlaceOnFloor(), look);
         if (!note) return;
         note->SetEuler({0, float(Random::Range(0, 360)), 0});
         KeepHere(*note);
     }
+}
+
+int RoomMoneyBase::GetRoomPrice(bool offlineGame) const {
+    return moneyPriceMultiply() * 10 * (offlineGame ? 1 : MoneyFactor());
 }
 
 int RoomMoneyBase::GetTip() const {
@@ -52,8 +59,9 @@ void RoomMoneyBase::ThrowMoneyInRoom(SceneObject& sourceTransform) {
     const TipSettings& tips = Tips();
     if (!room || !Landing() || (tips.oncePerCleaning && !room->tipMoneyReady)) return;
     room->tipMoneyReady = false;
-    Ref<SceneObject> note =
-        account->PutOut(GetTip(), sourceTransform.Position(), {.thick = true, .tag = "Tip"});
+    int factor = MoneyFactor();
+    Ref<SceneObject> note = account->PutOut(GetTip() * factor, sourceTransform.Position(),
+                                            {.thick = tips.isThick || factor > 1, .tag = "Tip"});
     if (!note) return;
 
     note->SetLayer(Layer::MoneyInFlight);

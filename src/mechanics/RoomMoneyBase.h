@@ -9,7 +9,7 @@ class OwedMoney;
 
 class RoomMoneyBase : public RoomComponent {
 public:
-    int GetRoomPrice(bool offlineGame = false) const { return moneyPriceMultiply() * 10; }
+    int GetRoomPrice(bool offlineGame = false) const;  // offline, money is never double
     virtual int moneyPriceMultiply()
         const = 0;  // a tenth of what the reception takes: the chosen card says it
     int GetTip() const;
@@ -31,6 +31,7 @@ public:
 protected:
     struct TipSettings {
         bool oncePerCleaning = false;  // else every patient leaves one
+        bool isThick = false;          // also while money isn't double
         size_t landing = 0;            // the money point
         Vector3 spread{0};             // around it, to each side
         float height = 1;              // of its flight

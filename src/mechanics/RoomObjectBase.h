@@ -1,36 +1,84 @@
 // A piece of a treatment room that patients leave dirty. The room takes the next patient when all of them are
 // clean again.
 #pragma once
+#include <vector>
+
+#include "engine/drawing/ModelView.h"
 #include "mechanics/CallsPlayer.h"
-#include "mechanics/ResumableWork.h"
+#include "mechanics/WorkPlace.h"
 
-class FillSprite;
+class Animator;
 class HelperBase;
+class RoomBase;
 
-class RoomObjectBase : public Component, public CallsPlayer {
+// The player cleans it, or a nurse who finds it on the staff's board. Some things have others that get clean
+// along with them, such as a puddle.
+class RoomObjectBase : public WorkPlace, public CallsPlayer {
 public:
     // ---- For the room
-    virtual void ObjectUsed() = 0;       // a patient was here
-    virtual void CleanInstant() = 0;     // as by magic, and the room hears of it
-    virtual void CleanInstantVIP() = 0;  // the room isn't told: somebody rich already walks in
+    virtual void ObjectUsed();  // a patient was here
+    void CleanInstant();        // as by magic, and the room hears of it
+    void CleanInstantVIP();     // the room isn't told: somebody rich already walks in
 
-    // ---- For nurses: ends when it is clean
-    virtual Routine HelpeCleaning(bool premiumHelper) = 0;
-    virtual void HelperLeft() = 0;  // in the middle; the next one goes on
+    // ---- For nurses
+    Routine HelpeCleaning(bool premiumHelper) { return WorkAsHelper(); }
     ResumableWork& Work() { return work; }
+
+    float GetPlayerCleanSpeed() const;  // seconds for the whole piece
+    virtual float GetHelperCleanSpeed() const { return 2; }
+    float GetCleanAbility() const;
 
     // ---- Now
     bool cleaned = true;
-    bool playerIn = false, helperCleaning = false;
+    bool helperCleaning = false;
     double dirtySince = 0;          // game time
     Ref<HelperBase> currentHelper;  // the nurse who is on the way
     int stageID = 0;
+    Ref<RoomBase> parentRoom;
 
     // ---- How it is made
-    Ref<FillSprite> fillImage;  // the ring; its parent holds the whole bubble
+    Ref<ModelView> skinRenderer;  // the dirt. One named "Pee" is gone when it is clean
+    Ref<Animator> animator;       // has a flag "clean"
     Ref<SceneObject> helperPosition;
-    bool extra = false;  // cleaned only together with another one
+    std::vector<Ref<RoomObjectBase>> extraClear;  // cleaned together with this one
+    bool extra = false;                           // cleaned only together with another one
+    bool inactiveRadialfill = false;              // no bubble
+    SoundEffects effect = SoundEffects::Mopping;
+
+    std::optional<PlayerCall> CallPlayer() const override;
+
+    void OnCreated() override;
+    void OnShown() override;
+    void OnHidden() override;
+    void OnZoneEnter(Collider& other) override;
+    void Describe(Report& report) const override;
 
 protected:
-    ResumableWork work{*this};
+    virtual float CharacterSeconds() const = 0;     // that the player's character takes for the whole piece
+    virtual bool MayClean() const { return true; }  // the player
+    virtual void ShowUsed() = 0;                    // bubble and dirt come up
+    virtual void ObjectCleaned(bool isHelper, bool instant);
+    virtual void ShowClean();  // as it was when the scene began
+
+    bool HasWork() const override { return !cleaned && !extra; }
+    float SecondsFor(Worker who) const override;
+    void Began(Worker who) override;
+    void Paused(Worker who) override;
+    void Finished(Worker who) override;
+
+    void ShowBubble();
+    void FadeInDirt();
+    void FadeOutDirt(double seconds);
+    void LeaveJobs();
+
+    Tween objectUseInScript;  // the dirt that fades in or out
+
+private:
+    Routine WorkAsPlayer() override;
+    Routine StartCheck();
+    void CleanAtOnce();
+    void extraClean();
+    void CompleteBubble();
+    void ShowPlainRing(bool isShown);
+    void JoinJobs();
 };

@@ -4,6 +4,7 @@
 #include "engine/Report.h"
 #include "mechanics/PatientBase.h"
 #include "mechanics/ServiceField.h"
+#include "services/SoundManager.h"
 
 // While it exists the spot is taken. It ends with the visit, also when the guest is called away half-way.
 class ServiceSpot::Stay {
@@ -58,7 +59,9 @@ float ServiceSpot::SecondsFor(Worker who) const {
     return who == Worker::Player ? PlayerSeconds() : kHelper;
 }
 
-void ServiceSpot::Finished(Worker) {
+void ServiceSpot::Finished(Worker who) {
+    if (who == Worker::Player) SoundManager::Play(SoundEffects::RecepsionistPopup);
+    StopCalling();
     clean = true;
     field->LeaveJobs(*this);
     ShowClean();

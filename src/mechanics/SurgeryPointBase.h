@@ -2,27 +2,41 @@
 #pragma once
 #include "engine/Event.h"
 #include "mechanics/CallsPlayer.h"
-#include "mechanics/ResumableWork.h"
+#include "mechanics/WorkPlace.h"
 
-class FillSprite;
 class SceneObject;
 
 // Shown while a patient needs somebody here. Player and doctors take turns, never both at once, and what one
 // has left the other finishes. The room waits for `surgeryCompleted`.
-class SurgeryPointBase : public Component, public CallsPlayer {
+class SurgeryPointBase : public WorkPlace, public CallsPlayer {
 public:
-    Ref<FillSprite> fillImage;
-    Ref<SceneObject> tutorialArrow;  // over it, until somebody comes
+    Ref<SceneObject> tutorialArrow;  // over it, until somebody has worked here
 
-    ResumableWork work{*this};  // `progress` survives a break
-    bool playerIn = false, helperSurgeon = false;
+    bool helperSurgeon = false;  // a doctor works here
     bool surgeryCompleted = false;
     bool isPlayersWork = false;  // it was the player who completed it
     Event<> OnPlayerSurgeonCompleted;
     bool doctorEventAdded = false;  // the doctor tutorial listens already
 
     // ---- For doctors
-    virtual Routine StartHelperSurgeon() = 0;               // their job waits for its end
-    virtual void HelperLeft() = 0;                          // in the middle; the next one goes on
-    virtual const SceneObject* PlaceOfPatient() const = 0;  // whom a doctor looks at
+    Routine StartHelperSurgeon() { return WorkAsHelper(); }  // their job waits for its end
+    virtual const SceneObject* PlaceOfPatient() const = 0;   // whom a doctor looks at
+
+    std::optional<PlayerCall> CallPlayer() const override;
+
+    void OnCreated() override;
+    void OnShown() override;
+    void Describe(Report& report) const override;
+
+protected:
+    virtual void HealEffect(bool on) = 0;       // of everybody who is treated here
+    virtual void EndTreatment(Worker who) = 0;  // and forget them
+    void OpenAnew();                            // also when it is still open for somebody else
+    void GiveBackArrow();
+
+    bool HasWork() const override { return !surgeryCompleted && !helperSurgeon; }
+    float SecondsFor(Worker) const override { return 1; }
+    void Began(Worker who) override;
+    void Paused(Worker who) override;
+    void Finished(Worker who) override;
 };

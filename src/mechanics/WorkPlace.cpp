@@ -1,18 +1,26 @@
 #include "mechanics/WorkPlace.h"
 
-#include "engine/Physics.h"
 #include "engine/Report.h"
-#include "mechanics/TaskFillPolish.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
 #include "services/ExtensionMethods.h"
-#include "services/MervikVibration.h"
 #include "services/SoundManager.h"
+
+const WorkFeel& WorkPlace::Feel() const {
+    static constexpr WorkFeel feel;
+    return feel;
+}
 
 void WorkPlace::OnCreated() {
     if (fillImage) bubble = fillImage->Object().GetInParents<TaskFillPolish>();
+    if (bubble) bubble->Cache();
     work.changed.Add(this, [this](float progress) {
         if (fillImage) ExtensionMethods::SetFillAmount(*fillImage, progress);
     });
-    work.finished.Add(this, [this](Worker who) { Complete(who); });
+    work.finished.Add(this, [this](Worker who) {
+        if (who == Worker::Player) SoundManager::Pause(Feel().sound);
+        Finished(who);
+    });
 }
 
 void WorkPlace::OnHidden() {
@@ -25,54 +33,58 @@ void WorkPlace::CallForWork() {
     if (bubble) bubble->TaskAppear();
 }
 
-void WorkPlace::Complete(Worker who) {
-    if (who == Worker::Player) {
-        SoundManager::Pause(SoundEffects::Loading);
-        SoundManager::Play(SoundEffects::RecepsionistPopup);
-    }
+void WorkPlace::StopCalling() {
     if (bubble) bubble->TaskComplete();
     work.Clear();
-    Finished(who);
 }
 
 // ---- The player
 
 void WorkPlace::OnZoneEnter(Collider& other) {
-    if (other.Layer() != Layer::Player || playerIn || !HasWork()) return;
+    if (other.Layer() != Feel().reach || playerIn || !HasWork()) return;
     playerIn = true;
-    playersWork = Run(WorkAsPlayer());
+    StartAsPlayer();
 }
 
 void WorkPlace::OnZoneLeave(Collider& other) {
-    if (other.Layer() == Layer::Player && playerIn) PlayerLeft();
+    if (other.Layer() == Feel().reach && playerIn) PlayerLeft();
+}
+
+void WorkPlace::StartAsPlayer() {
+    if (!HasWork()) return;
+    if (Feel().makesBusy) Hospital().Player().PlayerBusy(true);
+    playersWork = Run(WorkAsPlayer());
 }
 
 Routine WorkPlace::WorkAsPlayer() {
-    constexpr double kSettle = 0.01, kTremble = 0.07;
+    constexpr double kSettle = 0.01;
     co_await Seconds(kSettle);
-    if (!HasWork() || !work.Begin(Worker::Player, SecondsFor(Worker::Player))) co_return;
-    SoundManager::Play(SoundEffects::Loading);
+    if (!HasWork() || work.IsWorking()) co_return;
     Began(Worker::Player);
+    work.Begin(Worker::Player, SecondsFor(Worker::Player));
+    SoundManager::Play(Feel().sound);
     while (work.IsWorking(Worker::Player)) {
-        MervikVibration::VibrateLight();
-        co_await Seconds(kTremble);
+        Feel().haptic();
+        co_await Seconds(Feel().hapticEvery);
     }
 }
 
 void WorkPlace::PlayerLeft() {
     playerIn = false;
     Stop(playersWork);
+    if (Feel().makesBusy) Hospital().Player().PlayerBusy(false);
     if (!work.IsWorking(Worker::Player)) return;
     work.Break();
-    SoundManager::Pause(SoundEffects::Loading);
+    SoundManager::Pause(Feel().sound);
     Paused(Worker::Player);
 }
 
 // ---- Staff
 
 Routine WorkPlace::WorkAsHelper() {
-    if (!HasWork() || !work.Begin(Worker::Helper, SecondsFor(Worker::Helper))) co_return;
+    if (!HasWork() || work.IsWorking()) co_return;
     Began(Worker::Helper);
+    work.Begin(Worker::Helper, SecondsFor(Worker::Helper));
     co_await Until([this] { return !work.IsWorking(Worker::Helper); });
 }
 

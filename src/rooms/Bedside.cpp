@@ -7,7 +7,6 @@
 #include "floor/Patient.h"
 #include "people/Figure.h"
 #include "rooms/RoomKind.h"
-#include "rooms/RoomMoney.h"
 #include "services/ParticleManager.h"
 
 namespace {
@@ -212,8 +211,7 @@ Routine Bedside::WakeRefreshed() {
 }
 
 void Bedside::Pay() {
-    bool comesAlong = std::exchange(Who().extraPatient, false);
-    if (!comesAlong && room.roomMoney) room.roomMoney->ThrowMoneyInRoom(Body());
+    room.TakeTip(Who());
     if (Who().sideMission && room.Kind().care == Care::Surgery) Figure().SetFlag("pain", false);
 }
 

@@ -2,9 +2,9 @@
 
 #include "engine/Log.h"
 #include "engine/Store.h"
+#include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
 #include "features/VIPManager.h"
-#include "floor/ReceptionControl.h"
 #include "guidance/SurgeryTutorial.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "rooms/RoomKind.h"
@@ -50,12 +50,6 @@ void Room::OnCreated() {
 
 void Room::EnterRegistry() {
     if (RoomManager* registry = RoomManager::Instance()) registry->Join(*this);
-}
-
-// Surgery and pregnancy have lines of their own, which wait for the first such room.
-void Room::OpenLine() const {
-    ReceptionControl* desk = ReceptionControl::Instance();
-    if (desk && Kind().openLine) (desk->*Kind().openLine)();
 }
 
 void Room::ShowDecoration() {

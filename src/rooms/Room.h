@@ -97,13 +97,13 @@ public:
 
     void setRoomWall(int index);
 
+    bool IsTreating() const override;
     void OnCreated() override;
 
 protected:
     Care CareGiven() const override;
     const std::vector<RoomLevel>& SetsOf(int kind) const override { return roomLevels[size_t(kind)]; }
     void EnterRegistry() override;
-    void OpenLine() const override;
     void EndWish() override;
 
     void PickSet(int materialSelection) override;

@@ -2,7 +2,6 @@
 
 #include <iterator>
 
-#include "floor/ReceptionControl.h"
 #include "rooms/Bedside.h"
 #include "rooms/Treatment.h"
 
@@ -12,10 +11,10 @@ namespace {
 const RoomKind kKinds[] = {
     {.name = "NormalRoom", .care = Care::Rest, .hospital = kVeterinaryHospital, .isChoice = true},
     {.name = "SurgeryRoom", .care = Care::Surgery, .hospital = kVeterinaryHospital,
-     .isChoice = true, .isCleanedFromLeft = true, .openLine = &ReceptionControl::OpenSurgeryPatient,
+     .isChoice = true, .isCleanedFromLeft = true,
      .firstTime = "surgeryTutorial"},
     {.name = "PregnatRoom", .care = Care::Birth, .hospital = kVeterinaryHospital,
-     .isChoice = true, .openLine = &ReceptionControl::OpenPregnatPatient,
+     .isChoice = true,
      .suitsVips = false, .allowsWishes = false,
      .firstTime = "pregnatTutorial"},
     {.name = "BreastRoom",

@@ -8,7 +8,6 @@
 #include "services/CurrentHospital.h"
 
 class Bedside;
-class ReceptionControl;
 class Treatment;
 
 // When patients move along with the machine they are treated with.
@@ -31,7 +30,6 @@ struct RoomKind {
     bool hasStork = false;                           // brings the baby
     bool isCleanedFromLeft = false;                  // where the builders' dust trail comes in
     bool hasSlidingWall = false;                     // it depends on the rooms beside it
-    void (ReceptionControl::*openLine)() = nullptr;  // its patients wait for the first such room
 
     // ---- Who may come
     bool isShowPiece = false;  // rich patients are sent here

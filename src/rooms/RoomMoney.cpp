@@ -57,7 +57,7 @@ int RoomMoney::moneyPriceMultiply() const {
 }
 
 const RoomMoneyBase::TipSettings& RoomMoney::Tips() const {
-    static constexpr TipSettings tips{.oncePerCleaning = true, .spread = {1, 0, 0.75f}};
+    static constexpr TipSettings tips{.oncePerCleaning = true, .isThick = true, .spread = {1, 0, 0.75f}};
     return tips;
 }
 

@@ -1,4 +1,6 @@
 // A patient's day in a treatment room: in, onto the bed, treated, up, and on to wherever comes next.
+#include <algorithm>
+
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
@@ -137,6 +139,12 @@ Routine Room::FulfilWish(Ref<Patient> patient) {
         }
     }
     sideMissionEnd = true;
+}
+
+bool Room::IsTreating() const {
+    return (currentRoom.clinicDoc && currentRoom.clinicDoc->Clip() == "Treat") ||
+           std::any_of(currentRoom.surgeryPoints.begin(), currentRoom.surgeryPoints.end(),
+                       [](const Ref<SurgeryPoint>& point) { return point && point->work.IsWorking(); });
 }
 
 // ---- The last one leaves a dirty room

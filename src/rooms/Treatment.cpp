@@ -61,16 +61,11 @@ Routine Treatment::Run() {
 Routine Treatment::Operate() {
     co_await Seconds(1);
     ShowFirstTime(true);
-    room.PullSurgeryTool();
     HandOver();
-    SetCurtain(true);
-
-    co_await StationDone(visit.place);
+    co_await room.Operate(visit.patient, visit.surgeryPoint);
     if (Point().isPlayersWork) SoundManager::Play(SoundEffects::SurgeryComplete);
     Who().animator->SetFlag("pain", false);
     Who().HealEffect(false);
-    room.PushSurgeryTool();
-    SetCurtain(false);
 }
 
 Routine Treatment::DeliverBaby() {
@@ -95,7 +90,7 @@ Routine Treatment::TreatAtStations() {
     ShowFirstTime(true);
     room.PullSurgeryTool();
     OpenStations();
-    SetCurtain(true);
+    Room::SetCurtain(Who(), true);
     if (room.Kind().sweats && Who().sweatingVfx) Who().sweatingVfx->Play();
 
     if (ofPatient.act) co_await (this->*ofPatient.act)();
@@ -108,7 +103,7 @@ Routine Treatment::TreatAtStations() {
     if (Point().isPlayersWork) SoundManager::Play(SoundEffects::SurgeryComplete);
     Who().HealEffect(false);
     room.PushSurgeryTool();
-    SetCurtain(false);
+    Room::SetCurtain(Who(), false);
     if (ofPatient.untilHeart > 0) co_await Seconds(ofPatient.untilHeart);
     if (room.StateID == kMedicalHospital) PlayEffect("HeartPop", Who(), 1, 2);
 }
@@ -149,11 +144,6 @@ void Treatment::HandOverMachines() {
     if (!Who().extraOperationMachine.empty()) Point().extraOperationMachine = Who().extraOperationMachine;
 }
 
-void Treatment::SetCurtain(bool closed) {
-    const Ref<Animator>& curtain = Who().curteinAnimator;
-    if (curtain && curtain->Object().IsShown()) curtain->SetFlag("close", closed);
-}
-
 void Treatment::ShowFirstTime(bool alarm) {
     std::string_view name = room.Kind().firstTime;
     if (name.empty()) return;
@@ -174,8 +164,7 @@ void Treatment::ShowFirstTime(bool alarm) {
 }
 
 Routine Treatment::StationDone(int number) {
-    Ref<SurgeryPoint> station = room.Kind().stations > 1 ? Station(number) : visit.surgeryPoint.Get();
-    co_await Until([station] { return !station || station->surgeryCompleted; });
+    return RoomBase::DoctorIsDone(room.Kind().stations > 1 ? Station(number) : visit.surgeryPoint.Get());
 }
 
 Routine Treatment::HoldOn() {

@@ -55,7 +55,6 @@ private:
     void LeanChairBack();
     void OpenStations();
     void HandOver();
-    void SetCurtain(bool closed);
     void ShowFirstTime(bool alarm);
     void HandOverMachines();
     Routine StationDone(int number);

@@ -4,5 +4,5 @@
 
 class Trash final : public BinBase {
 protected:
-    void Forget(const SceneObject& item, Storage& hand) override;
+    void Forget(const SceneObject& item) override;
 };

@@ -19,6 +19,7 @@ struct DirtyRoom : Stage {
         player = Put("Player");
         player->SetLayer(Layer::Work);
         player->SetPosition(kAway);
+        player->Add<PlayerMovement>().SetOn(false);  // walks nowhere by itself
         Collider::AddSphere(*player, 0.3f).isBody = true;
         bin = AddObject({0, 0, 0});
         room->currentRoom.roomObjects = {bin};
@@ -58,10 +59,10 @@ TEST_CASE_FIXTURE(DirtyRoom, "who walks off while cleaning goes on later where i
     CHECK(IsJob(*bin));
     Stand(kHere, 1);
     Stand(kAway, 0.1);
-    float half = bin->CleanProgress();
+    float half = bin->work.progress;
     CHECK(half > 0.3f);
     Wait(5);
-    CHECK(bin->CleanProgress() == half);
+    CHECK(bin->work.progress == half);
     Stand(kHere, kWholeWork * (1 - half) - 0.2);
     CHECK_FALSE(bin->cleaned);
     Wait(0.4);
@@ -124,8 +125,7 @@ TEST_CASE_FIXTURE(DirtyRoom, "a plain ring is there as long as there is somethin
 }
 
 TEST_CASE_FIXTURE(DirtyRoom, "who cleans puts the mop away when somebody rich takes the room") {
-    auto& cleaner = Put("Cleaner").Add<PlayerMovement>();
-    cleaner.SetOn(false);  // walks nowhere by itself
+    auto& cleaner = *player->Get<PlayerMovement>();
     cleaner.animator = Put("Body").Add<Animator>();
     bin->ObjectUsed();
     Stand(kHere, 1.5);

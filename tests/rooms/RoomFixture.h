@@ -4,6 +4,7 @@
 #include "content/hospital/PatientTemplate.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"
+#include "floor/PlayerMovement.h"
 #include "guidance/Lessons.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
@@ -25,6 +26,7 @@ struct RoomFixture : Stage {
         player = Put("Player");
         player->SetLayer(Layer::Work);
         player->SetPosition(kAway);
+        player->Add<PlayerMovement>().SetOn(false);  // walks nowhere by itself
         Collider::AddSphere(*player, 0.3f).isBody = true;
     }
     ~RoomFixture() { Hospital().SetIndex(0); }

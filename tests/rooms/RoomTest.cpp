@@ -1,6 +1,6 @@
 #include "RoomFixture.h"
-#include "mechanics/ObjectMaterialChanger.h"
 #include "engine/drawing/ModelView.h"
+#include "mechanics/ObjectMaterialChanger.h"
 #include "services/GameTables.h"
 
 namespace {
@@ -233,7 +233,7 @@ TEST_CASE_FIXTURE(RoomFixture, "only the choice that is taken stays") {
     } cases[] = {
         {"a normal room stays one", 0, 1, {2, 1}, 0, 1, Room::NormalRoom},
         {"a normal room is made a surgery room", 0, 2, {2}, 1, 2, Room::SurgeryRoom},
-        {"a surgery room can't go back at the last level", 1, 2, {0}, 0, 0, Room::SurgeryRoom},
+        {"a surgery room can't go back at the last level", 1, 2, {0}, 0, 2, Room::SurgeryRoom},
         {"the premium look of primary care", 10, 1, {0, 1}, 2, 3, Room::PrimaryCareRoom},
         {"the first look of level 2", 10, 2, {2}, 0, 4, Room::PrimaryCareRoom},
     };

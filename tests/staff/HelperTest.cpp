@@ -1,6 +1,7 @@
 #include "../engine/Stage.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
+#include "floor/PlayerMovement.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
@@ -17,6 +18,7 @@ struct Ward : Stage {
         board = Put("Staff").Add<HelperManager>();
         board->nurseAndLoaderSpeedLevels = {3, 5};
         board->doctorSpeedLevels = {3, 4};
+        Put("Player").Add<PlayerMovement>().SetOn(false);  // walks nowhere by itself
         for (int stage : {0, 1}) Put("Stage" + std::to_string(stage)).Add<StageDefiner>(stage);
     }
 
@@ -172,7 +174,7 @@ TEST_CASE_FIXTURE(Ward, "a nurse who is called away in the middle leaves the res
     first.Object().Hide();
     CHECK_FALSE(thing.helperCleaning);
     CHECK_FALSE(thing.currentHelper);
-    CHECK(thing.CleanProgress() > 0);
+    CHECK(thing.work.progress > 0);
     Begin({&second});
     Wait(kWalk + kCleaning);
     CHECK(thing.cleaned);
@@ -229,9 +231,9 @@ TEST_CASE_FIXTURE(Ward, "a new level makes a nurse faster and lets her work wait
     nurse.UpgradeHelper(true);
     CHECK(Store().GetInt("0helperLevel3") == 1);
     Wait(0.7);
-    float before = thing.CleanProgress();
+    float before = thing.work.progress;
     Wait(0.8);
-    CHECK(thing.CleanProgress() == before);
+    CHECK(thing.work.progress == before);
     CHECK(nurse.agent->speed == 0);
     Wait(1 + kCleaning);
     CHECK(thing.cleaned);

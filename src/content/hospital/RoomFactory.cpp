@@ -1,7 +1,6 @@
 #include "content/hospital/RoomFactory.h"
 
 #include "content/furniture/Hall.h"
-#include "content/furniture/Items.h"
 #include "content/furniture/Tools.h"
 #include "content/hospital/Doors.h"
 #include "content/hospital/HospitalBuilder.h"
@@ -11,11 +10,11 @@
 #include "content/hospital/TakesPlaceOf.h"
 #include "content/hospital/TaskBubble.h"
 #include "economy/ObjectBox.h"
-#include "mechanics/ObjectMaterialChanger.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "guidance/SurgeryTutorial.h"
+#include "mechanics/ObjectMaterialChanger.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 #include "people/StorkFigure.h"
@@ -26,7 +25,6 @@
 #include "rooms/SurgeryPoint.h"
 #include "rooms/props/DoorRigibodyController.h"
 #include "rooms/props/DrPriceAnimationEvents.h"
-#include "rooms/props/EasyScale.h"
 #include "staff/ClinicDoc.h"
 #include "stations/MaternityStork.h"
 
@@ -47,38 +45,13 @@ bool HasOwnDoctor(RoomChoice choice) {
     return choice.level == 0 && choice.kind >= Room::BreastRoom && choice.kind <= Room::GenderTransformRoom;
 }
 
-SoundEffects CleaningSound(const std::string& name) {
-    if (name.find("Basket") != std::string::npos || name.find("Towel") != std::string::npos)
-        return SoundEffects::Bed;
-    if (name.find("Tray") != std::string::npos || name.find("Cart") != std::string::npos)
-        return SoundEffects::SurgeryEquipment;
-    return SoundEffects::Mopping;
-}
-
-// Everything of one room. Places are those of a room whose door is in the east; `At` mirrors them.
-class Furnisher {
+class Furnisher : public RoomFurnisher {
 public:
-    Furnisher(SceneObject& object, const RoomPlan& plan)
-        : object(object), room(object.Add<Room>()), plan(plan), isMirrored(plan.door == DoorSide::West) {}
+    Furnisher(Room& room, const RoomPlan& plan) : RoomFurnisher(room, plan), room(room) {}
 
-    Room& Furnish(SceneObject* bareWalls);
+    void Furnish(SceneObject* bareWalls);
 
 private:
-    Vector3 At(Vector3 place) const { return InRoom(place, isMirrored); }
-    SceneObject& AddPoint(SceneObject& parent, const char* name, Vector3 place, float yaw = 0) {
-        SceneObject& point = SceneObject::Make(name, &parent, At(place));
-        point.SetLocalEuler({0, yaw, 0});
-        return point;
-    }
-
-    Vector3 SignPlace() const {  // beside the door, to be seen from the corridor
-        return plan.door == DoorSide::South ? Vector3(-1.5f, kLowWall, -2.9f)
-                                            : Vector3(3.2f, kHighWall, -1.7f);
-    }
-
-    void AddPlaces();
-    void AddSigns();
-    void AddMoney();
     void AddDoors();
     void PaintByCard(SceneObject& thing, int level);
     void AddPlanks(SceneObject& door);
@@ -89,28 +62,25 @@ private:
     RoomLevel AddSet(RoomChoice choice);
     static void PackIn(SceneObject& machine);
     void AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& level, RoomPiece& piece);
-    void AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece);
     void AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice);
     void AddWorkPlaces(SceneObject& set, RoomLevel& level, RoomChoice choice);
     void AddStork(SceneObject& set, SurgeryPoint& point);
     void AddOwnDoctor(SceneObject& set, RoomLevel& level);
 
-    SceneObject& object;
     Room& room;
-    const RoomPlan& plan;
-    bool isMirrored;
 };
 
-Room& Furnisher::Furnish(SceneObject* bareWalls) {
-    room.roomType = Room::RoomType(plan.kind);
-    room.rightRoom = isMirrored;
+void Furnisher::Furnish(SceneObject* bareWalls) {
     room.roomMoney = object.Add<RoomMoney>();
     room.roomCamera = object.Add<RoomCamera>();
     room._surgeryTutorial = object.Add<SurgeryTutorial>();
     if (bareWalls) object.Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{*bareWalls});
-    AddPlaces();
+    room.TipHelperPoint = AddPoint(object, "TipHelperPoint", {2.2f, 0, -1.9f});
+    room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1, 0, -1}, kFacingSouth);
+    room.sideMissionItemTransform = AddPoint(object, "MissionItem", {0.5f, 0, -1.3f});
+    AddPlaces(kArrival, kBedPlace);
     AddSigns();
-    AddMoney();
+    AddMoney({0, 0, -1.4f});
     AddDoors();
     AddBuildersThings();
     bool isMedical = room.Kind().hospital == kMedicalHospital;
@@ -121,7 +91,6 @@ Room& Furnisher::Furnish(SceneObject* bareWalls) {
         room.firstBoxes[0]->SetParent(room.roomLevels[size_t(plan.kind)][0].roomLevel->Child(
             "Everything"));  // and they take their boxes along
     room.OnRoomUpgradeFinished.Add(room, [&room = room] { room.Run(room.RoomSpawnAnimation()); });
-    return room;
 }
 
 void Furnisher::AddSets() {
@@ -139,51 +108,11 @@ void Furnisher::AddSets() {
     }
 }
 
-void Furnisher::AddPlaces() {
-    room.TipHelperPoint = AddPoint(object, "TipHelperPoint", {2.2f, 0, -1.9f});
-    room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1, 0, -1}, kFacingSouth);
-    room.sideMissionItemTransform = AddPoint(object, "MissionItem", {0.5f, 0, -1.3f});
-    room.customerWayPoint = AddPoint(object, "WayPoint", kArrival, kFacingSouth);
-    room.sleepPoint = AddPoint(object, "SleepPoint", kBedPlace, kFacingSouth);
-    room.roomUpgradePanelCamTarget = AddPoint(object, "CameraTarget", {0, 0, 0});
-}
-
-// Both stand beside the door, where they are seen from the corridor.
-void Furnisher::AddSigns() {
-    Model panel;  // "wet floor"
-    panel.Box({0, 0, 0}, {0.5f, 0.62f, 0.06f}, kYellow, 0.06f);
-    panel.Ball({0, -0.05f, -0.04f}, {0.24f, 0.26f, 0.06f}, kBlue, 0.12f);
-    panel.Ball({0, 0.1f, -0.04f}, {0.1f, 0.22f, 0.06f}, kBlue, 0.05f);
-    Model board;
-    board.Box({0, 0.04f, 0}, {0.56f, 0.08f, 0.4f}, kOrange, 0.04f);
-    board.Add(panel, Tilted({0, 0.4f, 0}));
-    Model lamp;
-    lamp.Cylinder({0, 0.04f, 0}, 0.17f, 0.1f, kWhite, 0.03f);
-    lamp.Ball({0, 0.2f, 0}, {0.26f, 0.3f, 0.26f}, kCoral, 0.12f, kLit);
-
-    bool isSouth = plan.door == DoorSide::South;
-    room.cleanSign =
-        HospitalBuilder::AddModel(object, "CleanSign", std::move(board),
-                                  At(isSouth ? Vector3(1.5f, 0, -2.2f) : Vector3(2.3f, 0, -1.3f)));
-    room.doctorSign = HospitalBuilder::AddModel(
-        object, "DoctorSign", std::move(lamp),
-        At(isSouth ? Vector3(1.3f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -2.5f)));
-    room.doctorSign->Add<EasyScale>().ScalePercentage = 25;  // calls for somebody
-    room.cleanSign->Hide();
-    room.doctorSign->Hide();
-}
-
-void Furnisher::AddMoney() {
-    for (Vector3 place : {Vector3{0, 0, -1.4f}, {0.8f, 0, -1.4f}})
-        room.roomMoney->moneyPoints.push_back(AddPoint(object, "MoneyPoint", place));
-}
-
 void Furnisher::AddDoors() {
     if (room.Kind().isInfectious) return;
     bool isSouth = plan.door == DoorSide::South;
     for (int level = 0; level < 3; level++) {
-        SceneObject& door =
-            AddPoint(object, "Door", isSouth ? Vector3(0, 0, -2.9f) : Vector3(3.2f, 0, 0), isSouth ? 0 : 90);
+        SceneObject& door = AddPoint(object, "Door", DoorPlace(), isSouth ? 0 : 90);
         RoomDoor& opener = HangDoor(
             door, kDoorWidth, RoomDoorLeaf(level, kDoorWidth / 2 - 0.02f, RoomScheme({plan.kind}).accent));
         opener.room = room;
@@ -225,8 +154,9 @@ void Furnisher::AddBuildersThings() {
     room.cleanRenderers = {boxes.Get<ModelView>()};
     SceneObject& burst = AddPoint(object, "Confetti", {0, 1.2f, 0});
     room.roomUpgradeConfetti = burst.Add<Particles>("confetti");
-    SceneObject& diploma = HospitalBuilder::AddModel(
-        object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})), At(kDiplomaPlace), isMirrored ? 90 : -90);
+    SceneObject& diploma =
+        HospitalBuilder::AddModel(object, "Diploma", Diploma(RoomScheme({plan.kind, 2, 0})),
+                                  At(kDiplomaPlace), room.rightRoom ? 90 : -90);
     diploma.Hide();
     room.Panel = diploma;
 
@@ -261,8 +191,8 @@ void Furnisher::AddWallToRepair() {
 void Furnisher::AddSurgeryTool() {
     // What its pushes and pulls are measured from. They are turned by half a circle where the door is in the
     // west.
-    Vector3 start{0.62f, 0, isMirrored ? -1.21f : 1.11f};
-    SceneObject& way = AddPoint(object, "SurgeryToolWay", start, isMirrored ? 180 : 0);
+    Vector3 start{0.62f, 0, room.rightRoom ? -1.21f : 1.11f};
+    SceneObject& way = AddPoint(object, "SurgeryToolWay", start, room.rightRoom ? 180 : 0);
     SceneObject& tool = SceneObject::Make("SurgeryTool", &way);
     HospitalBuilder::AddModel(tool, "Lamp", ExamLamp(RoomScheme({plan.kind})), {}, 90);
     room.surgeryTool = tool;
@@ -270,21 +200,11 @@ void Furnisher::AddSurgeryTool() {
 }
 
 RoomLevel Furnisher::AddSet(RoomChoice choice) {
-    std::string name = "Level" + std::to_string(choice.level) + "Option" + std::to_string(choice.option);
-    SceneObject& root = SceneObject::Make(name, &object);
-    SceneObject& set = SceneObject::Make("Everything", &root);
-    SceneObject& furniture = SceneObject::Make("RoomObjects", &set);
     RoomLevel level;
-    level.roomLevel = root;
-
-    RoomSet pieces = FurnishRoom(choice, isMirrored);
-    SceneObject& walls = HospitalBuilder::AddModel(set, "Walls",
-                                                   RoomShell(pieces.scheme, {.door = plan.door,
-                                                                             .northHeight = plan.northHeight,
-                                                                             .doorWidth = kDoorWidth,
-                                                                             .premium = choice.IsPremium()}));
-    level.roomWalls = {walls, walls};
-    HospitalBuilder::AddModel(set, "RoomSign", RoomSign(pieces.scheme, RoomEmblem(choice)), At(SignPlace()));
+    RoomSet pieces = FurnishRoom(choice, room.rightRoom);
+    std::string name = "Level" + std::to_string(choice.level) + "Option" + std::to_string(choice.option);
+    auto [set, furniture] = RoomFurnisher::AddSet(
+        name, pieces.scheme, RoomSign(pieces.scheme, RoomEmblem(choice)), choice.IsPremium(), level);
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
     for (auto& machine : level.Machine)
@@ -292,7 +212,6 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
     AddBeds(set, level, choice);
     if (!HasOwnDoctor(choice)) AddWorkPlaces(set, level, choice);
     AddRoomProps(set, level, choice);
-    root.Hide();
     return level;
 }
 
@@ -308,12 +227,10 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
     if (piece.role == PieceRole::Machine)
         return level.Machine.push_back(AddRoomMachine(furniture, room, piece).Get<Animator>());
     SceneObject& parent = piece.role == PieceRole::Finish ? set : furniture;
-    bool isInTheWay = piece.role != PieceRole::Finish && piece.model.Extent().high.y > 0.3f;
     Model model;
     bool isWide = piece.role == PieceRole::Bed && room.Kind().hasLongMat;
     model.Add(piece.model, glm::scale(Matrix4(1), {isWide ? kWideMat : 1, 1, 1}));
-    SceneObject& thing = (isInTheWay ? HospitalBuilder::AddSolid : HospitalBuilder::AddModel)(
-        parent, piece.name, model, piece.position, piece.yaw);
+    SceneObject& thing = AddThing(parent, piece, model);
     switch (piece.role) {
         case PieceRole::Bed: {
             Model below = std::move(piece.lying);  // as it is below somebody
@@ -324,32 +241,15 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
             if (level.chairParent) thing.SetParent(level.chairParent.Get());
             break;
         }
-        case PieceRole::Object:
-            AddRoomObject(thing, level, piece);
+        case PieceRole::Object: {
+            auto& object = thing.Add<RoomObject>();
+            object.cleanCollider = LetGetDirty(object, piece);
+            level.roomObjects.push_back(object);
             break;
+        }
         default:
             break;
     }
-}
-
-void Furnisher::AddRoomObject(SceneObject& thing, RoomLevel& level, RoomPiece& piece) {
-    SceneObject& dirt = SceneObject::Make("Pee", &thing);
-    Model none;
-    none.Add(piece.dirt, glm::scale(Matrix4(1), Vector3(0.001f)));
-    auto& view = dirt.Add<ModelView>(std::move(none));
-    view.AddBlendShape(std::move(piece.dirt));
-    view.SetOn(false);
-
-    SceneObject& zone = SceneObject::Make("Zone", &thing);
-    auto& object = thing.Add<RoomObject>();
-    object.cleanCollider = Collider::AddSphere(zone, 1.0f, {0, 0.5f, 0});
-    object.skinRenderer = view;
-    object.effect = CleaningSound(piece.name);
-    object.fillImage = AddTaskBubble(thing, object.Work(), "broom", 0.72f, 1.35f);
-    // Not right in front of it: they would hide from the camera what they clean.
-    float towardsMiddle = piece.position.x > 0 ? -0.55f : 0.55f;
-    object.helperPosition = SceneObject::Make("HelperPosition", &thing, {towardsMiddle, 0, -0.7f});
-    level.roomObjects.push_back(object);
 }
 
 void Furnisher::AddBeds(SceneObject& set, RoomLevel& level, RoomChoice choice) {
@@ -422,7 +322,7 @@ void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
     level.chairParent = chair;
 
     SceneObject& doctor = SceneObject::Make("ClinicDoctor", &set, At({-1.5f, 0, 0.9f}));
-    doctor.SetLocalEuler({0, isMirrored ? -90.0f : 90.0f, 0});
+    doctor.SetLocalEuler({0, room.rightRoom ? -90.0f : 90.0f, 0});
     doctor.Add<Figure>(Looks::At(Looks::kDoctors, plan.kind));
     Animator& animator = doctor.Add<Animator>();
     animator.SetController(ClinicDoctorController());
@@ -447,5 +347,7 @@ void Furnisher::AddOwnDoctor(SceneObject& set, RoomLevel& level) {
 
 Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan, SceneObject* bareWalls) {
     SceneObject& object = SceneObject::Make("Room " + std::to_string(plan.number), &parent, center);
-    return Furnisher(object, plan).Furnish(bareWalls);
+    Room& room = object.Add<Room>();
+    Furnisher(room, plan).Furnish(bareWalls);
+    return room;
 }

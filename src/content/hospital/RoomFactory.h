@@ -1,15 +1,8 @@
 // Furnishes treatment rooms. Every kind has seven sets: one to begin with, and three to choose from at each
 // of its two upgrades.
 #pragma once
-#include "content/furniture/RoomSets.h"
+#include "content/hospital/RoomFurnisher.h"
 #include "rooms/Room.h"
-
-struct RoomPlan {
-    int number = 1;
-    int kind = 10;
-    DoorSide door = DoorSide::East;
-    float northHeight = kLowWall;
-};
 
 // `bareWalls` stand where the room will be, and vanish with its opening.
 Room& AddTreatmentRoom(SceneObject& parent, Vector3 center, const RoomPlan& plan,

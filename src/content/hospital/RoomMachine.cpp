@@ -10,7 +10,7 @@
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
-#include "rooms/SurgeryPoint.h"
+#include "rooms/Room.h"
 
 namespace {
 
@@ -37,6 +37,9 @@ struct Working {
 };
 
 constexpr Working kWorking[] = {
+    {Room::NormalRoom, Way::Rock, 16, 1.2f, ""},
+    {Room::SurgeryRoom, Way::Squeeze, 0.2f, 1, "steam"},
+    {Room::PregnatRoom, Way::Squeeze, 0.2f, 0.7f, "hearts"},
     {Room::BreastRoom, Way::Squeeze, 0.22f, 0.7f, "sparkle"},
     {Room::HairRoom, Way::Squeeze, 0.16f, 0.7f, "steam"},
     {Room::BigButRoom, Way::Squeeze, 0.25f, 0.7f, "hearts"},
@@ -100,7 +103,7 @@ bool Moves(const Part& part) { return std::string_view(part.material) == kMoving
 
 class RoomMachine final : public ModelView {
 public:
-    RoomMachine(Room& room, std::shared_ptr<const Model> machine)
+    RoomMachine(RoomBase& room, std::shared_ptr<const Model> machine)
         : ModelView(machine), room(room), working(WorkingOf(room.roomType)), machine(machine) {
         Bounds part;
         for (const Part& one : machine->parts)
@@ -128,18 +131,11 @@ public:
     }
 
 private:
-    bool IsNeeded() const {
-        const RoomLevel& set = room->currentRoom;
-        return (set.clinicDoc && set.clinicDoc->Clip() == "Treat") ||
-               std::any_of(set.surgeryPoints.begin(), set.surgeryPoints.end(),
-                           [](const Ref<SurgeryPoint>& point) { return point && point->work.IsWorking(); });
-    }
-
     // It finishes its round before it rests.
     void Advance() {
         constexpr double kLongAgo = 0.5;  // seconds; nobody looked
         double now = Clock::Get().GameSeconds(), passed = now - std::exchange(drawnAt, now);
-        bool isNeeded = IsNeeded();
+        bool isNeeded = room->IsTreating();
         if (effect && isNeeded && !effect->IsPlaying()) effect->Play();
         if (effect && !isNeeded) effect->Stop();
         if (!isNeeded && (round == 0 || passed > kLongAgo)) return void(round = 0);
@@ -147,7 +143,7 @@ private:
         if (round >= 1) round = isNeeded ? std::fmod(round, 1.0f) : 0;
     }
 
-    Ref<Room> room;
+    Ref<RoomBase> room;
     const Working& working;
     std::shared_ptr<const Model> machine;
     Vector3 pivot{0};  // of the moving part
@@ -157,7 +153,7 @@ private:
 
 }  // namespace
 
-SceneObject& AddRoomMachine(SceneObject& parent, Room& room, const RoomPiece& piece) {
+SceneObject& AddRoomMachine(SceneObject& parent, RoomBase& room, const RoomPiece& piece) {
     SceneObject& object = SceneObject::Make(piece.name, &parent, piece.position);
     object.SetLocalEuler({0, piece.yaw, 0});
     Bounds extent = piece.model.Extent();

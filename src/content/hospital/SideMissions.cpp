@@ -8,6 +8,7 @@
 #include "floor/FoodItemStationLevelUpListener.h"
 #include "floor/SideMissionDropPoint.h"
 #include "floor/SideMissionIndicator.h"
+#include "floor/SideMissionManager.h"
 #include "floor/TrashPositionChanger.h"
 #include "mechanics/PayStation.h"
 #include "services/database/DatabaseController.h"
@@ -23,23 +24,7 @@ constexpr StationPlan kStations[] = {
     {.item = Food, .place = {17, 0, -14.4f}, .capacity = 2},
 };
 constexpr Vector3 kSeat{19.3f, 0, -14.6f};
-constexpr struct {
-    SideMissionManager::MissionType mission;
-    const char* icon;
-} kIcons[] = {
-    {SideMissionManager::MissionType::Electric, "lightning"},
-    {SideMissionManager::MissionType::Food, "meal"},
-    {SideMissionManager::MissionType::Pill, "pill"},
-};
-
-SceneObject& AddDropPoint(SceneObject& parent) {
-    constexpr float kReach = 0.8f;
-    SceneObject& point = HospitalBuilder::AddModel(parent, "DropPoint", FloorRing(kReach, kYellow));
-    Collider::AddSphere(point, kReach);
-    point.Add<SideMissionDropPoint>();
-    point.Hide();
-    return point;
-}
+constexpr const char* kIcons[] = {"lightning", "meal", "pill", "battery", "tube", "", "", ""};
 
 // With the last departments most patients lie in the west, and the kitchen goes there.
 void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
@@ -53,13 +38,23 @@ void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
 // Who holds a thing that nobody wishes for any more has no way to the stores yet. When the pad beside the bin
 // is gone, it stands nearer to the desk.
 void AddHallBin(SceneObject& parent, PayStation* padBeside) {
-    SceneObject& bin = AddBin(parent, {8.4f, 0, -16.6f});
+    SceneObject& bin = AddBin<Trash>(parent, {8.4f, 0, -16.6f});
     auto& move = bin.Add<TrashPositionChanger>();
     move.targetPos = {5.2f, 0, -16.6f};
     move.controlOwnership = padBeside;
 }
 
-void AddSigns(SideMissionManager& missions, const HudView& hud) {
+}  // namespace
+
+SceneObject& AddDropPlace(SceneObject& parent) {
+    constexpr float kReach = 0.8f;
+    SceneObject& point = HospitalBuilder::AddModel(parent, "DropPoint", FloorRing(kReach, kYellow));
+    Collider::AddSphere(point, kReach);
+    point.Hide();
+    return point;
+}
+
+void AddWishSigns(SideMissionBase& missions, const HudView& hud) {
     constexpr float kSize = 88;
     Kit::ButtonParts way = Kit::AddRoundButton(hud.offers, "ShowSideMission", "lightning", Kit::Tone::White,
                                                kSize, {0, 0}, {0.5f, 0.5f});
@@ -80,7 +75,6 @@ void AddSigns(SideMissionManager& missions, const HudView& hud) {
     sign.Hide();
     missions.missionPanel = sign;
 }
-}  // namespace
 
 void AddSideMissions(HospitalBuilder& builder, PadBuilder& pads) {
     SceneObject& object = SceneObject::Make("SideMissions");
@@ -89,9 +83,11 @@ void AddSideMissions(HospitalBuilder& builder, PadBuilder& pads) {
     missions.firstMission = true;
     missions.Star4Enables = builder.Inner(3);
     missions.Star5Enables = builder.Inner(4);
-    for (auto [mission, icon] : kIcons) missions.missionSprites[size_t(mission)] = icon;
-    missions.dropPointTemplate = AddDropPoint(object);
-    AddSigns(missions, builder.hud);
+    missions.missionSprites.assign(std::begin(kIcons), std::end(kIcons));
+    SceneObject& dropPoint = AddDropPlace(object);
+    dropPoint.Add<SideMissionDropPoint>();
+    missions.dropPointTemplate = dropPoint;
+    AddWishSigns(missions, builder.hud);
     AddHallBin(object, pads.Find("Receptionist1"));
     for (const StationPlan& plan : kStations) {
         ItemStation& station = AddStation(object, plan);

@@ -3,5 +3,12 @@
 
 class HospitalBuilder;
 class PadBuilder;
+class SceneObject;
+class SideMissionBase;
+struct HudView;
 
 void AddSideMissions(HospitalBuilder& builder, PadBuilder& pads);
+
+// ---- For pets, too
+SceneObject& AddDropPlace(SceneObject& parent);  // hidden; each wish gets a copy
+void AddWishSigns(SideMissionBase& missions, const HudView& hud);

@@ -1,7 +1,6 @@
 #include "content/hospital/StoreRooms.h"
 
 #include "content/furniture/Hall.h"
-#include "content/furniture/Items.h"
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "core/behaviours/OpenWhenCollide.h"
@@ -10,10 +9,8 @@
 #include "engine/drawing/FillSprite.h"
 #include "mechanics/Storage.h"
 #include "services/ExtensionMethods.h"
-#include "stations/Trash.h"
 
 namespace {
-constexpr Vector3 kBin{2.6f, 0, -2.2f};
 constexpr Vector3 kTakeMark{0, 0, -1.2f};
 
 // The lid of a bin, on its way from one place to the other.
@@ -38,18 +35,18 @@ SceneObject& AddLid(SceneObject& bin, float from, float to) {
 
 }  // namespace
 
-SceneObject& AddBin(SceneObject& parent, Vector3 place) {
-    constexpr float kZone = 1.1f;
-    SceneObject& bin = HospitalBuilder::AddSolid(parent, "Bin", TrashBin(), place);
-    SceneObject& zone = HospitalBuilder::AddModel(bin, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
+void Furnish(BinBase& bin, Vector3 place) {
+    constexpr float kZone = 1.1f, kOpenDegrees = 75;
+    SceneObject& object = bin.Object();
+    object.SetLocalPosition(place);
+    HospitalBuilder::AddSolid(object, "Body", TrashBin());
+    SceneObject& zone = HospitalBuilder::AddModel(object, "Zone", DeskZone(kZone, kSteel), {0, 0, 1});
     Collider::AddBox(zone, {kZone, 1, kZone});
-    bin.Add<Trash>().zone = zone;
-    constexpr float kOpenDegrees = 75;
-    SceneObject &shut = AddLid(bin, kOpenDegrees, 0), &open = AddLid(bin, 0, kOpenDegrees);
+    bin.zone = zone;
+    SceneObject &shut = AddLid(object, kOpenDegrees, 0), &open = AddLid(object, 0, kOpenDegrees);
     open.Hide();
-    auto& opener = bin.Add<OpenWhenCollide>();
+    auto& opener = object.Add<OpenWhenCollide>();
     opener.opens = {open}, opener.closes = {shut};
-    return bin;
 }
 
 FillSprite& AddTakeRing(SceneObject& mark) {
@@ -61,28 +58,33 @@ FillSprite& AddTakeRing(SceneObject& mark) {
     return ring;
 }
 
-ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
-    std::string item(ItemStation::NameOf(plan.item));
-    SceneObject& object = SceneObject::Make(item + "Station", &parent, plan.place);
-    HospitalBuilder::AddSolid(object, "Counter", ItemCounter(item));
+void Furnish(ItemStationBase& station, const Shelf& shelf) {
+    SceneObject& object = station.Object();
+    object.SetLocalPosition(shelf.place);
+    object.SetLocalScale(shelf.size);
+    HospitalBuilder::AddSolid(object, "Counter", shelf.counter(shelf.item));
     Collider::AddBox(object, {1.4f, 1, 1.2f}, kTakeMark + Vector3(0, 0.5f, 0));
 
     SceneObject& places = SceneObject::Make("Places", &object);
-    for (Vector3 slot : StationSlots(plan.capacity)) SceneObject::Make("Place", &places, slot);
+    for (Vector3 slot : StationSlots(shelf.capacity)) SceneObject::Make("Place", &places, slot);
     auto& stock = object.Add<Storage>();
     stock.is_Grid = true;
-    stock.maxCapacity = plan.capacity;
+    stock.maxCapacity = shelf.capacity;
     stock.SpawnPoints = places;
 
-    auto& station = object.Add<ItemStation>();
-    station.index = plan.index;
-    station.type = plan.item;
-    station.itemName = item;
+    station.itemName = shelf.item;
     station.myStorage = stock;
     station.spawnTransform = SceneObject::Make("Hatch", &object, {0, 1.2f, 0.3f});
     station.takePoint =
-        HospitalBuilder::AddModel(object, "TakeMark", DeskZone(1.1f, ItemColor(item)), kTakeMark);
+        HospitalBuilder::AddModel(object, "TakeMark", DeskZone(1.1f, ItemColor(shelf.item)), kTakeMark);
     station.fillImage = AddTakeRing(*station.takePoint);
+}
+
+ItemStation& AddStation(SceneObject& parent, const StationPlan& plan) {
+    auto& station =
+        AddShelf<ItemStation>(parent, {ItemStation::NameOf(plan.item).data(), plan.place, plan.capacity});
+    station.index = plan.index;
+    station.type = plan.item;
     return station;
 }
 
@@ -90,7 +92,7 @@ SceneObject& AddStoreRoom(int number, Vector3 center, std::span<const StationPla
     SceneObject& room = SceneObject::Make("StoreRoom" + std::to_string(number), nullptr, center);
     SceneObject& stations = SceneObject::Make("Stations", &room);
     for (const StationPlan& plan : plans) AddStation(stations, plan);
-    AddBin(room, kBin);
+    AddBin<Trash>(room, kBinInStore);
     // Who leaves with full hands is told where to go.
     SceneObject& inside = SceneObject::Make("Inside", &room);
     inside.SetLayer(Layer::CabinIndicator);

@@ -6,13 +6,14 @@
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PadBuilder.h"
-#include "content/hospital/RoomFactory.h"
 #include "content/veterinary/PetCabinRooms.h"
 #include "content/veterinary/PetPatients.h"
 #include "content/veterinary/PetPlayer.h"
 #include "content/veterinary/PetReception.h"
+#include "content/veterinary/PetRoomFactory.h"
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/PetStaff.h"
+#include "content/veterinary/PetStores.h"
 #include "engine/World.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
@@ -24,12 +25,6 @@ Scheme DepartmentScheme(int kind) {
     Scheme scheme{kAccents[size_t(kind) % std::size(kAccents)], kWhite};
     scheme.floor = Mix(scheme.accent, kWhite, 0.76f);
     return scheme;
-}
-
-SceneObject& AddEmptyPlace(SceneObject* parent, const char* name, int number, Vector3 center) {
-    SceneObject& place = SceneObject::Make(name + std::to_string(number), parent);
-    place.SetPosition(center);
-    return place;
 }
 
 }  // namespace
@@ -44,13 +39,9 @@ const HospitalParts kPetParts{
     .emblemOf = [](int kind) { return PawEmblem(DepartmentScheme(kind)); },
     .cabinSignOf = PetCabinSignOf,
     .addReception = AddPetReception,
-    .addRoom = [](SceneObject& stage, Vector3 center, const RoomPlan& plan, SceneObject*) -> SceneObject& {
-        return AddEmptyPlace(&stage, "Room ", plan.number, center);
-    },
+    .addRoom = AddPetRoom,
     .addCabinRoom = AddPetCabinRoom,
-    .addStore = [](const HospitalPlan&, int number, Vector3 center) -> SceneObject& {
-        return AddEmptyPlace(nullptr, "StoreRoom", number, center);
-    },
+    .addStore = AddPetStore,
     .addNurse = AddPetNurse,
     .addDoctor = AddPetDoctor,
     .addLoader = AddPetLoader,

@@ -5,6 +5,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/Scenery.h"
 #include "content/veterinary/PetParts.h"
+#include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
 #include "services/CurrentHospital.h"
 
@@ -59,7 +60,7 @@ constexpr PadPlace kPadPlaces[] = {
     {"Receptionist3", {9, 0, -16.9f}},
 };
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddScenery};
+constexpr HospitalPlan::Feature kFeatures[] = {AddScenery, AddPetWishes};
 constexpr const char* kComesLater[] = {
     "Room",     "Upgrade",     "SpecialRoom",    "StarField",   "Receptionist",
     "Helper",   "Doctor",      "Loader",         "NurseUp",     "DoctorUp",

@@ -280,6 +280,27 @@ void Pill(P p) {
     p.Box({-0.2f, -0.11f}, {0.4f, 0.07f}, 0.035f, Color::Hex(0xFFFFFF, 0.6f));
     p.Pop();
 }
+void Ball(P p) {
+    p.Disc({0, 0.04f}, 0.92f, Color::Hex(0xB9323F));
+    p.Disc({0, -0.01f}, 0.92f, {0xFF9C8F, 0xF0535F, 0.045f, 0xD93A50});
+    p.Push({.turn = -0.45f});
+    p.Box({0, 0}, {0.9f, 0.2f}, 0.09f, {0xFFFFFF, 0xFFE3DE});
+    p.Pop();
+    p.Box({-0.2f, -0.28f}, {0.22f, 0.09f}, 0.045f, Color::Hex(0xFFFFFF, 0.75f), -0.6f);
+}
+// Keeps a pet from licking its wounds.
+void Collar(P p) {
+    p.Trapezoid({0, 0}, 1, 0.5f, 0.7f, 0.08f, {0xF1E9FF, 0xB99CF5, 0.04f, 0x8E6FD6});
+    p.Box({0, -0.3f}, {0.84f, 0.2f}, 0.1f, {0x9C7BE8, 0xC9B3FA});
+    p.Box({0, 0.37f}, {0.58f, 0.15f}, 0.07f, {0xFF9C8F, 0xF0535F});
+}
+void Spray(P p) {
+    p.Box({0.12f, 0.18f}, {0.54f, 0.62f}, 0.13f, {0x7FE9DD, 0x2FBFB0, 0.04f, 0x1E9487});
+    p.Box({0.12f, 0.22f}, {0.34f, 0.26f}, 0.06f, kWhite);
+    p.Box({0.12f, -0.18f}, {0.22f, 0.16f}, 0.04f, {0xE4EFFC, 0xAFC4E3});
+    p.Box({0.06f, -0.32f}, {0.46f, 0.18f}, 0.06f, {0xFF9C8F, 0xF0535F});
+    for (float y : {-0.46f, -0.32f, -0.18f}) p.Disc({-0.36f, y}, 0.09f, Color::Hex(0x6FD0FF));
+}
 // A bowl of soup.
 void Meal(P p) {
     for (float x : {-0.2f, 0.06f}) p.Box({x, -0.34f}, {0.07f, 0.24f}, 0.035f, Color::Hex(0xC9D6EE), 0.3f);
@@ -594,6 +615,7 @@ constexpr Icon kIcons[] = {
     {"baby", Baby},
     {"back", Back},
     {"bag", Bag},
+    {"ball", Ball},
     {"battery", Battery},
     {"beautyCoin", BeautyCoin},
     {"bed", Bed},
@@ -606,6 +628,7 @@ constexpr Icon kIcons[] = {
     {"clinicCoin", Coin},
     {"clock", Clock},
     {"cloud", Cloud},
+    {"collar", Collar},
     {"compass", Compass},
     {"cross", Cross},
     {"crown", Crown},
@@ -656,6 +679,7 @@ constexpr Icon kIcons[] = {
     {"siren", Siren},
     {"soundOff", SoundOff},
     {"soundOn", SoundOn},
+    {"spray", Spray},
     {"star", Star},
     {"stopwatch", Stopwatch},
     {"sun", Sun},

@@ -1,6 +1,7 @@
 #include "vet/floor/patients/ReceptionControlVet.h"
 
 #include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/RoomVet.h"
 
 void ReceptionControlVet::OnCreated() {
     Single<ReceptionControlVet>::BecomeInstance();

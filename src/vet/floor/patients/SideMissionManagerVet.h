@@ -1,19 +1,29 @@
 // Now and then an owner wishes for something before the pet is treated.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include <array>
 
-class PatientVet;
-class RoomVet;
+#include "mechanics/SideMissionBase.h"
 
-class SideMissionManagerVet : public Component, public Single<SideMissionManagerVet> {
+class SideMissionManagerVet final : public SideMissionBase, public Single<SideMissionManagerVet> {
 public:
-    enum class MissionType { GlassHeader, Ball, Vitamin, Spray };
+    using Single<SideMissionManagerVet>::Instance;
+    enum MissionType : int { GlassHeader, Ball, Vitamin, Spray };
+    static constexpr int kMissions = 4;
 
-    bool sideMissionReady = false;    // the next patient may have a wish
-    bool sideMissionStarted = false;  // somebody has one
-    MissionType currentMission = MissionType::GlassHeader;
+    std::vector<Ref<SceneObject>> unlocks;  // one for each kind; as many as are shown can be wished for
 
-    Routine SideMission(Ref<RoomVet> targetRoom, Ref<PatientVet> patient) { return {}; }
-    void hardExit(RoomVet& targetRoom) {}  // the room has no more time for it
+    int SelectMission();
+
+    void OnCreated() override;
+
+protected:
+    const WishSettings& Settings() const override;
+    int NextMission() override { return SelectMission(); }
+    void WelcomePatient(const RoomBase& room, PatientBase& patient) override;
+    Vector3 DropPlace(const RoomBase& room) const override;
+    Ref<SceneObject> Wisher() const override { return currentMissionTransform; }
+    bool AddToQuests() override;
+
+private:
+    std::array<int, kMissions + 1> turns{};  // by the number of kinds there are
 };

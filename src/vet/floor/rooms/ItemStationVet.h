@@ -1,9 +1,11 @@
 // A shelf of the veterinary hospital that hands out one kind of things.
 #pragma once
-#include "mechanics/CounterBase.h"
+#include "mechanics/ItemStationBase.h"
 
-class ItemStationVet : public CounterBase {
+class ItemStationVet final : public ItemStationBase {
 public:
-    // The first four have the numbers of the missions.
-    enum class ItemType { GlassHeader, Ball, Vitamin, Spray, Battery, BloodTube, Fish, Steak, FoodBox };
+    void GiveItemToWaiter(Storage& waiterStorage, int max);  // at once, as far as there is
+
+protected:
+    SoundEffects SoundOfTaking() const override { return SoundEffects::BloodTubePick; }
 };

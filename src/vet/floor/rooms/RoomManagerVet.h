@@ -1,34 +1,29 @@
-// Every treatment room and cabin room of the veterinary hospital, and who may go where next.
+// The treatment rooms and cabin rooms of the veterinary hospital.
 #pragma once
-#include <vector>
+#include "mechanics/RoomRegistry.h"
 
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
-#include "engine/StartOrder.h"
-
+class PetPlace;
 class RoomVet;
 class XRayCabinVet;
 class XRayRoomVet;
 
-class RoomManagerVet : public Component, public Single<RoomManagerVet> {
+class RoomManagerVet final : public RoomRegistry<RoomVet, XRayRoomVet, XRayCabinVet>,
+                             public Single<RoomManagerVet> {
 public:
-    static constexpr int kOrder = StartOrder::Registries;
+    RoomVet* GetAvailableRoom() const;  // the first
+    RoomVet* GetAvailableNormalRoom() const;
+    RoomVet* GetAvailableSurgeryRoom() const;
+    RoomVet* GetAvailablePregnatRoom() const;
 
-    std::vector<Ref<RoomVet>> hospitalRoomList;
-    std::vector<Ref<XRayRoomVet>> xrayRooms;
-    std::vector<Ref<SceneObject>> stageAgentCheckPoints;  // by stage
+    // Any room but those for births. Whoever is inside goes.
+    RoomVet* GetRoomForVip() const;
+    int VipGoRoomNumber() const;
 
-    int GetPatientType() const { return 0; }
-    int GetPregnatNormalPatientType() const { return 0; }
-    RoomVet* GetAvailableNormalRoom() const { return nullptr; }
-    RoomVet* GetAvailableSurgeryRoom() const { return nullptr; }
-    RoomVet* GetAvailablePregnatRoom() const { return nullptr; }
-    RoomVet* GetRoomForVip() const { return nullptr; }
-    int VipGoRoomNumber() const { return 0; }
-    RoomVet* GetMoneyRoom() const { return nullptr; }
-    XRayCabinVet* GetAvailableCabin(int stageID) const { return nullptr; }
-    XRayCabinVet* GetCabinForLoader() const { return nullptr; }
-    SceneObject* CheckPointTo(int stage) const { return nullptr; }  // none for the first stage
+    // Where treated pets may go next, each as likely as the other. They enter themselves when they open.
+    std::vector<PetPlace*> petPlaces;
 
     void OnCreated() override { BecomeInstance(); }
+
+protected:
+    int FirstFarStage() const override { return 1; }
 };

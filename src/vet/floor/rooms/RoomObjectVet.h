@@ -2,4 +2,10 @@
 #pragma once
 #include "mechanics/RoomObjectBase.h"
 
-class RoomObjectVet : public RoomObjectBase {};
+class RoomObjectVet final : public RoomObjectBase {
+protected:
+    const WorkFeel& Feel() const override;
+    float CharacterSeconds() const override;
+    void ShowUsed() override;
+    void ObjectCleaned(bool isHelper, bool instant) override;
+};

@@ -4,7 +4,17 @@
 
 class PatientVet;
 
-class SurgeryPointVet : public SurgeryPointBase {
+class SurgeryPointVet final : public SurgeryPointBase {
 public:
     std::vector<Ref<PatientVet>> currentPatient;
+
+    void Open(PatientVet& patient);  // empty ring, bubble up
+    const SceneObject* PlaceOfPatient() const override;
+
+    void OnCreated() override;
+
+protected:
+    const WorkFeel& Feel() const override;
+    void HealEffect(bool on) override;
+    void EndTreatment(Worker) override { currentPatient.clear(); }
 };

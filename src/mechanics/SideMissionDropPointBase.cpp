@@ -1,42 +1,38 @@
-#include "floor/SideMissionDropPoint.h"
+#include "mechanics/SideMissionDropPointBase.h"
 
 #include "engine/Physics.h"
-#include "floor/ItemStation.h"
+#include "engine/Tween.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/SideMissionBase.h"
 #include "mechanics/Storage.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "services/Reward.h"
 #include "services/SoundManager.h"
 
-void SideMissionDropPoint::OnZoneEnter(Collider& other) {
-    if (other.Layer() == Layer::Player) GetItemForMission();
-}
-
-void SideMissionDropPoint::GetItemForMission() {
+void SideMissionDropPointBase::OnZoneEnter(Collider& other) {
+    auto* missions = SideMissionBase::Instance();
+    if (other.Layer() != Layer::Player || !missions) return;
     HandStackBase& hands = Hospital().Hand();
-    SceneObject* wanted = hands.FindCarried(ItemStation::NameOf(ItemStation::ItemType(type)));
+    const WishKind& wish = missions->Wish(type);
+    SceneObject* wanted = hands.FindCarried(wish.item);
     if (!wanted) return;
     hands.handStorage->Remove(*wanted);
     hands.handStorage->carrysMissionItem = false;
     ThrowItemIn(*wanted);
     hands.CheckStorageForIK();
-    using enum SideMissionManager::MissionType;
-    SoundManager::Play(type == Electric ? SoundEffects::Defibration
-                       : type == Food   ? SoundEffects::FoodPlateDrop
-                       : type == Pill   ? SoundEffects::BloodTubeDrop
-                                        : SoundEffects::Null);
+    SoundManager::Play(wish.given);
 }
 
-void SideMissionDropPoint::ThrowItemIn(SceneObject& item) {
+void SideMissionDropPointBase::ThrowItemIn(SceneObject& item) {
     item.SetParent(nullptr);
     JumpTo(item, Object().Position(), 0.5f, 1, 0.25).With(Ease::Linear).Then([place = Ref(this), &item] {
         Hospital().Hud().AddStar(float(Reward::For("side_mission").stars));
         Pool::GiveBack(&item);
         MervikVibration::VibrateLight();
         if (!place) return;  // the patient was taken away meanwhile: the next wish is somebody else's
-        if (auto* missions = SideMissionManager::Instance()) missions->missionSuccess = true;
+        if (auto* missions = SideMissionBase::Instance()) missions->missionSuccess = true;
         place->Object().Destroy();
     });
 }

@@ -1,0 +1,7 @@
+// The view of a room for pets while it is upgraded.
+#pragma once
+#include "mechanics/RoomCameraBase.h"
+
+using RoomComponentVet = RoomComponent;
+
+class RoomCameraVet final : public RoomCameraBase {};

@@ -1,0 +1,179 @@
+#include "../engine/Stage.h"
+#include "content/veterinary/PetPatients.h"
+#include "content/veterinary/PetPlayer.h"
+#include "content/veterinary/PetRoomFactory.h"
+#include "content/veterinary/PetServices.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/RunningHospital.h"
+#include "services/Pool.h"
+#include "services/database/DatabaseController.h"
+#include "vet/floor/areas/PetPlace.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/RoomObjectVet.h"
+#include "vet/floor/rooms/RoomVet.h"
+#include "vet/floor/rooms/SurgeryPointVet.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+// One furnished room, a player, and owners with pets who come one by one.
+struct PetWard : Stage {
+    PetWard(int kind, int level) {
+        DatabaseController::Open();
+        Store().SetInt("2RoomType1", kind);
+        Store().SetInt("2RoomLevel1", level);
+        World::Get().OpenNow({1, "Hospital", [] {
+                                  AddPetPlayer(AddPetServices(kVeterinaryHospital));
+                                  AddPetPool();
+                                  AddPetRoom(Put("Stage"), {}, {.number = 1}, nullptr);
+                              }});
+        room = World::Get().FindFirst<RoomVet>();
+        exit = Put("Exit");
+        exit->SetPosition({6, 0, -6});
+        Wait(0.5);
+    }
+    ~PetWard() { Hospital().SetIndex(0); }
+
+    PatientVet& SendPatient(bool isVip = false) {
+        PatientVet& patient = *Pool::Borrow<PatientVet>("PatientVet");
+        if (room->roomType == RoomVet::NormalRoom) patient.setNormalPatient();
+        if (room->roomType == RoomVet::SurgeryRoom) patient.setSurgeryPatient();
+        if (room->roomType == RoomVet::PregnatRoom) patient.setPregnatPatient();
+        patient.Object().SetPosition({5, 0, 0});
+        patient.exitPoint = exit;
+        room->SendPatientThisRoom(patient, nullptr);
+        return patient;
+    }
+    void Clean() const {
+        for (const auto& thing : room->currentRoom.roomObjects) thing->CleanInstant();
+    }
+    // Where a pet waits for the player.
+    Vector3 NextWork() const {
+        for (const auto& point : room->currentRoom.surgeryPoints)
+            if (point->IsActive() && !point->surgeryCompleted) return point->Object().Position();
+        return kAway;
+    }
+
+    static constexpr Vector3 kAway{20, 0, 20};
+    Ref<RoomVet> room;
+    Ref<SceneObject> exit;
+};
+
+bool IsTogether(const PatientVet& patient) {
+    return glm::distance(patient.Object().Position(), patient.pet->Position()) < 3;
+}
+}  // namespace
+
+TEST_CASE("pets get what the room is for, and go home with their owners") {
+    struct {
+        std::string story;
+        int kind, level, litter;
+    } cases[] = {
+        {"a new room", RoomVet::NormalRoom, 0, 0},
+        {"two beds to rest in", RoomVet::NormalRoom, 1, 0},
+        {"an operation", RoomVet::SurgeryRoom, 1, 0},
+        {"two young ones", RoomVet::PregnatRoom, 1, 2},
+        {"three young ones in the best room", RoomVet::PregnatRoom, 2, 3},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        PetWard ward(c.kind, c.level);
+        RoomVet& room = *ward.room;
+        REQUIRE(room.available);
+        std::vector<Ref<PatientVet>> patients;
+        while (room.available) patients.push_back(ward.SendPatient());
+        CHECK(int(patients.size()) == c.level + 1);
+
+        size_t litter = 0, inside = patients.size();
+        for (int step = 0; step < 600 && inside > 0; step++) {  // a minute
+            Hospital().Player().PutAt(ward.NextWork());
+            ward.Wait(0.1);
+            inside = 0;
+            for (const auto& patient : patients) {
+                if (!patient->Object().IsShown()) continue;
+                inside++;
+                litter = std::max(litter, patient->babys.size());
+                REQUIRE(IsTogether(*patient));
+            }
+        }
+        CHECK(inside == 0);
+        CHECK(int(litter) == c.litter);
+        CHECK(room.currentPatient.empty());
+        CHECK_FALSE(room.clean);
+        CHECK(room.roomMoney->moneyList.size() == patients.size());  // everybody tips
+        ward.Clean();
+        CHECK(room.available);
+    }
+}
+
+TEST_CASE("VIPs, builders and farewells may come at any moment: no bed is taken twice, nobody is lost") {
+    PetWard ward(RoomVet::SurgeryRoom, 2);
+    RoomVet& room = *ward.room;
+    int stock = Pool::Instance()->CountOf("PatientVet"), quietSince = 0;
+    std::vector<Ref<PatientVet>> sent;
+    for (int step = 0; step < 6000; step++) {  // twenty minutes
+        while (room.available) sent.push_back(ward.SendPatient());
+        if (Random::Range(0, 150) == 0) room.RemovePatientAndCleanVIP();
+        if (Random::Range(0, 300) == 0) room.UpgradeRoom(2, "Upgrade");
+        if (Random::Range(0, 200) == 0 && !sent.empty()) sent.front()->RemovePatient();
+        Hospital().Player().PutAt(step % 20 < 15 ? ward.NextWork() : PetWard::kAway);
+        if (!room.available && room.currentPatient.empty()) ward.Clean();
+        ward.Wait(0.2);
+
+        size_t before = sent.size();
+        std::erase_if(sent, [](auto& patient) { return !patient->Object().IsShown(); });
+        if (sent.size() < before) quietSince = step;
+        REQUIRE(step - quietSince < 300);  // somebody goes home at least once a minute
+        for (const auto& patient : sent) REQUIRE(IsTogether(*patient));
+        for (size_t i = 1; i < sent.size(); i++) {
+            Vector3 one = sent[i - 1]->pet->Position(), other = sent[i]->pet->Position();
+            bool areInBed = one.y > 0.4f && other.y > 0.4f && one.z > 0 && other.z > 0;
+            CHECK_FALSE((areInBed && glm::distance(one, other) < 0.5f));
+        }
+    }
+    room.RemovePatientAndClean();
+    ward.Wait(30);
+    CHECK(Pool::Instance()->CountOf("PatientVet") >= stock);
+    CHECK(World::Get().FindAll<PatientVet>().empty());
+}
+
+TEST_CASE("a healed pet may be invited to a place for pets, one time in two") {
+    struct Playground final : PetPlace {
+        int guests = 0;
+        bool Invite(PatientVet& patient, const RoomVet&) override {
+            guests++;
+            patient.Run(patient.SendToExit(true));
+            return true;
+        }
+    } playground;
+    PetWard ward(RoomVet::NormalRoom, 0);
+    RoomManagerVet::Instance()->petPlaces.push_back(&playground);
+    constexpr int kPatients = 20;
+    for (int i = 0; i < kPatients; i++) {
+        ward.SendPatient();
+        ward.Wait(20);
+        CHECK(ward.room->currentPatient.empty());
+        ward.Clean();
+    }
+    CHECK(playground.guests > kPatients / 5);
+    CHECK(playground.guests < kPatients * 4 / 5);
+}
+
+TEST_CASE("an upgrade makes a room for pets what the player chooses, and dearer") {
+    PetWard ward(RoomVet::NormalRoom, 0);
+    RoomVet& room = *ward.room;
+    PatientVet& patient = ward.SendPatient();
+    ward.Wait(1);
+    int price = room.roomMoney->GetRoomPrice();
+    room.UpgradeRoom(1, "Pad");
+    CHECK_FALSE(patient.Object().IsShown());
+    room.DisplayRoomVisual(RoomVet::SurgeryRoom, false);
+    room.MaterialSelection(RoomVet::PregnatRoom);
+    CHECK(room.available);
+    CHECK(room.roomType == RoomVet::PregnatRoom);
+    CHECK(room.currentRoom.roomLevel == room.PregnatRoomLevels[1].roomLevel);
+    CHECK(Store().GetInt("2RoomType1") == RoomVet::PregnatRoom);
+    CHECK(Store().GetInt("2RoomLevel1") == 1);
+    CHECK(room.roomMoney->GetRoomPrice() > price);
+}
