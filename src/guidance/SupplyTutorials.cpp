@@ -54,9 +54,8 @@ Routine TutorialManager::DelayBloodTutorial() {
 int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
     bool isCounted = how == ShowAs::Lesson;
     if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Started");
-    CameraDirector::Leg toRoom{.target = supplies.cabins.front()->Object(),
-                               .scaleTargetY = supplies.room,
-                               .openControl = true};
+    CameraDirector::Leg toRoom{
+        .target = supplies.cabins.front()->Object(), .scaleTargetY = supplies.room, .openControl = true};
     CameraDirector::Leg toStore{.target = supplies.takeArea,
                                 .scaleTargetY = supplies.store,
                                 .gap = supplies.storeGap,

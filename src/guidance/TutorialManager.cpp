@@ -96,8 +96,8 @@ Routine TutorialManager::FirstTutorial() {
     Run(ThirdRoomPaymentPointShow());
 }
 
-// The lesson counts from the moment in which the player sees it. Who leaves during the loading picture hasn't
-// missed anything yet.
+// The lesson counts from the moment in which the player sees it. A player who leaves during the loading
+// picture hasn't missed anything yet.
 Routine TutorialManager::LetFirstPatientIn() {
     constexpr double kLoadingPicture = 6;
     co_await Seconds(kLoadingPicture);

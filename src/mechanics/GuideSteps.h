@@ -1,11 +1,11 @@
-// What lessons are made of. Each step is one line: it points at something and waits until the player has done
-// it.
+// The steps that lessons are made of, one line each: they point at something and wait until the player has
+// done it.
 //
 //     if (!FirstTime("ATMTutorial")) co_return;
 //     co_await StageIsFree();
 //     co_await PointUntil(pad.Position(), kOverPad, [&pad] { return pad.owned; });
 //
-// Whatever a step takes it gives back, also when it is cut short.
+// A step gives back what it takes, also when it is cut short.
 #pragma once
 #include <functional>
 #include <string_view>

@@ -1,4 +1,4 @@
-// What the lessons of a hospital point at.
+// Tells the lessons of a hospital what to point at.
 #pragma once
 
 class HospitalBuilder;

@@ -10,7 +10,7 @@ public:
     explicit MovementHint(Joystick& joystick) : joystick(joystick) {}
 
     void Draw(Painter& painter, Vector2) override {
-        constexpr int kDots = 90;
+        constexpr int kDots = 140;
         constexpr double kRound = 2.6;  // seconds
         painter.Push({.at = joystick->RestingPlace() - Rect().ScreenCenter()});
         for (auto [width, color] : {std::pair{26.0f, Color::Hex(0x2F6BE6)}, {16.0f, Color::Hex(0xFFFFFF)}})
