@@ -1,6 +1,5 @@
 #include "floor/PatientSpawner.h"
 
-#include "floor/SideMissionManager.h"
 #include "guidance/TutorialManager.h"
 #include "services/Pool.h"
 
@@ -25,10 +24,6 @@ Routine PatientSpawner::SpawnInstant() {
     Patient& patient = static_cast<Patient&>(*patientList.back());
     patient.ChangeAgentSpeed(3, false);
     if (auto* tutorial = TutorialManager::Instance()) tutorial->firstPatient = patient;
-}
-
-void PatientSpawner::GiveWish(PatientBase& patient, RoomBase& room) {
-    SideMissionManager::GiveWish(static_cast<Patient&>(patient), static_cast<Room&>(room));
 }
 
 void PatientSpawner::TellTutorial() {
