@@ -1,6 +1,5 @@
 #include "floor/PatientSpawner.h"
 
-#include "floor/SideMissionManager.h"
 #include "services/Pool.h"
 
 const LineSettings& PatientSpawner::Settings() const {
@@ -15,8 +14,4 @@ PatientBase* PatientSpawner::Welcome() {
     if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
     if (patient->currentPatientType.isScretcher) patient->HopInScretcher();
     return patient;
-}
-
-void PatientSpawner::GiveWish(PatientBase& patient, RoomBase& room) {
-    SideMissionManager::GiveWish(static_cast<Patient&>(patient), static_cast<Room&>(room));
 }

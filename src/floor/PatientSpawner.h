@@ -12,5 +12,4 @@ protected:
     float TurnsOf(int places) const override { return places == 3 ? 2.7f : float(places); }
     double RingSeconds(int places) const override { return TakingSeconds() * places / TurnsOf(places); }
     void Pay(Vector3 position, int fee) override { SpawnMoney(position, fee); }
-    void GiveWish(PatientBase& patient, RoomBase& room) override;
 };

@@ -8,9 +8,9 @@
 #include "floor/Patient.h"
 #include "floor/ReceptionControl.h"
 #include "floor/ReceptionPaperAnimation.h"
-#include "floor/SideMissionManager.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/SideMissionBase.h"
 #include "mechanics/Storage.h"
 #include "mechanics/TaskFillPolish.h"
 #include "rooms/Room.h"
@@ -185,8 +185,10 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
 }
 
 void PatientSpawnerV2::Send(Room& room, Patient& patient) {
-    if (room.currentPatient.empty()) SideMissionManager::GiveWish(patient, room);
-    SceneObject* checkPoint = RoomManager::Instance()->CheckPointTo(room.stageID);
+    RoomManager& rooms = *RoomManager::Instance();
+    if (room.currentPatient.empty() && room.Kind().allowsWishes)
+        SideMissionBase::GiveWish(patient, rooms.VipGoRoomNumber());
+    SceneObject* checkPoint = rooms.CheckPointTo(room.stageID);
     const RoomKind& kind = patient.Kind();
     bool goesRound = kind.goesRound && signPosition;
     Ref<Animator> body = patient.animator;

@@ -39,15 +39,6 @@ const WishSettings& SideMissionManager::Settings() const {
     return settings;
 }
 
-bool SideMissionManager::GiveWish(Patient& patient, const Room& room) {
-    constexpr int kLeavesOneForVips = 2;
-    if (!Instance() || !Instance()->sideMissionReady || !room.Kind().allowsWishes ||
-        RoomManager::Instance()->VipGoRoomNumber() < kLeavesOneForVips)
-        return false;
-    Instance()->sideMissionReady = false;
-    return patient.sideMission = true;
-}
-
 // ---- Which one
 
 SideMissionManager::MissionType SideMissionManager::SelectMission() {

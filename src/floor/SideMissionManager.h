@@ -15,8 +15,6 @@ public:
     Ref<SceneObject> Star3Enables, Star4Enables, Star5Enables, Star10Enables;  // shown: so far has one come
     bool isControlGroup = false;                                               // this scene has missions
 
-    // The next patient for an empty room may have a wish, unless the room is the only one for somebody rich.
-    static bool GiveWish(Patient& patient, const Room& room);
     MissionType SelectMission();
 
     void OnCreated() override;

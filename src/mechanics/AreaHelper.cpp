@@ -4,33 +4,10 @@
 #include "engine/Tween.h"
 #include "mechanics/ServiceField.h"
 #include "mechanics/ServiceSpot.h"
-#include "mechanics/StaffBoard.h"
-#include "services/EventManager.h"
 
 const StaffSettings& AreaHelper::Settings() const {
     static constexpr StaffSettings settings{.idleSearch = 0};
     return settings;
-}
-
-const std::vector<float>* AreaHelper::SpeedLevels() const {
-    auto* board = StaffBoard::Instance();
-    return board ? &board->helperSpeedLevels(false) : nullptr;
-}
-
-Routine AreaHelper::StartUp() {
-    SetHelperSpeed();
-    Dress(Level());
-    return NPCBase::StartUp();
-}
-
-void AreaHelper::UpgradeHelper(bool willLevelUp) {
-    int level = Level() + 1;
-    EventManager::UpgradeEvent(EventSource(), "Speed", level, "null");
-    StoreLevel(level);
-    SetHelperSpeed();
-    Dress(level);
-    if (!willLevelUp) ShowOff();
-    CallLater(0.75, [this] { PopParticle(false); });
 }
 
 // ---- A job

@@ -4,6 +4,7 @@
 
 class AreaStaffPoint : public StaffPoint {
 public:
+    PointFace Face() const override { return {"lightning", "升级员工"}; }
     void OnCreated() override;
 
 protected:

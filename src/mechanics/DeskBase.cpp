@@ -53,8 +53,17 @@ KindLine* DeskBase::Line(int kind) const {
     return kind >= 0 && kind < int(std::size(lines)) ? lines[kind].Get() : nullptr;
 }
 
+// The kind with the most free rooms. While nobody of that kind is here, the others get their turn.
+int DeskBase::NextKind() const {
+    int kind = GetPatientType();
+    if (!Line(kind) || Line(kind)->CanSend()) return kind;
+    for (int other = 0; Line(other); other++)
+        if (Line(other)->CanSend()) return other;
+    return kind;
+}
+
 Routine DeskBase::SelectPatient() {
-    if (!sameRoom) patientType = GetPatientType();
+    if (!sameRoom) patientType = NextKind();
     KindLine* line = Line(patientType);
     if (!line) {
         Log::Error("hatax!");

@@ -57,4 +57,5 @@ protected:
 private:
     Routine WorkAllDay();
     KindLine* Line(int kind) const;
+    int NextKind() const;
 };

@@ -4,6 +4,7 @@
 #include "mechanics/PatientBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/RoomMoneyBase.h"
+#include "mechanics/SideMissionBase.h"
 #include "mechanics/Storage.h"
 #include "services/MervikVibration.h"
 
@@ -103,7 +104,7 @@ bool KindLine::PaysPassiveIncome() const { return Desk() && Desk()->normalSpawne
 void KindLine::Send(RoomBase& room, PatientBase& patient) {
     DeskBase& desk = *Desk();
     patient.extraPatient = count != 0;
-    if (count == 0) GiveWish(patient, room);
+    if (count == 0 && spawnerType != kPregnant) SideMissionBase::GiveWish(patient, RoomsForVips());
     if (desk.playerIn) MervikVibration::VibrateLight();
     SendInto(room, patient);
     if (room.roomFull) room.Reserve();

@@ -7,8 +7,9 @@
 // companions. The desk remembers the room.
 class KindLine : public ReceptionLine {
 public:
-    int spawnerType = 0;  // 0 normal, 1 surgery, 2 pregnant
-    int count = 0;        // how many went to the chosen room before
+    enum : int { kNormal, kSurgery, kPregnant };
+    int spawnerType = kNormal;
+    int count = 0;  // how many went to the chosen room before
 
     Routine SpawnPatient() override;
     Routine SpawnInstant() override;
@@ -26,7 +27,7 @@ protected:
     virtual float TurnsOf(int places) const = 0;  // a room with more places is filled in less time for each
     virtual double RingSeconds(int places) const { return TakingSeconds(); }
     virtual void Pay(Vector3 position, int fee) = 0;
-    virtual void GiveWish(PatientBase& patient, RoomBase& room) = 0;  // now and then
+    virtual int RoomsForVips() const = 0;
     virtual void SendInto(RoomBase& room, PatientBase& patient) = 0;
 
     Routine WalkIn(float speed);
@@ -43,17 +44,18 @@ protected:
     RoomBase* FreeRoom() const override {
         auto* rooms = Rooms::Instance();
         if (!rooms) return nullptr;
-        return spawnerType == 0   ? rooms->GetAvailableNormalRoom()
-               : spawnerType == 1 ? rooms->GetAvailableSurgeryRoom()
-                                  : rooms->GetAvailablePregnatRoom();
+        return spawnerType == kNormal    ? rooms->GetAvailableNormalRoom()
+               : spawnerType == kSurgery ? rooms->GetAvailableSurgeryRoom()
+                                         : rooms->GetAvailablePregnatRoom();
     }
+    int RoomsForVips() const override { return Rooms::Instance()->VipGoRoomNumber(); }
     void SendInto(RoomBase& room, PatientBase& patient) override {
         static_cast<Room&>(room).SendPatientThisRoom(static_cast<Patient&>(patient),
                                                      Rooms::Instance()->CheckPointTo(room.stageID));
     }
     void setPatientType(Patient& patient) const {
-        if (spawnerType == 0) patient.setNormalPatient();
-        if (spawnerType == 1) patient.setSurgeryPatient();
-        if (spawnerType == 2) patient.setPregnatPatient();
+        if (spawnerType == kNormal) patient.setNormalPatient();
+        if (spawnerType == kSurgery) patient.setSurgeryPatient();
+        if (spawnerType == kPregnant) patient.setPregnatPatient();
     }
 };

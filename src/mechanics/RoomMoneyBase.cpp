@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/Log.h"
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Report.h"
+#include "engine/Text.h"
 #include "engine/Tween.h"
 #include "mechanics/AbilityValues.h"
 #include "mechanics/MoneyNotes.h"
@@ -111,6 +113,18 @@ SceneObject* RoomMoneyBase::selectMoney() const {
     for (Ref<SceneObject> money : moneyList)
         if (money && money->IsShown()) return money.Get();
     return nullptr;
+}
+
+int RoomMoneyBase::WorthOfTips() const {
+    int sum = 0;
+    for (const Ref<SceneObject>& tip : moneyList) {
+        if (!tip || !tip->IsShown()) continue;  // collected meanwhile
+        if (std::optional<int> value = ParseInt(tip->Name()))
+            sum += *value;
+        else
+            Log::Error("TipPrize Dogru Hesaplanmadi");
+    }
+    return sum;
 }
 
 void RoomMoneyBase::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<SceneObject>(money)); }

@@ -18,6 +18,7 @@ public:
     void ThrowMoneyInRoom(SceneObject& sourceTransform);
 
     SceneObject* selectMoney() const;  // the next tip to be collected
+    int WorthOfTips() const;           // that lie here
     void RemoveMoney(SceneObject& money);
     void RemoveMoneyControl();  // forgets tips that are gone or on their way to somebody
 

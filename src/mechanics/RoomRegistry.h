@@ -74,6 +74,12 @@ public:
             if (room && room->roomMoney && !room->roomMoney->moneyList.empty()) rooms.push_back(room.Get());
         return rooms.empty() ? nullptr : SortMoneyList(std::move(rooms)).back();
     }
+    int TipCollectToMoney() const {  // what all tips lying about are worth
+        int sum = 0;
+        for (const Ref<Room>& room : hospitalRoomList)
+            if (room && room->roomMoney) sum += room->roomMoney->WorthOfTips();
+        return sum;
+    }
 
     void Describe(Report& report) const override {
         report("rooms", hospitalRoomList.size())("cabinRooms", xrayRooms.size());

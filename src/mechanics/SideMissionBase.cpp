@@ -28,6 +28,13 @@ void SideMissionBase::Unlock() {
     Store().SetInt(Settings().firstTimeKey, 1);
 }
 
+void SideMissionBase::GiveWish(PatientBase& patient, int roomsForVips) {
+    SideMissionBase* wishes = Instance();
+    if (!wishes || !wishes->sideMissionReady || roomsForVips < 2) return;
+    wishes->sideMissionReady = false;
+    patient.sideMission = true;
+}
+
 void SideMissionBase::AwaitNext() {
     if (HasMissions() && !sideMissionReady && !countDown.IsRunning()) countDown = Run(MissionCountDown());
 }

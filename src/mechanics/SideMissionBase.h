@@ -53,6 +53,8 @@ public:
     Event<int> OnSideMissionAssigned, OnSideMissionCompleted;
 
     void Unlock();  // the first wish is on its way
+    // The next patient for an empty room may have one, unless the room is the only one for somebody rich.
+    static void GiveWish(PatientBase& patient, int roomsForVips);
     Routine SideMission(Ref<RoomBase> targetRoom, Ref<PatientBase> patient);
     void hardExit(const RoomBase& targetRoom);  // the room has no more time for it
     void ShowNavigatorCurrentMission();

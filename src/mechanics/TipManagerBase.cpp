@@ -12,6 +12,8 @@
 #include "mechanics/HudBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/NumberTexts.h"
+#include "mechanics/RoomBase.h"
+#include "mechanics/RoomMoneyBase.h"
 #include "mechanics/TipCollector.h"
 #include "services/EventManager.h"
 #include "services/ParticleManager.h"
@@ -202,6 +204,8 @@ Routine TipManagerBase::Present(bool withCamera) {
     ParticleManager::Get("Confetti", body->Position() + Vector3(0, 1, 0), 3);
     co_await Seconds(2.2);
 }
+
+std::vector<Ref<SceneObject>>& TipManagerBase::MoneyIn(RoomBase& room) { return room.roomMoney->moneyList; }
 
 void TipManagerBase::VIPListCheck() { std::erase_if(VIPList, std::not_fn(LiesThere)); }
 

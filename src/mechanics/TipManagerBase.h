@@ -58,7 +58,7 @@ public:
     // ---- Where the money lies
     virtual int TipCollectToMoney() const = 0;   // what all of it is worth
     virtual RoomBase* GetMoneyRoom() const = 0;  // where the most lies; none
-    virtual std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room) const = 0;
+    static std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room);
     virtual SceneObject* PlaceIn(RoomBase& room) const { return nullptr; }  // for who collects there
     virtual SceneObject* CheckPoint(int stage) const = 0;  // of a far department; none for the near ones
 

@@ -26,8 +26,7 @@ void Leash::OnHidden() {
     if (pet) pet->isOnLeash = false;
 }
 
-void Leash::OnAfterFrame() {
-    if (!owner || !pet) return;
+void Leash::Hold() {
     pet->isOnLeash = true;
     grip += (1 - grip) * glm::min(1.0f, 8 * float(Clock::Get().FrameSeconds()));
     Vector3 hand = owner->Object().WorldMatrix() * Vector4(kGrip, 1), pull = pet->ShownPosition() - hand;
@@ -39,6 +38,7 @@ void Leash::OnAfterFrame() {
 
 void Leash::Draw(SceneRenderer& renderer) {
     if (!owner || !pet || !owner->IsActive() || !pet->IsActive()) return;
+    Hold();
     Vector3 hand = owner->Places().rightHand[3], collar = pet->Places().collar, from = hand;
     static Model line;
     line.parts.clear();

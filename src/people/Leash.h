@@ -9,10 +9,11 @@ public:
     Leash(Figure& owner, PetFigure& pet) : owner(owner), pet(pet) {}
 
     void OnHidden() override;
-    void OnAfterFrame() override;
     void Draw(SceneRenderer& renderer) override;
 
 private:
+    void Hold();
+
     OwnRef<Figure> owner;
     OwnRef<PetFigure> pet;
     float grip = 0;  // how far the hand has taken it

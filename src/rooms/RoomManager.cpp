@@ -1,7 +1,5 @@
 #include "rooms/RoomManager.h"
 
-#include "engine/Log.h"
-#include "engine/Text.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
@@ -63,21 +61,6 @@ int RoomManager::TipCount() const {
     for (Ref<Room> room : hospitalRoomList)
         if (room && room->roomMoney) count += int(room->roomMoney->moneyList.size());
     return count;
-}
-
-int RoomManager::TipCollectToMoney() const {
-    int sum = 0;
-    for (Ref<Room> room : hospitalRoomList) {
-        if (!room || !room->roomMoney) continue;
-        for (Ref<SceneObject> tip : room->roomMoney->moneyList) {
-            if (!tip || !tip->IsShown()) continue;  // collected meanwhile
-            if (std::optional<int> value = ParseInt(tip->Name()))
-                sum += *value;
-            else
-                Log::Error("TipPrize Dogru Hesaplanmadi");
-        }
-    }
-    return sum;
 }
 
 void RoomManager::Describe(Report& report) const {

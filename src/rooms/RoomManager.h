@@ -29,7 +29,6 @@ public:
 
     // ---- For the tip collector
     int TipCount() const;
-    int TipCollectToMoney() const;  // what all tips lying about are worth
 
     std::vector<Ref<ObjectBox>> currentObjectBox;  // opened since a room changed its look
     Ref<RoomUpgradePanel> roomUpgradePanel;        // the one shown last

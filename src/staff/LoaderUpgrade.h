@@ -9,7 +9,6 @@ public:
     Ref<Loader> loaderForUpgrade;  // set by the scene
 
     const PaySettings& Settings() const override;
-    PointFace Face() const override { return {"lightning", "升级员工"}; }
 
 protected:
     std::string StaffName() const override;

@@ -4,10 +4,10 @@
 #include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/RoomMoneyBase.h"
 #include "mechanics/TipCollector.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
-#include "rooms/RoomMoney.h"
 
 bool TipHelperManager::HasGemOption() const { return Store().Has("EventsGemOptionActive"); }
 
@@ -21,10 +21,6 @@ int TipHelperManager::TipCollectToMoney() const {
 RoomBase* TipHelperManager::GetMoneyRoom() const {
     auto* rooms = RoomManager::Instance();
     return rooms ? rooms->GetMoneyRoom() : nullptr;
-}
-
-std::vector<Ref<SceneObject>>& TipHelperManager::MoneyIn(RoomBase& room) const {
-    return static_cast<Room&>(room).roomMoney->moneyList;
 }
 
 SceneObject* TipHelperManager::PlaceIn(RoomBase& room) const {

@@ -8,7 +8,6 @@ public:
 
     int TipCollectToMoney() const override;
     RoomBase* GetMoneyRoom() const override;
-    std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room) const override;
     SceneObject* PlaceIn(RoomBase& room) const override;
     SceneObject* CheckPoint(int stage) const override;
 

@@ -10,6 +10,7 @@
 #include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
+#include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "sdk/ScriptedPhone.h"
@@ -18,15 +19,10 @@
 namespace {
 struct Tips final : TipManagerBase {
     Ref<Room> room;
-    mutable std::vector<Ref<SceneObject>> lying;
 
-    int TipCollectToMoney() const override {
-        int sum = 0;
-        for (auto& tip : lying) sum += tip ? NoteValue(*tip) : 0;
-        return sum;
-    }
-    RoomBase* GetMoneyRoom() const override { return lying.empty() ? nullptr : room.Get(); }
-    std::vector<Ref<SceneObject>>& MoneyIn(RoomBase&) const override { return lying; }
+    std::vector<Ref<SceneObject>>& Lying() const { return room->roomMoney->moneyList; }
+    int TipCollectToMoney() const override { return room->roomMoney->WorthOfTips(); }
+    RoomBase* GetMoneyRoom() const override { return Lying().empty() ? nullptr : room.Get(); }
     SceneObject* CheckPoint(int) const override { return nullptr; }
     const char* PoolKey() const override { return "TipHelper"; }
     bool HasGemOption() const override { return true; }
@@ -47,6 +43,7 @@ struct Floor {
         object.Hide();
         tips = &object.Add<Tips>();
         tips->room = Stage::Put("Room").Add<Room>();
+        tips->room->roomMoney = tips->room->Object().Add<RoomMoney>();
         tips->offer = Stage::Put("Offer").Add<OfferPanel>();
         tips->spawnPoint = Stage::Put("Place");
         tips->waitTime = 2;
@@ -56,7 +53,7 @@ struct Floor {
         Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);
     }
     void LeaveTips(int count, int worth) const {
-        for (int i = 0; i < count; i++) tips->lying.push_back(TakeNote(worth, {6, 0, 0.2f * float(i)}));
+        for (int i = 0; i < count; i++) tips->Lying().push_back(TakeNote(worth, {6, 0, 0.2f * float(i)}));
     }
     static int Money() { return Hospital().Wallet().totalCurrency; }
 };
@@ -101,8 +98,8 @@ TEST_CASE("what the player picks up is lost to the collector, and what he sucks 
     int before = Ward::Money();
     ward.tips->TipHelperActive(true);
     Stage::Wait(1);
-    for (int i = 0; i < 4; i++) ReturnNote(*ward.tips->lying[size_t(i)]);
-    while (ward.tips->lying.size() > 3) Stage::Frame();
+    for (int i = 0; i < 4; i++) ReturnNote(*ward.tips->Lying()[size_t(i)]);
+    while (ward.tips->Lying().size() > 3) Stage::Frame();
     ward.tips->_tipHelper->OnPaused();  // some notes are in the air
     Stage::Wait(10);
     CHECK(Ward::Money() - before == 60);

@@ -34,7 +34,7 @@ SceneObject& MakePetOwner() {
     auto& patient = object.Add<PatientVet>();
     MakePerson(object, patient);
     patient.patientTypes = PetPatientRecords();
-    patient.babysOffset = {{-0.45f, 0, -0.5f}, {0.45f, 0, -0.6f}, {0, 0, -0.95f}};
+    patient.babysOffset = {{-0.42f, 0, -0.15f}, {0.42f, 0, -0.25f}, {0, 0, -0.5f}};
 
     SceneObject& pet = SceneObject::Make("Pet", &object);
     patient.pet = pet;

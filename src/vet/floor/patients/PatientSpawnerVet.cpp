@@ -4,7 +4,6 @@
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "services/Pool.h"
-#include "vet/floor/patients/SideMissionManagerVet.h"
 
 const LineSettings& PatientSpawnerVet::Settings() const {
     static constexpr LineSettings kSettings{.spawnSpeed = 8, .moveUpSpeed = 7, .notePause = 0.05f};
@@ -27,15 +26,4 @@ void PatientSpawnerVet::Pay(Vector3 position, int fee) {
     bundle->SetPosition(moneyStorage->Object().Position() + kUp * 1.4f);
     PopIn(*bundle);
     Pool::Instance()->SendBackAfterTime(bundle, 2);
-}
-
-// A pregnant pet has no time for wishes.
-void PatientSpawnerVet::GiveWish(PatientBase& patient, RoomBase&) {
-    constexpr int kLeavesOneForVips = 2;
-    auto* wishes = SideMissionManagerVet::Instance();
-    if (!wishes || !wishes->sideMissionReady || spawnerType == RoomVet::PregnatRoom ||
-        RoomManagerVet::Instance()->VipGoRoomNumber() < kLeavesOneForVips)
-        return;
-    wishes->sideMissionReady = false;
-    patient.sideMission = true;
 }

@@ -14,5 +14,4 @@ protected:
     PatientBase* Welcome() override;
     float TurnsOf(int places) const override { return places == 1 ? 1 : float(places) / 1.5f; }
     void Pay(Vector3 position, int fee) override;
-    void GiveWish(PatientBase& patient, RoomBase& room) override;
 };

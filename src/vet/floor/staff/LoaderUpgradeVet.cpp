@@ -1,6 +1,5 @@
 #include "vet/floor/staff/LoaderUpgradeVet.h"
 
-#include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/staff/LoaderVet.h"
 
 const PaySettings& LoaderUpgradeVet::Settings() const {
@@ -20,5 +19,4 @@ std::string LoaderUpgradeVet::StaffName() const {
 void LoaderUpgradeVet::RaiseLevels() {
     for (const Ref<LoaderVet>& loader : loadersToUpgrade)
         if (loader && loader->IsActive()) loader->UpgradeHelper();
-    DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::UpgradeLoader, 1);
 }

@@ -1,15 +1,14 @@
 // Lets loaders of the veterinary hospital carry more and walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "vet/floor/staff/AreaStaffPointVet.h"
 
 class LoaderVet;
 
-class LoaderUpgradeVet final : public AreaStaffPoint {
+class LoaderUpgradeVet final : public AreaStaffPointVet {
 public:
     std::vector<Ref<LoaderVet>> loadersToUpgrade;  // set by the scene; those who work already
 
     const PaySettings& Settings() const override;
-    PointFace Face() const override { return {"lightning", "升级员工"}; }
     std::string GemSource() const override { return "Loader" + std::to_string(index); }
 
 protected:

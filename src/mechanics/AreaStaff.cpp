@@ -1,0 +1,25 @@
+#include "mechanics/AreaStaff.h"
+
+#include "mechanics/StaffBoard.h"
+#include "services/EventManager.h"
+
+const std::vector<float>* AreaStaff::SpeedLevels() const {
+    auto* board = StaffBoard::Instance();
+    return board ? &board->helperSpeedLevels(false) : nullptr;
+}
+
+Routine AreaStaff::StartUp() {
+    SetHelperSpeed();
+    Dress(Level());
+    return NPCBase::StartUp();
+}
+
+void AreaStaff::UpgradeHelper(bool willLevelUp) {
+    int level = Level() + 1;
+    EventManager::UpgradeEvent(EventSource(), "Speed", level, "null");
+    StoreLevel(level);
+    SetHelperSpeed();
+    Dress(level);
+    if (!willLevelUp) ShowOff();
+    CallLater(0.75, [this] { PopParticle(false); });
+}

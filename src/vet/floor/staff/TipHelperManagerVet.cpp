@@ -1,0 +1,19 @@
+#include "vet/floor/staff/TipHelperManagerVet.h"
+
+#include "mechanics/RoomMoneyBase.h"
+#include "vet/economy/DailyQuestsVet.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/RoomVet.h"
+
+bool TipHelperManagerVet::HasGemOption() const {
+    auto* quests = DailyQuestsVet::Instance();
+    return quests && quests->isDailyActive;
+}
+
+// ---- Where the money lies
+
+int TipHelperManagerVet::TipCollectToMoney() const { return RoomManagerVet::Instance()->TipCollectToMoney(); }
+RoomBase* TipHelperManagerVet::GetMoneyRoom() const { return RoomManagerVet::Instance()->GetMoneyRoom(); }
+SceneObject* TipHelperManagerVet::CheckPoint(int stage) const {
+    return RoomManagerVet::Instance()->CheckPointTo(stage);
+}

@@ -1,0 +1,18 @@
+// Lets the waiters of the food area walk faster.
+#pragma once
+#include "vet/floor/staff/AreaStaffPointVet.h"
+
+class FoodAreaHelper;
+
+class WaiterUpgrade final : public AreaStaffPointVet {
+public:
+    std::vector<Ref<FoodAreaHelper>> waiterForUpgrade;  // set by the scene; those who work already
+
+    const PaySettings& Settings() const override;
+    std::string GemSource() const override { return "Waiter" + std::to_string(index); }
+
+protected:
+    std::string StaffName() const override;
+    std::string PriceColumn() const override { return "cost_buy"; }
+    void RaiseLevels() override;
+};
