@@ -10,7 +10,6 @@
 #include "content/hospital/HospitalPlan.h"
 #include "core/SaveSystem.h"
 #include "core/StateManager.h"
-#include "economy/Ownership.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
@@ -20,6 +19,7 @@
 #include "mechanics/HelperBase.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/OwnershipBase.h"
 #include "mechanics/ServiceField.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
@@ -121,7 +121,7 @@ void Check::CheckServices() {
 void Check::CheckPads() {
     constexpr std::string_view kTaken[] = {"money", "gem", "ticket", "token", "hearth", "level", "star"};
     std::map<std::string, const SceneObject*> known;
-    for (const Ownership* pad : All<Ownership>()) {
+    for (const OwnershipBase* pad : All<OwnershipBase>()) {
         const SceneObject& object = pad->Object();
         auto [other, isNew] = known.emplace(object.Name(), &object);
         Expect(isNew, object, "has the name of {}", other->second->Path());
@@ -148,14 +148,14 @@ void Check::CheckPrices(const HospitalPlan& plan) {
 // Each stands below what it raises.
 void Check::CheckUpgrades() {
     constexpr size_t kLevels = 2;
-    std::vector<Ownership*> pads = All<Ownership>();
+    std::vector<OwnershipBase*> pads = All<OwnershipBase>();
     if (pads.empty()) return;  // nothing is for sale here
     auto expectAll = [&](const SceneObject& object) {
         size_t count = object.AllBelow<UpgradePoint>(true).size();
         Expect(count >= kLevels, object, "has {} upgrades for sale instead of {}", count, kLevels);
     };
     for (const Room* room : All<Room>()) expectAll(room->Object());
-    for (const Ownership* pad : pads)
+    for (const OwnershipBase* pad : pads)
         if (pad->Object().GetBelow<HelperBase>(true)) expectAll(pad->Object());
 }
 

@@ -42,7 +42,7 @@ void RoomUpgrade::UpgradeRoom(bool fromMoney, int buyGem) {
     owned = true;
     roomToUpgrade->UpgradeRoom(upgradeLevel, prefKey);
     DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UpgradeRoom, 1);
-    Unlock();
+    OpenUp();
     Object().Hide();
     OnUpgradeMade();
     SoundManager::Play(SoundEffects::RoomLevelUp);

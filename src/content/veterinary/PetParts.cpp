@@ -8,6 +8,7 @@
 #include "content/hospital/PadBuilder.h"
 #include "content/veterinary/PetCabinRooms.h"
 #include "content/veterinary/PetPatients.h"
+#include "content/veterinary/PetPads.h"
 #include "content/veterinary/PetPlayer.h"
 #include "content/veterinary/PetReception.h"
 #include "content/veterinary/PetRoomFactory.h"
@@ -52,5 +53,8 @@ const HospitalParts kPetParts{
             AddPremiumPetHelpers();
         },
     .addPlayer = AddPetPlayer,
+    .addPad = AddPetPad,
+    .addRoomPad = AddPetRoomPad,
+    .addStaffPad = AddPetStaffPad,
     .addFloorOffers = [](HospitalBuilder&) {},
 };

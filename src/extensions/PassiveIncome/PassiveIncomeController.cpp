@@ -4,10 +4,10 @@
 #include <cmath>
 #include <limits>
 
-#include "economy/Ownership.h"
 #include "engine/Report.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "mechanics/MoneyStorage.h"
+#include "mechanics/OwnershipBase.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/RoomUpgrade.h"
 
@@ -18,14 +18,6 @@ constexpr double kArrivalSeconds = 2;  // until the hospital has settled
 constexpr float kSecondsOfHour = 3600;
 
 std::string MoneyId(int hospital) { return "Money" + std::to_string(hospital + 1); }
-
-// The areas that earn beside rooms and cabins, each in its hospital.
-bool IsSpecialArea(Ownership::Type type, int hospital) {
-    using enum Ownership::Type;
-    if (hospital == kMedicalHospital) return type == Ambulance;
-    return hospital == kBeautyHospital &&
-           (type == HairDyeStation || type == TattooArea || type == TanningArea);
-}
 }  // namespace
 
 std::span<const AssetField> PassiveIncomeConfig::Fields() {
@@ -47,8 +39,8 @@ std::span<const AssetField> PassiveIncomeConfig::Fields() {
 
 void PassiveIncomeController::OnCreated() {
     KitFeature::OnCreated();
-    Ownership::OnOwnershipPurchased.Add(this,
-                                        [this](Ownership& bought) { IncreaseRoomCountIfValid(bought); });
+    OwnershipBase::OnOwnershipPurchased.Add(
+        this, [this](OwnershipBase& bought) { IncreaseRoomCountIfValid(bought.Kind()); });
     RoomUpgrade::OnRoomUpgrade.Add(this, [this](RoomUpgrade& upgrade) { UpgradeRoomLevel(upgrade); });
     HospitalSwitchController::OnLastActiveHospitalChange.Add(
         this, [this](int hospital) { SpawnMoneyOnReception(hospital); });
@@ -59,11 +51,11 @@ void PassiveIncomeController::OnCreated() {
 
 // ---- What earns
 
-void PassiveIncomeController::IncreaseRoomCountIfValid(const Ownership& bought) const {
+void PassiveIncomeController::IncreaseRoomCountIfValid(const PadKind& bought) const {
     int hospital = Hospital().Index();
-    if (bought._Type == Ownership::Type::Room) Stored().UpdateNormalRoomAmount(hospital, 0);
-    if (bought._Type == Ownership::Type::XRAY) Stored().IncreaseUnlockedSpecialRoomAmount(hospital);
-    if (IsSpecialArea(bought._Type, hospital)) Stored().IncreaseUnlockedSpecialAreaAmount(hospital);
+    if (bought.worth == PadKind::Worth::Room) Stored().UpdateNormalRoomAmount(hospital, 0);
+    if (bought.worth == PadKind::Worth::Cabin) Stored().IncreaseUnlockedSpecialRoomAmount(hospital);
+    if (bought.earnsIn == hospital) Stored().IncreaseUnlockedSpecialAreaAmount(hospital);
 }
 
 void PassiveIncomeController::UpgradeRoomLevel(const RoomUpgrade& upgrade) const {

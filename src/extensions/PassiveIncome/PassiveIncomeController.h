@@ -7,7 +7,7 @@
 #include "mechanics/ReceptionLine.h"
 #include "services/KitFeature.h"
 
-class Ownership;
+struct PadKind;
 class RoomUpgrade;
 
 namespace Quillon::Extensions::PassiveIncome {
@@ -48,7 +48,7 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    void IncreaseRoomCountIfValid(const Ownership& bought) const;
+    void IncreaseRoomCountIfValid(const PadKind& bought) const;
     void UpgradeRoomLevel(const RoomUpgrade& upgrade) const;
     void CountTime() const;
     void SpawnMoneyOnReception(int hospital);

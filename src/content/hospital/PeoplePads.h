@@ -1,0 +1,11 @@
+// The pads of the hospitals for people.
+#pragma once
+#include <string_view>
+
+class OwnershipBase;
+class SceneObject;
+class UpgradePoint;
+
+OwnershipBase* AddPeoplePad(SceneObject& object, std::string_view kind);
+UpgradePoint* AddPeopleRoomPad(SceneObject& object, SceneObject& room);
+UpgradePoint* AddPeopleStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith);

@@ -1,0 +1,11 @@
+// The pads of the veterinary hospital.
+#pragma once
+#include <string_view>
+
+class OwnershipBase;
+class SceneObject;
+class UpgradePoint;
+
+OwnershipBase* AddPetPad(SceneObject& object, std::string_view kind);
+UpgradePoint* AddPetRoomPad(SceneObject& object, SceneObject& room);
+UpgradePoint* AddPetStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith);
