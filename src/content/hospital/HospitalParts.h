@@ -8,9 +8,11 @@
 #include "engine/SceneObject.h"
 
 class HospitalBuilder;
+class HelperWelcome;
 class OwnershipBase;
 class PadBuilder;
 class UpgradePoint;
+class UpgradeTour;
 enum class DoorSide;
 struct CabinSign;
 struct HospitalPlan;
@@ -47,6 +49,9 @@ struct HospitalParts {
     OwnershipBase* (*addPad)(SceneObject& object, std::string_view kind);
     UpgradePoint* (*addRoomPad)(SceneObject& object, SceneObject& room);  // raises the room
     UpgradePoint* (*addStaffPad)(SceneObject& object, std::string_view kind, SceneObject& hiredWith);
+    // Of the first who are hired, and of their first upgrade.
+    HelperWelcome& (*addWelcome)(SceneObject& pad);
+    UpgradeTour& (*addUpgradeTour)(SceneObject& pad);
 
     // ---- What lies or stands about and can be had for a video or gems
     void (*addFloorOffers)(HospitalBuilder& builder);

@@ -9,7 +9,6 @@
 #include "content/hospital/Staff.h"
 #include "core/ComponentManager.h"
 #include "economy/HospitalDoor.h"
-#include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"
 #include "economy/ParticleSystemPlayer.h"
 #include "engine/Log.h"
@@ -20,15 +19,15 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "mechanics/Detour.h"
+#include "mechanics/HelperBase.h"
+#include "mechanics/HelperPoint.h"
+#include "mechanics/HelperWelcome.h"
 #include "mechanics/OwnershipBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/ProgressBase.h"
-#include "rooms/RoomUpgrade.h"
+#include "mechanics/RoomUpgradeBase.h"
+#include "mechanics/UpgradeTour.h"
 #include "services/database/DatabaseController.h"
-#include "staff/FirstHelper.h"
-#include "staff/FirstHelperUpgrade.h"
-#include "staff/Helper.h"
-#include "staff/HelperUpgrade.h"
 #include "staff/RoomUpgradeCamera.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -289,7 +288,7 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
 void PadBuilder::ShowAround() {
     constexpr float kInView = 8;
     for (auto& [id, pad] : pads) {
-        if (auto* upgrade = dynamic_cast<RoomUpgrade*>(pad.Get())) {
+        if (auto* upgrade = dynamic_cast<RoomUpgradeBase*>(pad.Get())) {
             auto stops = GoalsBeyond(upgrade->OpenVisuals, *upgrade, 0);
             if (stops.empty()) continue;
             auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
@@ -304,12 +303,11 @@ void PadBuilder::ShowAround() {
         }
     }
     for (const char* id : {"Helper1", "Doctor1"})
-        if (auto* pad = dynamic_cast<Ownership*>(Find(id)))
-            pad->Object().Add<FirstHelper>().firstHelperOwnership = *pad;
+        if (PayStation* pad = Find(id)) plan.parts.addWelcome(pad->Object()).firstHelperOwnership = *pad;
     for (const char* id : {"NurseUp1_1", "DoctorUp1_1"}) {
-        auto* first = dynamic_cast<HelperUpgrade*>(Find(id));
+        auto* first = dynamic_cast<HelperPoint*>(Find(id));
         if (!first || first->OpenVisuals.empty()) continue;
-        auto& tour = first->Object().Add<FirstHelperUpgrade>();
+        UpgradeTour& tour = plan.parts.addUpgradeTour(first->Object());
         tour.helperUpgrade = *first;
         tour.unlocks = {first->helperForUpgrade->Object(), first->OpenVisuals[0]};
     }

@@ -3,6 +3,8 @@
 #include "economy/Ownership.h"
 #include "rooms/Room.h"
 #include "rooms/RoomUpgrade.h"
+#include "staff/FirstHelper.h"
+#include "staff/FirstHelperUpgrade.h"
 #include "staff/Helper.h"
 #include "staff/HelperUpgrade.h"
 #include "staff/Loader.h"
@@ -19,7 +21,7 @@ OwnershipBase* AddPeoplePad(SceneObject& object, std::string_view kind) {
 
 UpgradePoint* AddPeopleRoomPad(SceneObject& object, SceneObject& room) {
     auto& pad = object.Add<RoomUpgrade>();
-    pad.roomToUpgrade = room.Get<Room>();
+    pad.roomToUpgrade = room.Get<RoomBase>();
     return &pad;
 }
 
@@ -34,3 +36,6 @@ UpgradePoint* AddPeopleStaffPad(SceneObject& object, std::string_view kind, Scen
     upgrade.helperForUpgrade = hiredWith.GetBelow<Helper>(true);
     return &upgrade;
 }
+
+HelperWelcome& AddPeopleWelcome(SceneObject& pad) { return pad.Add<FirstHelper>(); }
+UpgradeTour& AddPeopleUpgradeTour(SceneObject& pad) { return pad.Add<FirstHelperUpgrade>(); }

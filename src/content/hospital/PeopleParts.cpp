@@ -71,5 +71,7 @@ const HospitalParts kPeopleParts{
     .addPad = AddPeoplePad,
     .addRoomPad = AddPeopleRoomPad,
     .addStaffPad = AddPeopleStaffPad,
+    .addWelcome = AddPeopleWelcome,
+    .addUpgradeTour = AddPeopleUpgradeTour,
     .addFloorOffers = AddOffers,
 };

@@ -8,8 +8,8 @@
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwnershipBase.h"
+#include "mechanics/RoomUpgradeBase.h"
 #include "mechanics/RunningHospital.h"
-#include "rooms/RoomUpgrade.h"
 
 namespace Quillon::Extensions::PassiveIncome {
 
@@ -41,7 +41,7 @@ void PassiveIncomeController::OnCreated() {
     KitFeature::OnCreated();
     OwnershipBase::OnOwnershipPurchased.Add(
         this, [this](OwnershipBase& bought) { IncreaseRoomCountIfValid(bought.Kind()); });
-    RoomUpgrade::OnRoomUpgrade.Add(this, [this](RoomUpgrade& upgrade) { UpgradeRoomLevel(upgrade); });
+    RoomUpgradeBase::OnRoomUpgrade.Add(this, [this](RoomUpgradeBase& upgrade) { UpgradeRoomLevel(upgrade); });
     HospitalSwitchController::OnLastActiveHospitalChange.Add(
         this, [this](int hospital) { SpawnMoneyOnReception(hospital); });
     MoneyStorage::OnPlayerEnter.Add(this, [this](bool isReception) { ResetTimer(isReception); });
@@ -58,7 +58,7 @@ void PassiveIncomeController::IncreaseRoomCountIfValid(const PadKind& bought) co
     if (bought.earnsIn == hospital) Stored().IncreaseUnlockedSpecialAreaAmount(hospital);
 }
 
-void PassiveIncomeController::UpgradeRoomLevel(const RoomUpgrade& upgrade) const {
+void PassiveIncomeController::UpgradeRoomLevel(const RoomUpgradeBase& upgrade) const {
     if (upgrade.upgradeLevel != 0) Stored().UpdateNormalRoomAmount(Hospital().Index(), upgrade.upgradeLevel);
 }
 

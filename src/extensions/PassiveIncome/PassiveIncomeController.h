@@ -8,7 +8,7 @@
 #include "services/KitFeature.h"
 
 struct PadKind;
-class RoomUpgrade;
+class RoomUpgradeBase;
 
 namespace Quillon::Extensions::PassiveIncome {
 
@@ -49,7 +49,7 @@ public:
 
 private:
     void IncreaseRoomCountIfValid(const PadKind& bought) const;
-    void UpgradeRoomLevel(const RoomUpgrade& upgrade) const;
+    void UpgradeRoomLevel(const RoomUpgradeBase& upgrade) const;
     void CountTime() const;
     void SpawnMoneyOnReception(int hospital);
     void ResetTimer(bool isReception) const;

@@ -2,6 +2,7 @@
 
 #include "engine/World.h"
 #include "mechanics/NumberTexts.h"
+#include "vet/economy/RoomUpgradePanelVet.h"
 #include "vet/economy/TweenManagerVet.h"
 
 void UIManagerVet::OnCreated() {
@@ -29,6 +30,8 @@ void UIManagerVet::SendBackHeader() {
     header->SetParent(mainCanvas.Get());
     header->SetSiblingIndex(kPlace);
 }
+
+RoomChoiceBase* UIManagerVet::SpawnRoomUpgradePanel() { return &RoomUpgradePanelVet::Make(); }
 
 void UIManagerVet::ResetScene() { World::Get().Load(0); }
 
