@@ -62,11 +62,8 @@ constexpr PadPlace kPadPlaces[] = {
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddScenery, AddPetWishes};
 constexpr const char* kComesLater[] = {
-    "Room",     "Upgrade",     "SpecialRoom",    "StarField",   "Receptionist",
-    "Helper",   "Doctor",      "Loader",         "NurseUp",     "DoctorUp",
-    "LoaderUp", "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",
-    "PlayUp",   "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper",
-    "Vallet",
+    "Upgrade",     "FoodArea",       "Waiter",      "WaiterUp",          "GameArea", "PlayUp",
+    "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",
 };
 }  // namespace
 
