@@ -3,11 +3,13 @@
 #include "content/furniture/PetHall.h"
 #include "content/hospital/Annexes.h"
 #include "content/hospital/BuildHospital.h"
+#include "content/hospital/EndGate.h"
 #include "content/hospital/Scenery.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
 #include "services/CurrentHospital.h"
+#include "vet/economy/EndGameVet.h"
 
 namespace {
 using enum SlotUse;
@@ -60,7 +62,11 @@ constexpr PadPlace kPadPlaces[] = {
     {"Receptionist3", {9, 0, -16.9f}},
 };
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddScenery, AddPetWishes};
+void AddGate(HospitalBuilder& builder, PadBuilder&) {
+    AddEndGate(builder, [](SceneObject& gate) -> EndGateBase& { return gate.Add<EndGameVet>(); });
+}
+
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate, AddScenery, AddPetWishes};
 constexpr const char* kComesLater[] = {
     "Upgrade",     "FoodArea",       "Waiter",      "WaiterUp",          "GameArea", "PlayUp",
     "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",

@@ -2,6 +2,7 @@
 
 #include "engine/World.h"
 #include "mechanics/NumberTexts.h"
+#include "vet/economy/LevelUpPanelVet.h"
 #include "vet/economy/RoomUpgradePanelVet.h"
 #include "vet/economy/TweenManagerVet.h"
 
@@ -32,6 +33,8 @@ void UIManagerVet::SendBackHeader() {
 }
 
 RoomChoiceBase* UIManagerVet::SpawnRoomUpgradePanel() { return &RoomUpgradePanelVet::Make(); }
+
+LevelUpBase* UIManagerVet::SpawnLevelUpPanel() { return &LevelUpPanelVet::Make(); }
 
 void UIManagerVet::ResetScene() { World::Get().Load(0); }
 

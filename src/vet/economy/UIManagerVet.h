@@ -12,6 +12,7 @@ public:
     void SendBackHeader();
 
     RoomChoiceBase* SpawnRoomUpgradePanel() override;
+    LevelUpBase* SpawnLevelUpPanel() override;
 
     // ---- Prizes that fly to their counter
     void MoneyCollectUIEffect(float count) override;
