@@ -10,17 +10,20 @@
 #include "guidance/CameraChanger.h"
 #include "mechanics/OwnershipBase.h"
 #include "mechanics/ProgressBase.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 // Before a gate whose zone isn't for sale yet: tells the level that it waits for.
-void AddLevelSign(SceneObject& root, int stage, Vector3 place, ProgressBase& progress) {
+void AddLevelSign(SceneObject& root, int level, Vector3 place, ProgressBase& progress) {
     SceneObject& sign = SceneObject::Make("LevelSign", &root);
     sign.SetPosition(place);
     Collider::AddBox(sign, {4, 1, 1.6f});
     auto& info = sign.Add<LevelInfo>();
-    info.level = std::to_string(stage + 1);  // players count from one
-    size_t level = size_t(stage);
-    if (level < progress.levelUnlocks.size()) progress.levelUnlocks[level].lockObjects.push_back(sign);
+    info.level = std::to_string(level + 1);  // players count from one
+    if (size_t(level) < progress.levelUnlocks.size())
+        progress.levelUnlocks[size_t(level)].lockObjects.push_back(sign);
 }
 
 void ShowWhenBought(OwnershipBase& pad, SceneObject& place) {
@@ -57,8 +60,10 @@ void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads) {
     for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
         SceneObject& root = builder.StageRoot(stage);
         Vector3 place = builder.plan.ZonePadOf(stage);
-        AddLevelSign(root, stage, place, *progress);
-        auto* zone = dynamic_cast<OwnershipBase*>(pads.Find(builder.plan.ZonePadIdOf(stage)));
+        std::string id = builder.plan.ZonePadIdOf(stage);
+        AddLevelSign(root, DatabaseController::GetInt(builder.plan.priceTable, id, "level"), place,
+                     *progress);
+        auto* zone = dynamic_cast<OwnershipBase*>(pads.Find(id));
         if (!zone) continue;
         // Beyond the gate, where the first new pads stand.
         SceneObject& beyond = SceneObject::Make("Beyond", &root);

@@ -1,10 +1,10 @@
 #include "vet/economy/OwnershipVet.h"
 
-#include "engine/Store.h"
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "services/SoundManager.h"
 #include "vet/economy/DailyQuestsVet.h"
+#include "vet/floor/patients/SideMissionManagerVet.h"
 
 namespace {
 using enum PadKind::Worth;
@@ -51,7 +51,8 @@ void OwnershipVet::OpenWhatFollows() {
 }
 
 void OwnershipVet::OpenZoneFeatures() {
-    if (index == 2) Store().SetInt("firstSideMissionVet", 1);
+    auto* wishes = SideMissionManagerVet::Instance();
+    if (index == 2 && wishes) wishes->Unlock();
     ProgressBase& progress = Hospital().Progress();
     progress.MoveRidesOn();
     progress.MoveBagsOn();
