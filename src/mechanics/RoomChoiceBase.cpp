@@ -52,12 +52,12 @@ RoomChoiceBase::Levels RoomChoiceBase::ReadCards(int hospital, int kind) {
     return levels;
 }
 
-void RoomChoiceBase::OfferLooks(RoomBase& room) {
+void RoomChoiceBase::OfferLooks(RoomBase& room, int usual) {
     RoomChoiceBase* panel = Hospital().IsOpen() ? Hospital().Hud().SpawnRoomUpgradePanel() : nullptr;
     if (panel)
         panel->SetButtons(room);
     else if (!room.upgradeDone)
-        room.MaterialSelection(0);
+        room.MaterialSelection(usual);
 }
 
 void RoomChoiceBase::Open(RoomBase& room) {

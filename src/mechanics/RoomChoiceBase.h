@@ -35,8 +35,8 @@ public:
     using Levels = std::vector<RoomLevels>;  // by the room's level
     static Levels ReadCards(int hospital, int kind);
 
-    // The player chooses how a room looks from now on. Where nobody can be asked, it gets the first look.
-    static void OfferLooks(RoomBase& room);
+    // The player chooses how a room looks from now on. Where nobody can be asked, it gets the usual look.
+    static void OfferLooks(RoomBase& room, int usual = 0);
     virtual void SetButtons(RoomBase& room) = 0;
 
     void DisplayVisual(int index);

@@ -68,7 +68,7 @@ void AddGate(HospitalBuilder& builder, PadBuilder&) {
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddGate, AddScenery, AddPetWishes};
 constexpr const char* kComesLater[] = {
-    "Upgrade",     "FoodArea",       "Waiter",      "WaiterUp",          "GameArea", "PlayUp",
+    "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
     "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",
 };
 }  // namespace
