@@ -5,6 +5,7 @@
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
+#include "long/VipDriver.h"
 #include "long/WatchedHospital.h"
 #include "mechanics/ReceptionLine.h"
 #include "mechanics/RoomChoiceBase.h"
@@ -16,45 +17,12 @@
 
 namespace {
 
-// Brings rich patients, and takes them away when their visit is over: they belong to nobody's pool.
-class VipDriver final : public Component {
-public:
-    void Bring();
-    void OnFrame() override;
-
-private:
-    std::vector<Ref<Patient>> guests;
-};
-
-// Whoever is in the room has to leave.
-void VipDriver::Bring() {
+void BringVip(VipDriver& vips) {
     Room* room = RoomManager::Instance()->GetRoomForVip();
     if (!room) return;
     Patient& guest = *Pool::Instance()->Get<Patient>("Patient");
     guest.SetPatientType(room->roomType);
-    guest.isVIP = true;
-    guest.exitPoint = ReceptionControl::Instance()->spawners[0]->exitPosition;
-    guest.Object().SetPosition({0, 0, -16});
-    ReceptionControl::Instance()->roomCompare(*room);
-    room->RemovePatientAndCleanVIP();
-    room->SendPatientThisRoom(guest, nullptr);
-    guests.push_back(guest);
-}
-
-void VipDriver::OnFrame() {
-    auto isOver = [](const Ref<Patient>& guest) {
-        if (!guest->destinationReached) return false;
-        for (const Room* room : World::Get().FindAll<Room>())
-            for (const auto& patient : room->currentPatient)
-                if (patient == guest) return false;
-        return true;
-    };
-    for (size_t i = guests.size(); i-- > 0;) {
-        if (!isOver(guests[i])) continue;
-        guests[i]->isVIP = false;
-        guests[i]->RemovePatient();
-        guests.erase(guests.begin() + long(i));
-    }
+    vips.Bring(*room, guest, ReceptionControl::Instance()->spawners[0]->exitPosition);
 }
 
 // Any room that isn't finished yet, also one where patients are being treated.
@@ -92,7 +60,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         SideMissionManager::Instance()->firstMission = true;  // wishes from the start
         Hospital().Wallet().UpdateCurrency(20000);            // enough to see every department at work
         for (int minute = 0; minute < 120; minute++) {
-            if (minute % 3 == 0) vips.Bring();
+            if (minute % 3 == 0) BringVip(vips);
             if (minute % 7 == 5) UpgradeARoom();
             hospital.Play(Random::Range(3.5f, 20.0f));
             ChooseCard();
