@@ -54,10 +54,6 @@ void RoomVet::SoilThings() {
             if (thing) Soil(*thing);
 }
 
-void RoomVet::EndWish() {
-    if (auto* wishes = SideMissionManagerVet::Instance()) wishes->hardExit(*this);
-}
-
 // ---- A visit
 
 void RoomVet::SendPatientThisRoom(PatientVet& patient, SceneObject* checkPoint) {
