@@ -342,8 +342,10 @@ void Check::CheckWays(const RoomBase& room, const Set& set) {
 void Check::CheckRoomObject(const RoomObjectBase& object) {
     Expect(object.Object().GetInParents<RoomBase>() != nullptr, object.Object(), "stands in no room");
     if (object.extra) return;
-    Expect(object.Object().GetBelow<Collider>(true) != nullptr, object.Object(),
-           "nobody can walk up to it: it has no zone");
+    auto* forPeople = dynamic_cast<const RoomObject*>(&object);
+    bool hasZone =
+        forPeople ? bool(forPeople->cleanCollider) : object.Object().GetBelow<Collider>(true) != nullptr;
+    Expect(hasZone, object.Object(), "nobody can walk up to it: it has no zone");
     Expect(object.inactiveRadialfill || object.fillImage, object.Object(), "has no ring");
 }
 
