@@ -14,7 +14,7 @@
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "engine/interface/PanelMark.h"
-#include "floor/Patient.h"
+#include "mechanics/PatientBase.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
@@ -74,7 +74,8 @@ Report PanelsReport() {
 }
 
 Report PatientsReport() {
-    return Report()("now", World::Get().FindAll<Patient>().size())("treated", TreatedPatientCounter::Count());
+    return Report()("now", World::Get().FindAll<PatientBase>().size())("treated",
+                                                                       TreatedPatientCounter::Count());
 }
 
 // What the last picture cost to draw; nothing while nobody looks.

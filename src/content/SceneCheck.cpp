@@ -6,35 +6,41 @@
 #include <map>
 #include <set>
 
-#include "content/furniture/RoomSets.h"
 #include "content/hospital/HospitalPlan.h"
-#include "core/SaveSystem.h"
 #include "core/StateManager.h"
-#include "economy/Ownership.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
-#include "floor/ItemStation.h"
-#include "floor/ReceptionControl.h"
 #include "mechanics/AreaHelper.h"
+#include "mechanics/DeskBase.h"
 #include "mechanics/HelperBase.h"
+#include "mechanics/ItemStationBase.h"
+#include "mechanics/KindLine.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/OwnershipBase.h"
+#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/RoomObjectBase.h"
+#include "mechanics/SaveBase.h"
 #include "mechanics/ServiceField.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
-#include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
-#include "stations/CabinKinds.h"
 #include "stations/HairDyeStation.h"
 #include "stations/HairDyeStorage.h"
 #include "stations/TattooArea.h"
 #include "stations/XRayRoom.h"
+#include "vet/floor/patients/ReceptionControlVet.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/RoomObjectVet.h"
+#include "vet/floor/rooms/RoomVet.h"
+#include "vet/floor/rooms/SurgeryPointVet.h"
+#include "vet/floor/rooms/XRayRoomVet.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -72,11 +78,17 @@ private:
     void CheckPiles();
     void CheckRoomNames();
     void CheckStaff();
+    void CheckAnyRoom(const RoomBase& room, size_t moneyPoints);
     void CheckRoom(const Room& room);
-    void CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice);
-    void CheckRoomObject(const RoomObject& object);
-    void CheckWays(const Room& room, const RoomLevel& set);
-    void CheckCabinRoom(const XRayRoom& room);
+    void CheckPetRoom(const RoomVet& room);
+    template <class Set>
+    void CheckSet(const RoomBase& room, const Set& set);
+    template <class Set>
+    void CheckWays(const RoomBase& room, const Set& set);
+    void CheckRoomObject(const RoomObjectBase& object);
+    template <class CabinRoom>
+    void CheckCabinRoom(const CabinRoom& room);
+    void CheckPetDesk(const ReceptionControlVet& desk);
     void CheckServiceField(const ServiceField& field);
     void CheckTattooArea(const TattooArea& area);
     void CheckHairDye(const HairDyeStation& station);
@@ -95,8 +107,11 @@ std::vector<std::string> Check::Run() {
     CheckRoomNames();
     CheckStaff();
     for (const Room* room : All<Room>()) CheckRoom(*room);
-    for (const RoomObject* object : All<RoomObject>()) CheckRoomObject(*object);
+    for (const RoomVet* room : All<RoomVet>()) CheckPetRoom(*room);
+    for (const RoomObjectBase* object : All<RoomObjectBase>()) CheckRoomObject(*object);
     for (const XRayRoom* room : All<XRayRoom>()) CheckCabinRoom(*room);
+    for (const XRayRoomVet* room : All<XRayRoomVet>()) CheckCabinRoom(*room);
+    for (const ReceptionControlVet* desk : All<ReceptionControlVet>()) CheckPetDesk(*desk);
     for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
     for (const TattooArea* area : All<TattooArea>()) CheckTattooArea(*area);
     for (const HairDyeStation* station : All<HairDyeStation>()) CheckHairDye(*station);
@@ -104,24 +119,28 @@ std::vector<std::string> Check::Run() {
 }
 
 void Check::CheckServices() {
-    std::vector<RoomManager*> registries = All<RoomManager>();
-    std::vector<Room*> rooms = All<Room>();
-    if (rooms.empty()) return;
-    Expect(registries.size() == 1, rooms[0]->Object(), "{} registries know the rooms", registries.size());
+    auto expectOne = [this](const auto& registries, const auto& rooms) {
+        if (!rooms.empty())
+            Expect(registries.size() == 1, rooms[0]->Object(), "{} registries know the rooms",
+                   registries.size());
+    };
+    expectOne(All<RoomManager>(), All<Room>());
+    expectOne(All<RoomManagerVet>(), All<RoomVet>());
     for (const StateManager* state : All<StateManager>())
-        for (const SaveSystem* save : All<SaveSystem>())
+        for (const SaveBase* save : All<SaveBase>())
             Expect(state->StateID == save->StateID, save->Object(), "keeps the keys of another hospital");
-    if (All<ReceptionControl>().empty() || registries.empty()) return;
-    for (const StageDefiner* stage : All<StageDefiner>())
-        Expect(stage->stageID < int(registries[0]->stageAgentCheckPoints.size()), stage->Object(),
-               "has no check point for patients on their way");
+    if (All<DeskBase>().empty()) return;
+    for (const PlannedBuilding* building : All<PlannedBuilding>())
+        for (const StageDefiner* stage : All<StageDefiner>())
+            Expect(stage->stageID < int(building->plan.parts.checkPoints().size()), stage->Object(),
+                   "has no check point for patients on their way");
 }
 
 // A purchase is stored by the pad's name, beside everything else that the game remembers.
 void Check::CheckPads() {
     constexpr std::string_view kTaken[] = {"money", "gem", "ticket", "token", "hearth", "level", "star"};
     std::map<std::string, const SceneObject*> known;
-    for (const Ownership* pad : All<Ownership>()) {
+    for (const OwnershipBase* pad : All<OwnershipBase>()) {
         const SceneObject& object = pad->Object();
         auto [other, isNew] = known.emplace(object.Name(), &object);
         Expect(isNew, object, "has the name of {}", other->second->Path());
@@ -148,14 +167,14 @@ void Check::CheckPrices(const HospitalPlan& plan) {
 // Each stands below what it raises.
 void Check::CheckUpgrades() {
     constexpr size_t kLevels = 2;
-    std::vector<Ownership*> pads = All<Ownership>();
+    std::vector<OwnershipBase*> pads = All<OwnershipBase>();
     if (pads.empty()) return;  // nothing is for sale here
     auto expectAll = [&](const SceneObject& object) {
         size_t count = object.AllBelow<UpgradePoint>(true).size();
         Expect(count >= kLevels, object, "has {} upgrades for sale instead of {}", count, kLevels);
     };
-    for (const Room* room : All<Room>()) expectAll(room->Object());
-    for (const Ownership* pad : pads)
+    for (const RoomBase* room : All<RoomBase>()) expectAll(room->Object());
+    for (const OwnershipBase* pad : pads)
         if (pad->Object().GetBelow<HelperBase>(true)) expectAll(pad->Object());
 }
 
@@ -168,7 +187,7 @@ void Check::CheckPlace(const SceneObject& place) {
 }
 
 void Check::CheckStations() {
-    for (const ItemStation* station : All<ItemStation>())
+    for (const ItemStationBase* station : All<ItemStationBase>())
         if (station->takePoint) CheckPlace(*station->takePoint);
 }
 
@@ -185,7 +204,7 @@ void Check::CheckPiles() {
 // The number in a room's name is part of its stored keys.
 void Check::CheckRoomNames() {
     std::map<std::string, const SceneObject*> known;
-    for (const Room* room : All<Room>()) {
+    for (const RoomBase* room : All<RoomBase>()) {
         const SceneObject& object = room->Object();
         std::string number;
         for (char c : object.Name())
@@ -211,24 +230,56 @@ void Check::CheckStaff() {
                point->Object(), "depends on nothing, so it would never show");
 }
 
+void Check::CheckAnyRoom(const RoomBase& room, size_t moneyPoints) {
+    const SceneObject& object = room.Object();
+    auto* money = object.Get<RoomMoneyBase>();
+    Expect(money && money->moneyPoints.size() >= moneyPoints, object, "has no place for tips");
+    Expect(room.cleanSign && room.doctorSign, object, "lacks a sign");
+}
+
 void Check::CheckRoom(const Room& room) {
     const SceneObject& object = room.Object();
-    Expect(room.roomMoney && !room.roomMoney->moneyPoints.empty(), object, "has no place for tips");
+    CheckAnyRoom(room, 1);
     Expect(bool(room.TipHelperPoint), object, "has no place for the tip collector");
-    Expect(room.cleanSign && room.doctorSign, object, "lacks a sign");
     Expect(room.Kind().isInfectious || room.doorList.size() == 3, object, "needs a door for each level");
 
     const auto& sets = room.GetRoomLevels();
     size_t expected = room.HasChoices() ? 7 : 3;
     Expect(sets.size() == expected, object, "has {} sets instead of {}", sets.size(), expected);
-    for (size_t i = 0; i < std::min(sets.size(), expected); i++) {
-        int level = room.HasChoices() ? int(i + 2) / 3 : int(i);
-        CheckSet(room, sets[i], {room.roomType, level, level ? int(i - 1) % 3 : 0});
+    for (const RoomLevel& set : sets) {
+        CheckSet(room, set);
+        if (set.roomLevel)
+            Expect(set.surgeryPoints.empty() == bool(set.clinicDoc), *set.roomLevel,
+                   "needs places to work at, or an own doctor");
     }
 }
 
-void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) {
-    Expect(bool(set.roomLevel), room.Object(), "level {} has a set without an object", choice.level);
+// A new room treats normally; each upgrade brings one bed more and a choice of three kinds.
+void Check::CheckPetRoom(const RoomVet& room) {
+    constexpr size_t kLevels = 3;
+    CheckAnyRoom(room, 2);
+    for (auto* sets : {&room.normalRoomLevels, &room.surgeryRoomLevels, &room.PregnatRoomLevels}) {
+        Expect(sets->size() == kLevels, room.Object(), "has {} sets of a kind instead of {}", sets->size(),
+               kLevels);
+        bool isNormal = sets == &room.normalRoomLevels;
+        for (size_t level = isNormal ? 0 : 1; level < sets->size(); level++) {
+            const RoomLevelVet& set = (*sets)[level];
+            CheckSet(room, set);
+            if (!set.roomLevel) continue;
+            size_t places = set.customerPoints.size();
+            Expect(places == level + 1, *set.roomLevel, "has places for {} patients", places);
+            Expect(set.animalPoints.size() == places && set.customerObject.size() == places, *set.roomLevel,
+                   "doesn't say for each patient where the pet waits and what it leaves dirty");
+            bool isSurgery = sets == &room.surgeryRoomLevels;
+            Expect(!isSurgery || set.curteinAnimators.size() == places, *set.roomLevel,
+                   "has {} curtains for {} patients", set.curteinAnimators.size(), places);
+        }
+    }
+}
+
+template <class Set>
+void Check::CheckSet(const RoomBase& room, const Set& set) {
+    Expect(bool(set.roomLevel), room.Object(), "has a set without an object");
     if (!set.roomLevel) return;
     const SceneObject& object = *set.roomLevel;
     size_t places = set.customerPoints.size();
@@ -241,13 +292,11 @@ void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) 
     }
     Expect(set.surgeryPoints.empty() || set.surgeryPoints.size() >= places, object,
            "has {} places to work at for {} patients", set.surgeryPoints.size(), places);
-    Expect(set.surgeryPoints.empty() == bool(set.clinicDoc), object,
-           "needs places to work at, or an own doctor");
     Expect(!set.roomObjects.empty(), object, "has nothing that gets dirty: it would never be clean again");
     Expect(!set.roomWalls.empty(), object, "has no walls");
     if (places > 0) CheckWays(room, set);
-    for (Ref<SurgeryPoint> point : set.surgeryPoints) {
-        Expect(point && point->fillImage && point->_collider, object,
+    for (const auto& point : set.surgeryPoints) {
+        Expect(point && point->fillImage && point->Object().template GetBelow<Collider>(true), object,
                "a place to work at lacks its ring or its zone");
         if (point)
             Expect(!point->Object().IsActiveSelf(), point->Object(),
@@ -256,7 +305,8 @@ void Check::CheckSet(const Room& room, const RoomLevel& set, RoomChoice choice) 
 }
 
 // As if the set stood there now, in place of what the room shows.
-void Check::CheckWays(const Room& room, const RoomLevel& set) {
+template <class Set>
+void Check::CheckWays(const RoomBase& room, const Set& set) {
     auto wallsBelow = [](const SceneObject& object, bool hiddenToo) {
         std::vector<UprightShape> walls;
         for (const Collider* wall : object.AllBelow<Collider>(hiddenToo))
@@ -282,34 +332,49 @@ void Check::CheckWays(const Room& room, const RoomLevel& set) {
     for (const auto& object : set.roomObjects)
         if (object && !object->extra)
             expectWay(object->helperPosition ? *object->helperPosition : object->Object());
-    if (room.TipHelperPoint) expectWay(*room.TipHelperPoint);
+    if (auto* forPeople = dynamic_cast<const Room*>(&room); forPeople && forPeople->TipHelperPoint)
+        expectWay(*forPeople->TipHelperPoint);
 
     for (const UprightShape& wall : future) floor.Unblock(wall);
     for (const UprightShape& wall : present) floor.Block(wall);
 }
 
-void Check::CheckRoomObject(const RoomObject& object) {
-    Expect(object.Object().GetInParents<Room>() != nullptr, object.Object(), "stands in no room");
+void Check::CheckRoomObject(const RoomObjectBase& object) {
+    Expect(object.Object().GetInParents<RoomBase>() != nullptr, object.Object(), "stands in no room");
     if (object.extra) return;
-    Expect(bool(object.cleanCollider), object.Object(), "nobody can walk up to it: it has no zone");
+    auto* forPeople = dynamic_cast<const RoomObject*>(&object);
+    bool hasZone =
+        forPeople ? bool(forPeople->cleanCollider) : object.Object().GetBelow<Collider>(true) != nullptr;
+    Expect(hasZone, object.Object(), "nobody can walk up to it: it has no zone");
     Expect(object.inactiveRadialfill || object.fillImage, object.Object(), "has no ring");
 }
 
-void Check::CheckCabinRoom(const XRayRoom& room) {
+template <class CabinRoom>
+void Check::CheckCabinRoom(const CabinRoom& room) {
     constexpr int kLongestLine = 3;
-    Expect(SequenceOf(room.type) != nullptr, room.Object(), "there is no cabin of kind {}",
-           int(room.type));
+    Expect(room.Plan() != nullptr, room.Object(), "there is no cabin of kind {}", int(room.type));
     Expect(int(room.waitingPatients.waitPoints.size()) >= kLongestLine, room.Object(),
            "has {} places to wait instead of {}", room.waitingPatients.waitPoints.size(), kLongestLine);
     Expect(!room.cabins.empty() && room.moneyStorage, room.Object(), "needs a cabin and a place for money");
-    std::vector<ItemStation*> stations = All<ItemStation>();
-    for (const Ref<XRayCabin>& cabin : room.cabins) {
+    std::vector<ItemStationBase*> stations = All<ItemStationBase>();
+    for (const auto& cabin : room.cabins) {
         Expect(cabin->customerWayPoint && cabin->waitPoint && cabin->takePoint && cabin->machine,
                cabin->Object(), "lacks a place or its machine");
-        bool isSupplied = stations.empty() || std::ranges::any_of(stations, [&](const ItemStation* station) {
+        bool isSupplied = stations.empty() || std::ranges::any_of(stations, [&](const auto* station) {
                               return station->itemName == cabin->itemName;
                           });
         Expect(isSupplied, cabin->Object(), "runs on {}, which no store has", cabin->itemName);
+    }
+}
+
+// Owners of healthy pets come first; the other lines open with a room for them.
+void Check::CheckPetDesk(const ReceptionControlVet& desk) {
+    const Ref<KindLine> lines[] = {desk.normalSpawner, desk.surgerySpawner, desk.pregnatSpawner};
+    for (const Ref<KindLine>& line : lines) {
+        Expect(bool(line), desk.Object(), "lacks one of its three lines");
+        if (line)
+            Expect(line->IsOn() == (&line == lines), line->Object(),
+                   "must be off until there is a room for its patients, or on for the first kind");
     }
 }
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "economy/Ownership.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "mechanics/OwnershipBase.h"
 #include "mechanics/RunningHospital.h"
 #include "services/Reward.h"
 #include "services/database/DatabaseController.h"
@@ -41,14 +41,10 @@ int RewardFor(int highestPrice, int least) {
 // An ambulance is dearer than all else when it comes up, and would make every early prize a fortune.
 int ComponentManager::HighestPrice() const {
     int highest = std::max(HighestOf(roomUpgrades), HighestOf(helperUpgrades));
-    for (const Ref<Ownership>& pad : ownerships)
-        if (pad && pad->Object().IsShown() && pad->_Type != Ownership::Type::Ambulance)
+    for (const Ref<OwnershipBase>& pad : ownerships)
+        if (pad && pad->Object().IsShown() && !pad->Kind().isOutlier)
             highest = std::max(highest, pad->NeededMoney);
     return highest;
-}
-
-int ComponentManager::HighestPriceVet() const {
-    return std::max({HighestOf(ownershipsVet), HighestOf(roomUpgradesVet), HighestOf(helperUpgradesVet)});
 }
 
 int ComponentManager::GetMoneyBagValue() {
@@ -56,18 +52,17 @@ int ComponentManager::GetMoneyBagValue() {
 }
 
 int ComponentManager::GetMoneyBagValueVet() {
-    return RewardFor(Instance() ? Instance()->HighestPriceVet() : 0, Reward::For("money_bag_vet").money);
+    return RewardFor(Instance() ? Instance()->HighestPrice() : 0, Reward::For("money_bag_vet").money);
 }
 
 int ComponentManager::GetVIPMoneyValue() { return int(Multiplier("vip", 1.05f) * float(GetMoneyBagValue())); }
 
 template <class Call>
 void ComponentManager::ForEachPad(Call call) const {
-    for (const Ref<Ownership>& pad : ownerships)
+    for (const Ref<OwnershipBase>& pad : ownerships)
         if (pad) call(*pad);
-    for (const auto* pads : {&roomUpgrades, &ownershipsVet, &roomUpgradesVet})
-        for (const Ref<PayStation>& pad : *pads)
-            if (pad) call(*pad);
+    for (const Ref<PayStation>& pad : roomUpgrades)
+        if (pad) call(*pad);
 }
 
 void ComponentManager::ActiveHealingJourney() {

@@ -4,7 +4,7 @@
 
 #include "engine/SceneObject.h"
 
-class Ownership;
+class OwnershipBase;
 class PayStation;
 
 // The scale is the highest price that the player has met here. It never falls, so a prize is worth no less
@@ -12,9 +12,8 @@ class PayStation;
 class ComponentManager final : public Component, public Single<ComponentManager> {
 public:
     // ---- From the scene: all that can be bought
-    std::vector<Ref<Ownership>> ownerships;
+    std::vector<Ref<OwnershipBase>> ownerships;
     std::vector<Ref<PayStation>> roomUpgrades, helperUpgrades;
-    std::vector<Ref<PayStation>> ownershipsVet, roomUpgradesVet, helperUpgradesVet;
 
     static int GetMoneyBagValue();
     static int GetMoneyBagValueVet();
@@ -29,7 +28,6 @@ public:
 
 private:
     int HighestPrice() const;
-    int HighestPriceVet() const;
     template <class Call>
     void ForEachPad(Call call) const;
 };

@@ -9,7 +9,6 @@
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
-#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 #include "services/Pool.h"
 
@@ -48,14 +47,9 @@ Routine FakeLoading::ShowHospital() {
 Routine FakeLoading::LeaveMap() {
     co_await Fill(kShareOfMap);
     const auto& hospitals = HospitalSwitchController::Settings().hospitalSceneNames;
-    size_t last = size_t(HospitalSwitchController::LastActiveHospital()),
-           next = (last + 1) % hospitals.size();
+    size_t last = size_t(HospitalSwitchController::LastActiveHospital());
     if (last == kMedicalHospital) Log::Warning("Buras? neresi");
-    if (!World::Get().FindRecipe(hospitals[next])) {
-        Kx::MyTipManager::ShowTip("医院还没建好，敬请期待");
-        next = last;
-    }
-    World::Get().Load(hospitals[next]);
+    World::Get().Load(hospitals[(last + 1) % hospitals.size()]);
 }
 
 // ---- The first hospital is not empty when the picture goes

@@ -22,9 +22,6 @@ public:
     int GetLevelForEmergency() const { return 1; }
     int LastLevel() const override { return StateID == kBeautyHospital ? 10 : 7; }
 
-    // What a purchase leads to besides what it opens.
-    void AddProgress(Ownership& ownership, std::string_view eventName = {}, bool withAd = false);
-
     void FirstOpenCompass();
     void CloseCompassTutorial();
     void ShowCompassGoals() override;
@@ -36,6 +33,7 @@ public:
 protected:
     Routine LevelUp() override;
     void AnnounceNextLevel() override;
+    void Follow(const OwnershipBase& purchase) override;
 
 private:
     Routine RunDelayedTutorial();

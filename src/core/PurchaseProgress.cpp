@@ -30,13 +30,10 @@ bool UsesBatteries(const Ownership& pad) {
 }
 }  // namespace
 
-void ProgressManager::AddProgress(Ownership& ownership, std::string_view, bool) {
-    CountPurchase(Ownership::NameOf(ownership._Type));
+void ProgressManager::Follow(const OwnershipBase& purchase) {
+    auto& ownership = static_cast<const Ownership&>(purchase);
     auto* tutorials = TutorialManager::Instance();
     switch (ownership._Type) {
-        case Ownership::Type::Receptionist:
-            UnlockReception(true);
-            break;
         case Ownership::Type::Room:
             DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockRoom, 1);
             break;

@@ -1,31 +1,8 @@
 #include "economy/CompleteWithGem.h"
 
-#include "core/behaviours/ButtonCollider.h"
 #include "engine/Store.h"
-#include "engine/interface/Kit.h"
 #include "mechanics/RunningHospital.h"
 
 bool CompleteWithGem::HasGemLayout() const {
     return Hospital().Index() != kMedicalHospital || Store().GetInt("GemOptionActive") != 0;
-}
-
-CompleteWithGem& CompleteWithGem::Make() {
-    SceneObject& canvas = MakeWorldCanvas("CompleteWithGem", nullptr, {0, 0, 0});
-    canvas.Hide();
-    constexpr float kBelowPlayer = -60;  // who, the pad and its price stay in sight
-    auto& offer = canvas.Add<CompleteWithGem>();
-    auto& caption = Kit::AddCaption(canvas, "Caption", "完成购买", 30, {320, 40}, {0, kBelowPlayer});
-    Kit::ButtonParts gems = Kit::AddButton(canvas, "CompleteForGems", "3", Kit::Tone::Green, "gem", {150, 84},
-                                           {-82, kBelowPlayer - 68});
-    Kit::ButtonParts video = Kit::AddButton(canvas, "CompleteForVideo", "免费", Kit::Tone::Purple, "video",
-                                            {150, 84}, {82, kBelowPlayer - 68});
-    auto &forGems = gems.Object().Add<ButtonCollider>(), &forVideo = video.Object().Add<ButtonCollider>();
-    forGems._completeWithGem = forVideo._completeWithGem = offer;
-    forGems.doublediamond = forVideo.singlerew = true;
-    offer.caption = caption;
-    offer.gemPrice = gems.label;
-    offer.gemButton = gems.Object();
-    offer.video = {video.button, video.icon.Object(),
-                   Kit::AddWaitingCircle(video.Object(), "Waiting", 44).Object()};
-    return offer;
 }

@@ -4,10 +4,6 @@
 
 // Gems are offered once the player has bought a second room; before that a video does it.
 class CompleteWithGem final : public GemOffer {
-public:
-    // One a scene, hidden until a pad needs it.
-    static CompleteWithGem& Make();
-
 protected:
     bool HasGemLayout() const override;
 };

@@ -1,6 +1,6 @@
 #include "economy/OwnershipCamera.h"
 
-#include "economy/Ownership.h"
+#include "mechanics/OwnershipBase.h"
 
 void OwnershipCamera::OnStarted() {
     if (roomOwnership) roomOwnership->OnBoughtOwnership.Add(this, [this] { Run(Show()); });
@@ -10,7 +10,7 @@ bool OwnershipCamera::VisitsEach() const { return Hospital().Index() == kBeautyH
 
 Routine OwnershipCamera::Show() {
     constexpr float kGateSeconds = 2;  // until the gate of a new department stands open
-    bool visitsEach = VisitsEach(), isZone = roomOwnership->_Type == Ownership::Type::StarField;
+    bool visitsEach = VisitsEach(), isZone = roomOwnership->Kind().worth == PadKind::Worth::Zone;
     Tour tour;
     if (visitsEach) tour = Tour::Unveiling(unlockDatas);
     co_await Seconds(delay + (visitsEach && isZone ? kGateSeconds : 0));

@@ -4,13 +4,13 @@
 
 #include "mechanics/CameraDirector.h"
 
-class Ownership;
+class OwnershipBase;
 
 // Beside the pad. It flies to one place; in the beauty hospital it visits what is new there, one thing after
 // the other.
 class OwnershipCamera : public Component {
 public:
-    Ref<Ownership> roomOwnership;
+    Ref<OwnershipBase> roomOwnership;
     Ref<SceneObject> point;
     std::vector<NewUnlockData> unlockDatas;
     float delay = 0.5f;

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "core/ProgressManager.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
@@ -10,6 +9,7 @@
 #include "features/VIPManager.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/DoctorTutorial.h"
+#include "mechanics/RunningHospital.h"
 #include "porting/AD.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -21,7 +21,7 @@ using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
-using Levels = std::vector<RoomUpgradePanel::RoomLevels>;
+using Levels = RoomChoiceBase::Levels;
 
 // Where the cards of a kind of room stand, and how the beauty hospital calls it.
 struct KindOfCards {
@@ -61,23 +61,6 @@ KindOfCards CardsFor(int kind, int hospital) {
                                                            : &RoomUpgradePanel::hairRemoveLevels};
 }
 
-// A line of the table holds the three cards of one level: "0_10_1".
-Levels ReadCards(int hospital, int kind) {
-    Levels levels;
-    for (int level = 0; level <= 2; level++) {
-        std::string id = fmt::format("{}_{}_{}", hospital, kind, level);
-        if (DatabaseController::GetInt("RoomCards", id, "price0") == 0) break;
-        RoomUpgradePanel::RoomLevels& cards = levels.emplace_back();
-        for (int card = 0; card < RoomUpgradePanel::kCards; card++) {
-            RoomCardValues& values = cards.roomLevelValues.emplace_back();
-            values.bonusStarFloat =
-                DatabaseController::GetFloat("RoomCards", id, fmt::format("stars{}", card));
-            values.roomPrice = DatabaseController::GetInt("RoomCards", id, fmt::format("price{}", card));
-        }
-    }
-    return levels;
-}
-
 // Whose lines of the table hold a kind's cards.
 int OwnerOfCards(int kind, int hospital) {
     // Many rooms of the beauty hospital pay like intensive care, which has lines there for them.
@@ -102,10 +85,9 @@ void RoomUpgradePanel::MakePattern(int hospital) {
     pattern = panel;
 }
 
-void RoomUpgradePanel::SetButtons(Room& room) {
-    currentRoom = room;
+void RoomUpgradePanel::SetButtons(RoomBase& room) {
+    Open(room);
     int hospital = Hospital().Index();
-    if (levelTM) levelTM->SetText("等级 " + std::to_string(room.roomLevel + 1));
     KindOfCards cards = CardsFor(room.roomType, hospital);
     if (RoomTypeBgParent) RoomTypeBgParent->SetActive(hospital == kBeautyHospital);
     if (RoomTypeText) RoomTypeText->SetText(cards.name);
@@ -128,18 +110,6 @@ void RoomUpgradePanel::OnShown() {
 void RoomUpgradePanel::OnHidden() {
     RoomChoiceBase::OnHidden();
     BlockOthers(false);
-}
-
-void RoomUpgradePanel::ShowLook(int index) {
-    if (currentRoom) currentRoom->DisplayRoomVisual(index, false, true);
-}
-
-void RoomUpgradePanel::ApplyLook(int index) {
-    if (currentRoom) currentRoom->MaterialSelection(index, true);
-}
-
-void RoomUpgradePanel::EndUpgrade() {
-    if (auto* progress = ProgressManager::Instance()) progress->roomUpgradeOpen = false;
 }
 
 void RoomUpgradePanel::AfterChoice(int index, PaidWith how) {

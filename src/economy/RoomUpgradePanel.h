@@ -2,15 +2,12 @@
 #pragma once
 #include "mechanics/RoomChoiceBase.h"
 
-class Room;
-
 class RoomUpgradePanel final : public RoomChoiceBase {
 public:
     using RoomLevelValues = RoomCardValues;
 
-    void SetButtons(Room& room);
+    void SetButtons(RoomBase& room) override;
 
-    Ref<Room> currentRoom;
     Ref<SceneObject> RoomTypeBgParent;
     Ref<Label> RoomTypeText;
 
@@ -31,9 +28,6 @@ public:
     void OnHidden() override;
 
 protected:
-    void ShowLook(int index) override;
-    void ApplyLook(int index) override;
-    void EndUpgrade() override;
     void AfterChoice(int index, PaidWith how) override;
 
 private:

@@ -108,7 +108,7 @@ void UIManager::GemCollectUIEffect(float count, int canvasNumber, SceneObject* g
 
 // ---- Panels
 
-RoomUpgradePanel& UIManager::SpawnRoomUpgradePanel() { return RoomUpgradePanel::Make(); }
+RoomChoiceBase* UIManager::SpawnRoomUpgradePanel() { return &RoomUpgradePanel::Make(); }
 
 LevelUpBase* UIManager::SpawnLevelUpPanel() {
     const ProgressBase& progress = Hospital().Progress();

@@ -7,7 +7,6 @@
 class LevelUpPanel;
 class LevelUpBase;
 class Particles;
-class RoomUpgradePanel;
 
 class UIManager : public HudBase, public Single<UIManager> {
 public:
@@ -28,7 +27,7 @@ public:
     void GemCollectUIEffect(float count, int canvasNumber, SceneObject* gemDestination = nullptr);
 
     // ---- Panels, made anew each time
-    RoomUpgradePanel& SpawnRoomUpgradePanel();
+    RoomChoiceBase* SpawnRoomUpgradePanel() override;
     LevelUpBase* SpawnLevelUpPanel() override;
     LevelUpPanel& SpawnEndLevelUpPanel();
 

@@ -1,6 +1,5 @@
 #include "floor/SideMissionManager.h"
 
-#include "economy/MoneyGemUICanvas.h"
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Parts.h"
@@ -137,8 +136,4 @@ bool SideMissionManager::AddToQuests() {
     if (!quests || !quests->isDailyActive) return false;
     quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
     return true;
-}
-
-void SideMissionManager::FlyMoney(int notes) {
-    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(nullptr, float(notes));
 }

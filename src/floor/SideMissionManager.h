@@ -28,7 +28,6 @@ protected:
     Ref<SceneObject> Wisher() const override;
     bool StartTour(Ref<SceneObject> wish) override;
     bool AddToQuests() override;
-    void FlyMoney(int notes) override;
 
 private:
     MissionType SelectForMedical(int level);

@@ -13,6 +13,10 @@ public:
     void BuyRewGemSingleButton(bool isRewarded) { PressSingle(isRewarded); }
     void BuyRewGemDoubleButton(bool isRewarded) { PressDouble(isRewarded); }
 
+    // ---- Its parts
+    Ref<Label> caption;
+    Ref<SceneObject> gemButton;
+
     void OnCreated() override;
     void Describe(Report& report) const override;
 
@@ -20,9 +24,6 @@ protected:
     std::function<void()> LateClaim() const override;
     // With gems and video side by side; else only the video.
     virtual bool HasGemLayout() const = 0;
-
-    Ref<Label> caption;
-    Ref<SceneObject> gemButton;
 
 private:
     void BuyWithGem(PaidWith how) const;

@@ -13,6 +13,7 @@ class GemOffer;
 class Image;
 class Label;
 class LevelUpBase;
+class RoomChoiceBase;
 
 // Shows the wallet and the stars, and opens the big panels. The counters hold no numbers of their own: the
 // wallet tells them when to look.
@@ -41,7 +42,9 @@ public:
     virtual void ShopPanelActive(bool active);
     void StarterPopupActive(bool active);
     void GemExchangePanelActive(bool active);
-    virtual LevelUpBase* SpawnLevelUpPanel() { return nullptr; }  // made anew each time
+    // Made anew each time.
+    virtual LevelUpBase* SpawnLevelUpPanel() { return nullptr; }
+    virtual RoomChoiceBase* SpawnRoomUpgradePanel() { return nullptr; }
 
     // ---- Prizes that fly to their counter. They only show what was credited already.
     virtual void MoneyCollectUIEffect(float count) {}

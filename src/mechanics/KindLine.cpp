@@ -12,10 +12,19 @@
 
 Routine KindLine::SpawnPatient() {
     for (;;) {
-        if (int(patientList.size()) >= Slots() || lineAdjusting || firstTutorial)
+        if (!HasRooms()) SendHome();
+        if (!HasRooms() || int(patientList.size()) >= Slots() || lineAdjusting || firstTutorial)
             co_await Seconds(RetryWait());
         else
             co_await WalkIn(Settings().spawnSpeed);
+    }
+}
+
+void KindLine::SendHome() {
+    while (!patientList.empty()) {
+        auto& patient = static_cast<PatientBase&>(*patientList.front());
+        Leave(patient);
+        patient.Run(patient.SendToExit(false));
     }
 }
 

@@ -30,9 +30,13 @@ protected:
     virtual int RoomsForVips() const = 0;
     virtual void SendInto(RoomBase& room, PatientBase& patient) = 0;
 
+    // False when an upgrade has turned the last room for this kind into another one.
+    virtual bool HasRooms() const { return true; }
+
     Routine WalkIn(float speed);
 
 private:
+    void SendHome();  // everybody who stands here
     void Send(RoomBase& room, PatientBase& patient);
     Routine TakeFee(Tween ring, Vector3 position, int fee);
 };

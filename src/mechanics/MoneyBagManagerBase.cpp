@@ -10,6 +10,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/WallClock.h"
+#include "engine/World.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/MoneyBag.h"
 #include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
@@ -42,6 +43,12 @@ void MoneyBagManagerBase::OnStarted() {
     LoadRvWatches();
     BagUpdate();
     bags = Run(BringBags(FirstTime));
+}
+
+void MoneyBagManagerBase::Begin() {
+    if (Store().Has("bagopen")) return;
+    Store().SetInt("bagopen", 1);
+    if (auto* bags = World::Get().FindFirst<MoneyBagManagerBase>(true)) bags->activeMoneyBag = true;
 }
 
 // ---- Videos: so many in a period

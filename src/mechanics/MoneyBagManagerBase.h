@@ -29,6 +29,7 @@ public:
     Ref<MoneyBagRvWatchObjectSwitcher> variantSwitcher;
 
     bool activeMoneyBag = false;  // bags appear
+    static void Begin();          // from now on
 
     // ---- The bag that lies there
     Ref<SceneObject> moneyBag, oldPoint;            // it and its place

@@ -19,6 +19,7 @@
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
 #include "services/SoundManager.h"
+#include "services/TestGroupControl.h"
 
 namespace {
 constexpr float kStandSeconds = 0.25f;
@@ -247,6 +248,20 @@ void PayStation::CloseOffer() {
 }
 
 // ---- What comes with it
+
+const std::vector<Ref<SceneObject>>& PayStation::WhatOpens() const {
+    auto* test = TestGroupControl::Instance();
+    return abSet && test && test->recepsionEarly ? OpenVisualsAB : OpenVisuals;
+}
+
+void PayStation::OpenUp() {
+    onUnlocked();
+    for (auto& thing : WhatOpens())
+        if (thing) thing->Show();
+    for (auto& thing : CloseVisuals)
+        if (thing) thing->Hide();
+    Point().PlayComplete();
+}
 
 void PayStation::JoinCompass(int order) {
     if (!compassPlace) return;

@@ -6,6 +6,7 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
@@ -65,6 +66,12 @@ public:
     int stageID = 0;
     int bulletPrize = 0;  // ammunition on top, while ghosts are hunted
     Ref<GemOffer> gemOption;
+
+    std::vector<Ref<SceneObject>> OpenVisuals, CloseVisuals;  // shown and hidden once it is bought
+    bool abSet = false;                           // where an early reception is tested, it opens ...
+    std::vector<Ref<SceneObject>> OpenVisualsAB;  // ... these instead
+    const std::vector<Ref<SceneObject>>& WhatOpens() const;
+
     Event<> OnBought;    // now, not at a restart
     Event<> onUnlocked;  // both
 
@@ -108,6 +115,7 @@ protected:
     void JoinCompass(int order);
     void LeaveCompass();
     void GrantAmmunition();  // what ghosts are hunted with, on top of the purchase
+    void OpenUp();           // what stands behind it; also at a restart
 
     // Paying begins a second after a pad has shown itself: nobody buys what pops up under their feet.
     void BeDeafForASecond();

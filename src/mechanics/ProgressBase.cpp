@@ -10,7 +10,7 @@
 #include "mechanics/EndGateBase.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/LevelUpBase.h"
-#include "mechanics/PayStation.h"
+#include "mechanics/OwnershipBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
@@ -180,10 +180,15 @@ bool ProgressBase::payingContinue() const {
     return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || !IsMet(ScreenNeed::MayPay);
 }
 
-void ProgressBase::CountPurchase(std::string_view kind) const {
-    std::string count = Hospital().Key(kind);
+void ProgressBase::AddProgress(OwnershipBase& ownership, std::string_view, bool) {
+    std::string count = Hospital().Key(ownership.Kind().name);
     Store().SetInt(count, Store().GetCount(count) + 1);
+    if (ownership.Kind().worth == PadKind::Worth::Receptionist) UnlockReception(true);
+    Follow(ownership);
 }
+
+void ProgressBase::MoveRidesOn() { Hospital().Save().SaveBoosterSpawnIndex(++BoosterSpawnPointIndex); }
+void ProgressBase::MoveBagsOn() { Hospital().Save().SaveMoneySpawnIndex(++MoneySpawnPointIndex); }
 
 void ProgressBase::LastOpenPay(PayStation& upgrade, std::string_view prefKey, int gems) {
     roomUpgradeOpen = true;

@@ -12,6 +12,7 @@
 #include "mechanics/RunningHospital.h"
 #include "mechanics/StagePaint.h"
 
+class OwnershipBase;
 class PayStation;
 
 // What a level opens, and what it puts away.
@@ -73,6 +74,10 @@ public:
     int MoneyPrize(int level) const;
     int TokenPrize(int level) const;
     void LevelUpFinished() { LevelUpPanelFinished = true; }
+    // What a purchase leads to besides what it opens.
+    void AddProgress(OwnershipBase& ownership, std::string_view eventName = {}, bool withAd = false);
+    void MoveRidesOn();  // to the places of the next department
+    void MoveBagsOn();
     void OpenProgressUnlocks();
     void DisplayStageColors(int stage);
     void UnlockReception(bool buy);
@@ -100,7 +105,7 @@ protected:
     virtual void AnnounceNextLevel() {}  // stars came in
 
     void RestoreProgress();  // level and stars, also of a level-up that was cut off, and what they opened
-    void CountPurchase(std::string_view kind) const;
+    virtual void Follow(const OwnershipBase& purchase) {}
     // Of the most important goals.
     std::vector<Ref<SceneObject>> CompassMarkers(size_t most) const;
 

@@ -15,6 +15,7 @@
 #include "mechanics/RoomObjectBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SaveBase.h"
+#include "mechanics/SideMissionBase.h"
 #include "mechanics/StaffBoard.h"
 #include "mechanics/SurgeryPointBase.h"
 #include "mechanics/Visit.h"
@@ -236,6 +237,10 @@ void RoomBase::Receive(PatientBase& patient, const RoomStay& stay, Routine visit
     Run(Visit(
         *this, patient.Object(), std::move(visit),
         [this, patient = Ref<PatientBase>(patient), place = stay.place] { LosePatient(patient, place); }));
+}
+
+void RoomBase::EndWish() {
+    if (auto* wishes = SideMissionBase::Instance()) wishes->hardExit(*this);
 }
 
 void RoomBase::LetThrowMoney(PatientBase& patient) {

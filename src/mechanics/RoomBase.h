@@ -131,7 +131,6 @@ protected:
     virtual RoomObjectBase* Thing(size_t number) const = 0;
     virtual SurgeryPointBase* WorkPlace(int place) const = 0;  // none beyond the last
     virtual void EnterRegistry() = 0;
-    virtual void EndWish() = 0;     // somebody with a side mission has no more time for it
     virtual void OfferLooks() = 0;  // the player chooses how the new level looks
 
     virtual double SecondsUntilOpen() const { return 0; }
@@ -191,6 +190,7 @@ private:
     template <class Act>
     void ForThings(Act act) const;  // those that are shown
     int StoredUpToTwo(std::string_view name) const;
+    void EndWish();  // there is no more time for it
     void PaintByCard(int materialSelection);
     Routine RestoreCleanliness();
     void ReportNoPlace(const PatientBase& patient) const;

@@ -1,16 +1,23 @@
 #include "mechanics/RoomChoiceBase.h"
 
+#include <fmt/format.h>
+
 #include <cmath>
 
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/interface/Label.h"
 #include "mechanics/HudBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RoomBase.h"
 #include "mechanics/SeasonTrack.h"
 #include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/Reward.h"
 #include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 
@@ -27,6 +34,36 @@ int RoomCardValues::bonusStarUI() const {
 }
 
 // ---- The panel
+
+// A line of the table holds the three cards of one level: "0_10_1".
+RoomChoiceBase::Levels RoomChoiceBase::ReadCards(int hospital, int kind) {
+    Levels levels;
+    for (int level = 0; level <= 2; level++) {
+        std::string id = fmt::format("{}_{}_{}", hospital, kind, level);
+        if (DatabaseController::GetInt("RoomCards", id, "price0") == 0) break;
+        RoomLevels& cards = levels.emplace_back();
+        for (int card = 0; card < kCards; card++) {
+            RoomCardValues& values = cards.roomLevelValues.emplace_back();
+            values.bonusStarFloat =
+                DatabaseController::GetFloat("RoomCards", id, fmt::format("stars{}", card));
+            values.roomPrice = DatabaseController::GetInt("RoomCards", id, fmt::format("price{}", card));
+        }
+    }
+    return levels;
+}
+
+void RoomChoiceBase::OfferLooks(RoomBase& room, int usual) {
+    RoomChoiceBase* panel = Hospital().IsOpen() ? Hospital().Hud().SpawnRoomUpgradePanel() : nullptr;
+    if (panel)
+        panel->SetButtons(room);
+    else if (!room.upgradeDone)
+        room.MaterialSelection(usual);
+}
+
+void RoomChoiceBase::Open(RoomBase& room) {
+    currentRoom = room;
+    if (levelTM) levelTM->SetText("等级 " + std::to_string(room.roomLevel + 1));
+}
 
 void RoomChoiceBase::OnShown() {
     Hospital().Hud().CanvasesActivity(false);
@@ -51,11 +88,11 @@ Routine RoomChoiceBase::DealCards() {
     co_await Seconds(0.7);
     cardArea->SetLocalPosition(home - Vector3(kOutside, 0, 0));
     cardArea->Show();
-    for (const Ref<RoomChoiceCard>& card : buttons)
+    for (const Ref<RoomUpgradeButton>& card : buttons)
         if (card) card->Object().SetLocalScale({0.05f, 1, 1});
     LocalMoveTo(*cardArea, home, 0.5).With(Ease::OutBack);
     co_await Seconds(0.3);
-    for (const Ref<RoomChoiceCard>& card : buttons) {
+    for (const Ref<RoomUpgradeButton>& card : buttons) {
         if (card) ScaleTo(card->Object(), Axis::X, 1, 0.35).With(Ease::OutBack);
         SoundManager::Play(SoundEffects::LevelUpMiniPop);
         co_await Seconds(0.12);
@@ -70,11 +107,17 @@ void RoomChoiceBase::Fill(const RoomLevels& level) {
 }
 
 void RoomChoiceBase::buttonBGClose() {
-    for (const Ref<RoomChoiceCard>& card : buttons)
+    for (const Ref<RoomUpgradeButton>& card : buttons)
         if (card) card->Mark(false);
 }
 
 void RoomChoiceBase::DisplayVisual(int index) { ShowLook(index); }
+void RoomChoiceBase::ShowLook(int index) {
+    if (currentRoom) currentRoom->DisplayRoomVisual(index, false);
+}
+void RoomChoiceBase::ApplyLook(int index) {
+    if (currentRoom) currentRoom->MaterialSelection(index);
+}
 
 void RoomChoiceBase::SelectFree(int index) {
     if (!offer) return;
@@ -88,7 +131,7 @@ void RoomChoiceBase::SelectVisual(int index, PaidWith how) {
     SoundManager::Play(how == PaidWith::Video ? SoundEffects::DeliveryLvUp : SoundEffects::SurgeryLevelUp);
     if (buttons[size_t(index)]) Hospital().Hud().AddStar(buttons[size_t(index)]->starValueReal);
     ApplyLook(index);
-    EndUpgrade();
+    Hospital().Progress().roomUpgradeOpen = false;
     if (auto* journey = SeasonTrack::Instance()) journey->EarnWith("RoomUpgrade", JourneyPoints(index));
     AfterChoice(index, how);
     Object().Destroy();
@@ -98,7 +141,7 @@ void RoomChoiceBase::Describe(Report& report) const { report("chosen", currentIn
 
 // ---- A card
 
-void RoomChoiceCard::Set(const RoomCardValues& values) {
+void RoomUpgradeButton::Set(const RoomCardValues& values) {
     starValueUI = values.bonusStarUI(), starValueReal = values.bonusStarReal();
     if (starTM) starTM->SetText("+" + std::to_string(starValueUI));
     if (moneyTM) moneyTM->SetText("x" + std::to_string(values.roomPrice));
@@ -110,31 +153,31 @@ void RoomChoiceCard::Set(const RoomCardValues& values) {
         badge->SetActive(journey && journey->activeHealingJourneyBool);
 }
 
-void RoomChoiceCard::Display() {
+void RoomUpgradeButton::Display() {
     if (!panel) return;
     panel->buttonBGClose();
     Mark(true);
     panel->DisplayVisual(index_);
 }
 
-void RoomChoiceCard::Mark(bool isMarked) {
+void RoomUpgradeButton::Mark(bool isMarked) {
     if (frame) frame->SetActive(isMarked);
     UiRect* rect = Object().Get<UiRect>();
     if (isMarked && rect) TweenField(*rect, rect->pop, 1.05f, 0.15).With(Ease::OutBack);
     if (!isMarked && rect) rect->pop = 1;
 }
 
-void RoomChoiceCard::SelectButton() {
+void RoomUpgradeButton::SelectButton() {
     if (!panel || !panel->offer) return;
     index_ == RoomChoiceBase::kPremium ? panel->offer->PressVideo() : panel->SelectFree(index_);
 }
 
-void RoomChoiceCard::SelectWithGem() {
+void RoomUpgradeButton::SelectWithGem() {
     if (panel && panel->offer) panel->offer->PressGems();
 }
 
-int RoomChoiceCard::GetGemValue() const { return panel && panel->offer ? panel->offer->GemPrice() : 0; }
+int RoomUpgradeButton::GetGemValue() const { return panel && panel->offer ? panel->offer->GemPrice() : 0; }
 
-void RoomChoiceCard::Describe(Report& report) const {
+void RoomUpgradeButton::Describe(Report& report) const {
     report("stars", starValueReal)("shownStars", starValueUI);
 }

@@ -7,7 +7,8 @@
 #include "mechanics/OfferPanel.h"
 
 class ModelPicture;
-class RoomChoiceCard;
+class RoomBase;
+class RoomUpgradeButton;
 
 // What one card of one level promises: stars now, and more money from every patient.
 struct RoomCardValues {
@@ -31,14 +32,22 @@ public:
         std::vector<RoomCardValues> roomLevelValues;  // one for each card
     };
 
+    using Levels = std::vector<RoomLevels>;  // by the room's level
+    static Levels ReadCards(int hospital, int kind);
+
+    // The player chooses how a room looks from now on. Where nobody can be asked, it gets the usual look.
+    static void OfferLooks(RoomBase& room, int usual = 0);
+    virtual void SetButtons(RoomBase& room) = 0;
+
     void DisplayVisual(int index);
     void SelectFree(int index);
     void buttonBGClose();  // no card is marked
 
-    std::array<Ref<RoomChoiceCard>, kCards> buttons;
+    std::array<Ref<RoomUpgradeButton>, kCards> buttons;
     Ref<OfferPanel> offer;
     Ref<Label> levelTM;
     Ref<SceneObject> cardArea;
+    Ref<RoomBase> currentRoom;
     int currentIndex = -1;  // the card that was chosen
 
     void OnShown() override;
@@ -46,10 +55,10 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    virtual void ShowLook(int index) = 0;
-    virtual void ApplyLook(int index) = 0;
-    virtual void EndUpgrade() = 0;                        // pads take money again
+    virtual void ShowLook(int index);
+    virtual void ApplyLook(int index);
     virtual void AfterChoice(int index, PaidWith how) {}  // who waits for the room hears of it
+    void Open(RoomBase& room);
     void Fill(const RoomLevels& level);
 
 private:
@@ -60,7 +69,7 @@ private:
 };
 
 // One of the three.
-class RoomChoiceCard : public Component {
+class RoomUpgradeButton : public Component {
 public:
     int index_ = 0;
     int starValueUI = 0;

@@ -22,7 +22,6 @@ public:
 
     // ---- For nurses
     Routine HelpeCleaning(bool premiumHelper) { return WorkAsHelper(); }
-    ResumableWork& Work() { return work; }
 
     float GetPlayerCleanSpeed() const;  // seconds for the whole piece
     virtual float GetHelperCleanSpeed() const { return 2; }

@@ -10,6 +10,7 @@
 #include "engine/interface/Image.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HandStackBase.h"
+#include "mechanics/HudBase.h"
 #include "mechanics/ItemStationBase.h"
 #include "mechanics/OwedMoney.h"
 #include "mechanics/PatientBase.h"
@@ -128,7 +129,7 @@ void SideMissionBase::ShowNavigator(bool isShown) {
 }
 
 void SideMissionBase::afterSuccess(const RoomBase& targetRoom) {
-    constexpr int kIcons = 4;
+    constexpr float kIcons = 4;
     finished++;
     ShowNavigator(false);
     firstEntered = true;
@@ -136,7 +137,7 @@ void SideMissionBase::afterSuccess(const RoomBase& targetRoom) {
     missionSuccess = sideMissionStarted = false;
     if (AddToQuests()) SideMissionCount++;
     AwaitNext();
-    FlyMoney(kIcons);
+    Hospital().Hud().MoneyCollectUIEffect(kIcons);
     PayReward(targetRoom.Object());
     if (missionPanel) missionPanel->Hide();
 }

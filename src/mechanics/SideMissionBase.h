@@ -79,8 +79,7 @@ protected:
     virtual Ref<SceneObject> Wisher() const = 0;            // the bubble floats over it
     // Shows the player the way from the wish to its station; false: nobody does.
     virtual bool StartTour(Ref<SceneObject> wish) { return false; }
-    virtual bool AddToQuests() = 0;      // false: there are none today
-    virtual void FlyMoney(int notes) {}  // to its counter
+    virtual bool AddToQuests() = 0;  // false: there are none today
     SceneObject* FindSource(int mission) const;
 
 private:

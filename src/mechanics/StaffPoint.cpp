@@ -16,7 +16,7 @@ void StaffPoint::Complete(bool fromMoney) {
     RaiseStaff();
     Hospital().Save().SaveHelperUpgrade(prefKey, true);
     Object().Hide();
-    Unlock();
+    OpenUp();
     OnStaffRaised(PiggySpot());
     LeaveCompass();
     if (fromMoney) Kx::AD::OpenPlaque("level_win");

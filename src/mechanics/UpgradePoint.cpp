@@ -7,7 +7,6 @@
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SaveBase.h"
 #include "services/StageDefiner.h"
-#include "services/TestGroupControl.h"
 #include "services/database/DatabaseController.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
 
@@ -70,7 +69,7 @@ void UpgradePoint::CheckOwnership() {
     if (!outOfDepartment) OnRestored(stageID);
     outOfDepartment = true;
     LeaveCompass();
-    Unlock();
+    OpenUp();
     Object().Hide();
 }
 
@@ -99,16 +98,6 @@ bool UpgradePoint::CheckOwnReqs() const { return AreBought(ownReqs); }
 void UpgradePoint::SetPrice(int price) {
     totalPrice = price;
     rowId.clear();
-}
-
-void UpgradePoint::Unlock() {
-    onUnlocked();
-    auto* test = TestGroupControl::Instance();
-    for (auto& thing : abSet&& test && test->recepsionEarly ? OpenVisualsAB : OpenVisuals)
-        if (thing) thing->Show();
-    for (auto& thing : CloseVisuals)
-        if (thing) thing->Hide();
-    paymentPoint->PlayComplete();
 }
 
 void UpgradePoint::Describe(Report& report) const {

@@ -18,10 +18,7 @@ public:
     std::vector<Ref<PayStation>> ownReqs;           // ... and these
     std::vector<Ref<PayStation>> ownReqsForEnable;  // hides at once when shown before these are bought
     Ref<PaymentPoint> paymentPoint;
-    std::vector<Ref<SceneObject>> OpenVisuals, CloseVisuals;
-    int TotalPrice2 = 0;                          // while prices are tested; 0: what everybody pays
-    bool abSet = false;                           // where an early reception is tested, it opens ...
-    std::vector<Ref<SceneObject>> OpenVisualsAB;  // ... these instead
+    int TotalPrice2 = 0;  // while prices are tested; 0: what everybody pays
 
     std::string prefKey, eventSource;
 
@@ -43,7 +40,6 @@ protected:
     std::string SaveId() const override { return prefKey; }
     PaymentPoint& Point() const override { return *paymentPoint; }
     virtual void Offer() {}  // it may be bought from now on
-    void Unlock();
 
 private:
     Routine SetUp();

@@ -104,7 +104,6 @@ protected:
     Care CareGiven() const override;
     const std::vector<RoomLevel>& SetsOf(int kind) const override { return roomLevels[size_t(kind)]; }
     void EnterRegistry() override;
-    void EndWish() override;
 
     void PickSet(int materialSelection) override;
     void OpenRoomLevel() override;

@@ -43,10 +43,6 @@ void Room::SendPatientThisRoom(Patient& patient, SceneObject* checkPoint, SceneO
     Receive(patient, visit, PatientInRoom(visit));
 }
 
-void Room::EndWish() {
-    if (auto* wishes = SideMissionManager::Instance()) wishes->hardExit(*this);
-}
-
 void Room::Equip(RoomVisit& visit) const {
     Patient& patient = *visit.patient;
     visit.endPoint = AtPlace(currentRoom.endCustomerPoints, visit.place);

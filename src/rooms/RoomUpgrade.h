@@ -1,37 +1,15 @@
-// The pad that raises a room to its next level. It shows itself once what it depends on is bought; when the
-// price is paid the player picks one of three new looks, and only then the room is done.
+// Raises the rooms of the medical and the beauty hospital.
 #pragma once
-#include "engine/Event.h"
-#include "engine/StartOrder.h"
-#include "mechanics/UpgradePoint.h"
-#include "services/Reward.h"
+#include "mechanics/RoomUpgradeBase.h"
 
-class Room;
-
-class RoomUpgrade final : public UpgradePoint {
+class RoomUpgrade final : public RoomUpgradeBase {
 public:
-    static constexpr int kOrder = StartOrder::RoomUpgrades;
-    static inline Event<RoomUpgrade&> OnRoomUpgrade;
-
-    Ref<Room> roomToUpgrade;    // set by the scene
     bool rateUsTrigger = true;  // a good moment to ask how the player likes the game
-    Event<> OnUpgradeMade;
 
-    void UpgradeRoom(bool fromMoney, int buyGem);
-
-    PointFace Face() const override;
     const PaySettings& Settings() const override;
-    void FinishFree(int gems) override;
-    void OnCreated() override;
 
 protected:
     std::string PriceColumn() const override { return "cost_level" + std::to_string(upgradeLevel); }
-    double SetUpSeconds() const override { return 0.11; }  // the room has read its own level by then
-    int CompassOrder() const override { return 3; }
-    void Offer() override { HealtyJourneyActive(); }
-    int JourneyPoints() const override { return Reward::For("room_card").journey; }
-    void Complete(bool fromMoney) override { UpgradeRoom(fromMoney, gemsPaid); }
-
-private:
-    int gemsPaid = -1;  // -1: money or a video
+    void Announce() override;
+    void CountUpgrade() override;
 };

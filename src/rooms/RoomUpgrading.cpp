@@ -1,10 +1,10 @@
 // How a room rises a level: builders come, the player sees three choices, and the one taken stays.
-#include "economy/RoomUpgradePanel.h"
 #include "economy/UIManager.h"
 #include "engine/Animator.h"
 #include "engine/Store.h"
 #include "engine/drawing/Particles.h"
 #include "guidance/SurgeryTutorial.h"
+#include "mechanics/RoomChoiceBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
@@ -36,10 +36,7 @@ void Room::OfferLooks() {
 Routine Room::OpenChoice() {
     if (UIManager* hud = UIManager::Instance()) hud->CanvasesActivity(false);
     if (StateID == kMedicalHospital) co_await Seconds(roomLevel == 1 ? 3 : 2.6);
-    if (UIManager* hud = UIManager::Instance())
-        hud->SpawnRoomUpgradePanel().SetButtons(*this);
-    else if (!upgradeDone)
-        MaterialSelection(0);  // nobody can choose
+    RoomChoiceBase::OfferLooks(*this);
     if (StateID != kMedicalHospital) co_return;
     co_await Seconds(0.6);
     if (roomUpgradeConfetti) roomUpgradeConfetti->Play();

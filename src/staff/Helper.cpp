@@ -96,12 +96,11 @@ Routine Helper::SetHelperVisual(int helperLevel) {
 }
 
 void Helper::PauseWork(bool pauses) {
-    ResumableWork* work = currentRoomObject      ? &currentRoomObject->Work()
-                          : currentSurgeryObject ? &currentSurgeryObject->work
-                                                 : nullptr;
-    if (!work) return;
-    if (pauses) return work->Pause();
-    work->Resume();
+    WorkPlace* place = currentRoomObject.Get();
+    if (!place) place = currentSurgeryObject.Get();
+    if (!place) return;
+    if (pauses) return place->work.Pause();
+    place->work.Resume();
     TurnToWork(0.5);
     if (currentRoomObject) ShowTools(true);
 }

@@ -1,7 +1,7 @@
 #include "staff/RoomUpgradeCamera.h"
 
-#include "rooms/Room.h"
-#include "rooms/RoomUpgrade.h"
+#include "mechanics/RoomBase.h"
+#include "mechanics/RoomUpgradeBase.h"
 
 void RoomUpgradeCamera::OnStarted() {
     roomUpgrade->OnUpgradeMade.Add(this, [this] { OnUpgradeMade(); });

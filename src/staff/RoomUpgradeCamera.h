@@ -4,12 +4,12 @@
 
 #include "mechanics/CameraDirector.h"
 
-class RoomUpgrade;
+class RoomUpgradeBase;
 
 // Beside the pad that raises the room.
 class RoomUpgradeCamera final : public Component {
 public:
-    Ref<RoomUpgrade> roomUpgrade;
+    Ref<RoomUpgradeBase> roomUpgrade;
     std::vector<NewUnlockData> unlockDatas;
     float delay = 2;  // seconds between the end of the work and the tour
 

@@ -1,4 +1,3 @@
-#include "economy/RoomUpgradePanel.h"
 #include "engine/Random.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
@@ -6,7 +5,10 @@
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "floor/SideMissionManager.h"
+#include "long/VipDriver.h"
 #include "long/WatchedHospital.h"
+#include "mechanics/ReceptionLine.h"
+#include "mechanics/RoomChoiceBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
@@ -15,59 +17,26 @@
 
 namespace {
 
-// Brings rich patients, and takes them away when their visit is over: they belong to nobody's pool.
-class VipDriver final : public Component {
-public:
-    void Bring();
-    void OnFrame() override;
-
-private:
-    std::vector<Ref<Patient>> guests;
-};
-
-// Whoever is in the room has to leave.
-void VipDriver::Bring() {
+void BringVip(VipDriver& vips) {
     Room* room = RoomManager::Instance()->GetRoomForVip();
     if (!room) return;
     Patient& guest = *Pool::Instance()->Get<Patient>("Patient");
     guest.SetPatientType(room->roomType);
-    guest.isVIP = true;
-    guest.exitPoint = ReceptionControl::Instance()->spawners[0]->exitPosition;
-    guest.Object().SetPosition({0, 0, -16});
-    ReceptionControl::Instance()->roomCompare(*room);
-    room->RemovePatientAndCleanVIP();
-    room->SendPatientThisRoom(guest, nullptr);
-    guests.push_back(guest);
-}
-
-void VipDriver::OnFrame() {
-    auto isOver = [](const Ref<Patient>& guest) {
-        if (!guest->destinationReached) return false;
-        for (const Room* room : World::Get().FindAll<Room>())
-            for (const auto& patient : room->currentPatient)
-                if (patient == guest) return false;
-        return true;
-    };
-    for (size_t i = guests.size(); i-- > 0;) {
-        if (!isOver(guests[i])) continue;
-        guests[i]->isVIP = false;
-        guests[i]->RemovePatient();
-        guests.erase(guests.begin() + long(i));
-    }
+    vips.Bring(*room, guest, ReceptionControl::Instance()->spawners[0]->exitPosition);
 }
 
 // Any room that isn't finished yet, also one where patients are being treated.
 void UpgradeARoom() {
-    std::vector<Room*> rooms = World::Get().FindAll<Room>();
-    std::erase_if(rooms, [](const Room* room) { return room->roomLevel == 2 || !room->upgradeDone; });
+    std::vector<RoomBase*> rooms = World::Get().FindAll<RoomBase>();
+    std::erase_if(rooms, [](const RoomBase* room) { return room->roomLevel == 2 || !room->upgradeDone; });
     if (rooms.empty() || !IsMet(ScreenNeed::RoomChoiceGone)) return;
-    Room& room = *rooms[size_t(Random::Range(0, int(rooms.size())))];
+    RoomBase& room = *rooms[size_t(Random::Range(0, int(rooms.size())))];
     room.UpgradeRoom(room.roomLevel + 1, "");
 }
 
 // Looks at one card after the other before it takes one.
 void ChooseCard() {
-    auto* panel = World::Get().FindFirst<RoomUpgradePanel>();
+    auto* panel = World::Get().FindFirst<RoomChoiceBase>();
     if (!panel) return;
     for (int card : {1, 0}) panel->DisplayVisual(card);
     panel->SelectFree(Random::Range(0, 2));
@@ -91,7 +60,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         SideMissionManager::Instance()->firstMission = true;  // wishes from the start
         Hospital().Wallet().UpdateCurrency(20000);            // enough to see every department at work
         for (int minute = 0; minute < 120; minute++) {
-            if (minute % 3 == 0) vips.Bring();
+            if (minute % 3 == 0) BringVip(vips);
             if (minute % 7 == 5) UpgradeARoom();
             hospital.Play(Random::Range(3.5f, 20.0f));
             ChooseCard();
@@ -105,6 +74,27 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
         for (int minute = 0; minute < 10; minute++) hospital.Play(60), FulfilWish();
         CHECK(hospital.Taken() == "1 x Arrow\n");  // over the gate that leads on
+        CHECK(hospital.Findings() == "");
+    }
+}
+
+TEST_CASE("two hours among pets leave nobody and nothing behind") {
+    for (int seed : {1, 2, 3}) {
+        CAPTURE(seed);
+        WatchedHospital hospital("VeterinaryScene", seed);
+        Hospital().Wallet().UpdateCurrency(200000);
+        for (int minute = 0; minute < 120; minute++) {
+            if (minute % 7 == 5) UpgradeARoom();
+            hospital.Play(Random::Range(3.5f, 20.0f));
+            ChooseCard();
+            hospital.Play(40);
+        }
+        CHECK(hospital.Findings() == "");
+        CHECK(World::Get().FindAll<RoomBase>().size() == 12);
+
+        for (auto* line : World::Get().FindAll<ReceptionLine>()) line->firstTutorial = true;
+        hospital.Play(600);
+        CHECK(hospital.Taken() == "1 x Arrow\n");
         CHECK(hospital.Findings() == "");
     }
 }

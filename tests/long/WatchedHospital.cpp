@@ -15,9 +15,9 @@
 #include "engine/Store.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
-#include "floor/Patient.h"
+#include "mechanics/PatientBase.h"
+#include "mechanics/RoomBase.h"
 #include "mechanics/StaffWalker.h"
-#include "rooms/Room.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
 
@@ -75,8 +75,8 @@ double WatchedHospital::SecondsInPlace(const SceneObject& object) {
 
 void WatchedHospital::CheckPatients() {
     constexpr double kSettled = 5;
-    std::vector<const Patient*> settled;
-    for (const Patient* patient : World::Get().FindAll<Patient>()) {
+    std::vector<const PatientBase*> settled;
+    for (const PatientBase* patient : World::Get().FindAll<PatientBase>()) {
         Vector3 place = patient->Object().Position();
         bool waitsForDepartment = patient->Object().Name() == "SpecialCustomer";
         if (place.z < kOutside || waitsForDepartment) continue;
@@ -106,7 +106,7 @@ void WatchedHospital::CheckStaff() {
 
 void WatchedHospital::CheckRooms() {
     double now = Clock::Get().GameSeconds();
-    for (const Room* room : World::Get().FindAll<Room>()) {
+    for (const RoomBase* room : World::Get().FindAll<RoomBase>()) {
         double& since = closedSince.try_emplace(&room->Object(), now).first->second;
         if (room->available || !room->currentPatient.empty()) since = now;
         if (now - since > kLongestClosed) Report(fmt::format("{} stays closed", room->Object().Name()));
@@ -125,7 +125,8 @@ void WatchedHospital::CheckLog() {
 std::string WatchedHospital::Taken() const {
     std::map<std::string, int> kinds;
     for (const SceneObject* object : Pool::Instance()->Taken->Children())
-        if (!std::isdigit(object->Name()[0]) && object->Name() != "MoneyBag")  // a note's name is its worth
+        if (!std::isdigit(object->Name()[0]) &&
+            !object->Name().starts_with("MoneyBag"))  // a note's name is its worth
             kinds[object->Name()]++;
     std::string text;
     for (const auto& [kind, count] : kinds) text += fmt::format("{} x {}\n", count, kind);

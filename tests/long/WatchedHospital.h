@@ -8,8 +8,6 @@
 
 #include "engine/SceneObject.h"
 
-class Patient;
-
 // Opens the scene for a new player. Everything is in memory and gone with this.
 class WatchedHospital {
 public:

@@ -16,9 +16,9 @@ struct LevelUp : LevelUpBase {
 
 struct Choice : RoomChoiceBase {
     std::string looks;
+    void SetButtons(RoomBase&) override {}
     void ShowLook(int) override {}
     void ApplyLook(int index) override { looks += std::to_string(index); }
-    void EndUpgrade() override {}
 };
 
 struct Party : Shop {

@@ -1,7 +1,7 @@
-#include "content/hospital/People.h"
-#include "content/hospital/Services.h"
 #include "content/veterinary/PetCabinRooms.h"
 #include "content/veterinary/PetPatients.h"
+#include "content/veterinary/PetPlayer.h"
+#include "content/veterinary/PetServices.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
 #include "mechanics/HandStackBase.h"
@@ -10,7 +10,7 @@
 #include "people/Leash.h"
 #include "services/GameTables.h"
 #include "services/Pool.h"
-#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/economy/CurrencyManagerVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"
 
 namespace {
@@ -19,16 +19,18 @@ using Kind = XRayRoomVet::RoomType;
 struct PetDiagnostics : Stage {
     explicit PetDiagnostics(Kind kind) {
         OpenTables({"Rewards"});
-        HudView hud = AddServices(0);
+        HudView hud = AddPetServices(kVeterinaryHospital);
         AddPetPool();
-        AddPlayer({0, 0, -8}, hud.joystick);
-        Put("Rooms").Add<RoomManagerVet>();
+        AddPetPlayer(hud);
+        StandAside();
         exit = Put("Exit");
         exit->SetPosition({6, 0, -5});
         room = AddPetCabinRoom(Put("Stage"), {}, 1, int(kind), DoorSide::East).Get<XRayRoomVet>();
         cabin = room->cabins[0].Get();
         Wait(0.5);
     }
+    ~PetDiagnostics() { Hospital().SetIndex(0); }
+    static void StandAside() { Hospital().Player().PutAt({0, 0, -8}); }
     PatientVet& Welcome() {
         PatientVet& patient = *Pool::Instance()->Get<PatientVet>("PatientVet");
         patient.setNormalPatient();
@@ -80,6 +82,15 @@ TEST_CASE("owners take part when their pet is examined, and both leave together"
         ward.Wait(10);
         CHECK_FALSE(patient.Object().IsShown());
     }
+}
+
+TEST_CASE("while money is double, owners pay twice for a visit") {
+    PetDiagnostics ward(Kind::XRAY);
+    CurrencyManagerVet::Instance()->Start2xMoney(60);
+    ward.cabin->SendPatientHere(ward.Welcome());
+    ward.Wait(15);
+    REQUIRE(ward.room->moneyStorage->Count() == 1);
+    CHECK(ward.room->moneyStorage->Top()->Name() == "20");
 }
 
 TEST_CASE("a cabin that closes sends owner and pet home together") {

@@ -86,7 +86,8 @@ TEST_CASE_FIXTURE(PetRoom, "an operation takes a second, however often the playe
     CHECK(completed == 1);
 }
 
-TEST_CASE_FIXTURE(PetRoom, "a doctor operates without the player, and at once where nobody can see the ring") {
+TEST_CASE_FIXTURE(PetRoom,
+                  "a doctor operates without the player, and at once where nobody can see the ring") {
     for (bool isSeen : {true, false}) {
         CAPTURE(isSeen);
         auto& table = Add<SurgeryPointVet>("Table");

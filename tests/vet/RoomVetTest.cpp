@@ -4,6 +4,7 @@
 #include "content/veterinary/PetRoomFactory.h"
 #include "content/veterinary/PetServices.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/RoomChoiceBase.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "mechanics/RunningHospital.h"
 #include "services/Pool.h"
@@ -47,6 +48,10 @@ struct PetWard : Stage {
     }
     void Clean() const {
         for (const auto& thing : room->currentRoom.roomObjects) thing->CleanInstant();
+    }
+    void Upgrade() const {
+        room->UpgradeRoom(2, "Upgrade");
+        World::Get().FindFirst<RoomChoiceBase>()->SelectFree(RoomVet::SurgeryRoom);
     }
     // Where a pet waits for the player.
     Vector3 NextWork() const {
@@ -115,7 +120,7 @@ TEST_CASE("VIPs, builders and farewells may come at any moment: no bed is taken 
     for (int step = 0; step < 6000; step++) {  // twenty minutes
         while (room.available) sent.push_back(ward.SendPatient());
         if (Random::Range(0, 150) == 0) room.RemovePatientAndCleanVIP();
-        if (Random::Range(0, 300) == 0) room.UpgradeRoom(2, "Upgrade");
+        if (Random::Range(0, 300) == 0) ward.Upgrade();
         if (Random::Range(0, 200) == 0 && !sent.empty()) sent.front()->RemovePatient();
         Hospital().Player().PutAt(step % 20 < 15 ? ward.NextWork() : PetWard::kAway);
         if (!room.available && room.currentPatient.empty()) ward.Clean();

@@ -36,14 +36,18 @@ void AddVoyage() {
 }
 }  // namespace
 
-void AddEndGateOfHospital(HospitalBuilder& builder, PadBuilder&) {
+void AddEndGate(HospitalBuilder& builder, EndGateBase& (*add)(SceneObject& gate)) {
     SceneObject& gate = AddEndGate(builder.StageRoot(0), kPlace);
     gate.Hide();
     Collider::AddSphere(gate, kReach);
-    gate.Add<EndGame>().animator = gate.Get<Animator>();
+    add(gate).animator = gate.Get<Animator>();
     auto& progress = *World::Get().FindFirst<ProgressBase>(true);
     LevelUnlocks& lastLevel = progress.levelUnlocks[size_t(progress.maxLevel)];
     lastLevel.unlockObjects.push_back(gate);
     MakeRoom(*builder.Building().Child("Hall"), lastLevel);
     AddVoyage();
+}
+
+void AddEndGateOfHospital(HospitalBuilder& builder, PadBuilder&) {
+    AddEndGate(builder, [](SceneObject& gate) -> EndGateBase& { return gate.Add<EndGame>(); });
 }

@@ -63,7 +63,7 @@ constexpr BagLook kBagLooks[] = {
     {"Money bag", BagOfMoney, 1.35f}, {"Wallet", Wallet, 1.2f}, {"Safe", Safe, 1}};
 
 // The panel shows the very bag that lies on the floor.
-void AddPicture(MoneyBagManager& bags, const OfferView& face) {
+void AddPicture(MoneyBagManagerBase& bags, const OfferView& face) {
     face.prize.Object().Hide();
     auto& bag = MakeRect("Bag", face.prize.Object().Parent(), {170, 170}, {0, 20}).Add<MoneyBag>();
     auto add = [&bag](std::string name, std::function<Model()> model) -> SceneObject& {
@@ -92,7 +92,7 @@ void AddNotes(SceneObject& stage) {
 }
 
 // "x1.5" beside the sum, while that is so.
-void AddValueSign(MoneyBagManager& bags, SceneObject& stage) {
+void AddValueSign(MoneyBagManagerBase& bags, SceneObject& stage) {
     Image& sign = MakeRect("More", &stage, {110, 60}, {150, 52}).Add<Image>();
     sign.paint = Color::Hex(0xFF7A59), sign.radius = 30, sign.lip = 4;
     sign.Object().Hide();
@@ -122,7 +122,7 @@ Vector3 BagPlace(const Slot& slot) {
     return slot.center + Vector3(side * kToCorridor, 0, -kSouth);
 }
 
-void AddPlace(MoneyBagManager& bags, SceneObject& department, int stage, Vector3 place) {
+void AddPlace(MoneyBagManagerBase& bags, SceneObject& department, int stage, Vector3 place) {
     SceneObject& point = SceneObject::Make(std::to_string(stage), &department);
     point.SetPosition(place);
     bags.spawnList.push_back(point);
@@ -179,29 +179,32 @@ SceneObject& MakeMoneyBag(const char* kind) {
     return object;
 }
 
-void AddMoneyBags(HospitalBuilder& builder) {
+void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
     Offer offer = AddOffer("Money bag", "钱袋礼包", "bag");
-    auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
     AssetFile("config/MoneyBagConfig.txt").Load(bags.config);
-    bags.FirstTime = int(DatabaseController::CooldownOf("first_money_bag"));
     bags.offer = offer.panel;
     bags.face.emplace(offer.face);
     bags.MoneyBagCanvas = offer.face.panel.root;
     offer.face.panel.close.SetClick(bags, [&bags] { bags.ExitButton(); });
-    SceneObject& stage = *offer.face.prize.Object().Parent();
     AddPicture(bags, offer.face);
-    AddNotes(stage);
-    AddValueSign(bags, stage);
-    AddAmmunitionSign(bags, stage);
-    auto& blast = SceneObject::Make("Dollar blast").Add<DollarBlast>();
-    blast.dollarBlast = blast.Object().Add<Particles>("dollars");
-    bags.dollarBlast = blast;
+    AddNotes(*offer.face.prize.Object().Parent());
+    AddValueSign(bags, *offer.face.prize.Object().Parent());
 
     constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
     AddPlace(bags, builder.Inner(0), 0, kAcrossFromDesk);
     for (const SlotPlan& slot : builder.plan.slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(bags, builder.Inner(slot.stage), slot.stage, BagPlace(Slot::At(slot.slot)));
+}
+
+void AddMoneyBags(HospitalBuilder& builder) {
+    auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
+    bags.FirstTime = int(DatabaseController::CooldownOf("first_money_bag"));
+    AddMoneyBags(builder, bags);
+    AddAmmunitionSign(bags, *bags.face->prize.Object().Parent());
+    auto& blast = SceneObject::Make("Dollar blast").Add<DollarBlast>();
+    blast.dollarBlast = blast.Object().Add<Particles>("dollars");
+    bags.dollarBlast = blast;
 }
 
 SceneObject& MakeTipCollector() {

@@ -5,10 +5,13 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/interface/HudView.h"
 
+class MoneyBagManagerBase;
+
 // For the pool.
 SceneObject& MakeMoneyBag(const char* kind);
 SceneObject& MakeTipCollector();
 
 // A bag may lie in the middle of the first department, and in front of the free slots of the others.
-void AddMoneyBags(HospitalBuilder& builder);
+void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags);
+void AddMoneyBags(HospitalBuilder& builder);  // of the hospitals for people
 void AddTipCollector(const HudView& hud, Vector3 place);

@@ -1,13 +1,18 @@
 // People and pets are looked after by classes of their own. These functions put them into the scene; where
 // they stand is told by the hospital's plan. So one `BuildHospital` serves both.
 #pragma once
+#include <string_view>
 #include <vector>
 
 #include "content/furniture/Building.h"
 #include "engine/SceneObject.h"
 
 class HospitalBuilder;
+class HelperWelcome;
+class OwnershipBase;
 class PadBuilder;
+class UpgradePoint;
+class UpgradeTour;
 enum class DoorSide;
 struct CabinSign;
 struct HospitalPlan;
@@ -39,6 +44,14 @@ struct HospitalParts {
     void (*addOtherStaff)(const HospitalPlan& plan,
                           PadBuilder& pads);  // at the desk, and whom the shop sells
     void (*addPlayer)(const HudView& hud);    // with the camera that follows
+
+    // ---- Pads; none for what this kind of hospital doesn't sell
+    OwnershipBase* (*addPad)(SceneObject& object, std::string_view kind);
+    UpgradePoint* (*addRoomPad)(SceneObject& object, SceneObject& room);  // raises the room
+    UpgradePoint* (*addStaffPad)(SceneObject& object, std::string_view kind, SceneObject& hiredWith);
+    // Of the first who are hired, and of their first upgrade.
+    HelperWelcome& (*addWelcome)(SceneObject& pad);
+    UpgradeTour& (*addUpgradeTour)(SceneObject& pad);
 
     // ---- What lies or stands about and can be had for a video or gems
     void (*addFloorOffers)(HospitalBuilder& builder);

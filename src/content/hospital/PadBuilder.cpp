@@ -8,9 +8,7 @@
 #include "content/hospital/CabinRooms.h"
 #include "content/hospital/Staff.h"
 #include "core/ComponentManager.h"
-#include "core/ProgressManager.h"
 #include "economy/HospitalDoor.h"
-#include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"
 #include "economy/ParticleSystemPlayer.h"
 #include "engine/Log.h"
@@ -21,18 +19,16 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "mechanics/Detour.h"
+#include "mechanics/HelperBase.h"
+#include "mechanics/HelperPoint.h"
+#include "mechanics/HelperWelcome.h"
+#include "mechanics/OwnershipBase.h"
 #include "mechanics/PaymentPoint.h"
-#include "rooms/Room.h"
-#include "rooms/RoomUpgrade.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RoomUpgradeBase.h"
+#include "mechanics/UpgradeTour.h"
 #include "services/database/DatabaseController.h"
-#include "staff/FirstHelper.h"
-#include "staff/FirstHelperUpgrade.h"
-#include "staff/Helper.h"
-#include "staff/HelperUpgrade.h"
-#include "staff/Loader.h"
-#include "staff/LoaderUpgrade.h"
 #include "staff/RoomUpgradeCamera.h"
-#include "stations/TanninAreaHelperUpgrade.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::Database::DatabaseEntryProvider;
@@ -68,39 +64,45 @@ Spot AsPlanned(const HospitalPlan& plan, const Row& row) {
     return {};
 }
 
-struct PadKind {
-    const char* id;
-    Ownership::Type type;
+struct PadLook {
+    const char* kind;
     Spot (*spotOf)(const HospitalPlan& plan, const Row& row);  // unless the plan names a place
     const char* face = "";                                     // by the names of `PaymentPoint`
     const char* info = "";                                     // what people do who can be hired
 };
-constexpr PadKind kPadKinds[] = {
-    {"Room", Ownership::Type::Room, InSlot<SlotUse::TreatmentRoom>},
-    {"SpecialRoom", Ownership::Type::XRAY, InSlot<SlotUse::CabinRoom>},
-    {"StarField", Ownership::Type::StarField, BeforeGate, "EXPAND"},
-    {"Helper", Ownership::Type::Helper, AtNursePost, "NURSE", "护士帮你打扫房间"},
-    {"Doctor", Ownership::Type::Doctor, AtDoctorPost, "", "医生帮你做治疗"},
-    {"Receptionist", Ownership::Type::Receptionist, BehindLines, "", "前台帮你接待来客"},
-    {"Loader", Ownership::Type::Loader, InSlot<SlotUse::Alcove>, "STAFF", "搬运工帮你补货"},
-    {"HairDyeStation", Ownership::Type::HairDyeStation, Nowhere, "HAIRDYE"},
-    {"TattooArea", Ownership::Type::TattooArea, Nowhere, "TATTOO"},
-    {"TanningArea", Ownership::Type::TanningArea, Nowhere, "TANNING"},
-    {"TanningAreaBed", Ownership::Type::TanningAreaBed, Nowhere, "TANNINGBED"},
-    {"TanningAreaHelper", Ownership::Type::TanningAreaHelper, Nowhere, "STAFF", "助手帮你打扫美黑床"},
+constexpr PadLook kPadLooks[] = {
+    {"Room", InSlot<SlotUse::TreatmentRoom>},
+    {"SpecialRoom", InSlot<SlotUse::CabinRoom>},
+    {"StarField", BeforeGate, "EXPAND"},
+    {"Helper", AtNursePost, "NURSE", "护士帮你打扫房间"},
+    {"Doctor", AtDoctorPost, "", "医生帮你做治疗"},
+    {"Receptionist", BehindLines, "", "前台帮你接待来客"},
+    {"Loader", InSlot<SlotUse::Alcove>, "STAFF", "搬运工帮你补货"},
+    {"HairDyeStation", Nowhere, "HAIRDYE"},
+    {"TattooArea", Nowhere, "TATTOO"},
+    {"TanningArea", Nowhere, "TANNING"},
+    {"TanningAreaBed", Nowhere, "TANNINGBED"},
+    {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
+    {"Vallet", Nowhere, "STAFF"},
+    {"FoodArea", Nowhere, "RESTAURANT"},
+    {"Waiter", Nowhere, "WAITER", "服务员帮你给宠物上菜"},
+    {"WashingArea", Nowhere, "WASHINGAREA"},
+    {"WashingAreaHelper", Nowhere, "STAFF", "助手帮你给宠物洗澡"},
+    {"GameArea", Nowhere, "RELAXATIONAREA"},
+    {"GameAreaToy", Nowhere, "TOY"},
+    {"GameAreaHelper", Nowhere, "STAFF", "助手帮你陪宠物玩"},
 };
-const PadKind* KindOf(std::string_view id) {
-    auto found = std::ranges::find(kPadKinds, id, &PadKind::id);
-    return found == std::end(kPadKinds) ? nullptr : found;
+const PadLook* LookOf(std::string_view kind) {
+    auto found = std::ranges::find(kPadLooks, kind, &PadLook::kind);
+    return found == std::end(kPadLooks) ? nullptr : found;
 }
 
 // Whom an upgrade is for: the kind of pad that they came with.
 constexpr struct {
     const char *upgrade, *hiredWith;
-} kStaffUpgrades[] = {{"NurseUp", "Helper"},
-                      {"DoctorUp", "Doctor"},
-                      {"LoaderUp", "Loader"},
-                      {"TanningUp", "TanningAreaHelper"}};
+} kStaffUpgrades[] = {{"NurseUp", "Helper"},  {"DoctorUp", "Doctor"},
+                      {"LoaderUp", "Loader"}, {"TanningUp", "TanningAreaHelper"},
+                      {"WaiterUp", "Waiter"}, {"PlayUp", "GameAreaHelper"}};
 
 const char* HiredWith(std::string_view upgrade) {
     for (const auto& kind : kStaffUpgrades)
@@ -125,17 +127,13 @@ Post RestOf(const HospitalPlan& plan, int loader, Vector3 pad) {
     return {place, place.x > pad.x ? 270.0f : 90.0f};
 }
 
-std::vector<Ref<SceneObject>>* OpenVisualsOf(PayStation& pad) {
-    if (auto* ownership = dynamic_cast<Ownership*>(&pad)) return &ownership->OpenVisuals;
-    if (auto* upgrade = dynamic_cast<UpgradePoint*>(&pad)) return &upgrade->OpenVisuals;
-    return nullptr;
-}
 // What a purchase puts up for sale farther away than this.
 std::vector<NewUnlockData> GoalsBeyond(std::span<const Ref<SceneObject>> opened, const PayStation& pad,
                                        float distance) {
     std::vector<NewUnlockData> goals;
     for (auto& thing : opened)
-        if (thing->Get<Ownership>() && glm::distance(thing->Position(), pad.Object().Position()) > distance)
+        if (thing->Get<OwnershipBase>() &&
+            glm::distance(thing->Position(), pad.Object().Position()) > distance)
             goals.push_back({.unlockObject = thing, .scale = true});
     return goals;
 }
@@ -162,10 +160,10 @@ void PadBuilder::ListForRewards(std::span<const std::string> ids) const {
     for (const std::string& id : ids) {
         PayStation* pad = Find(id);
         if (!pad || pad->outOfDepartment) continue;
-        if (auto* ownership = dynamic_cast<Ownership*>(pad))
+        if (auto* ownership = dynamic_cast<OwnershipBase*>(pad))
             scale.ownerships.push_back(*ownership);
         else
-            (dynamic_cast<RoomUpgrade*>(pad) ? scale.roomUpgrades : scale.helperUpgrades).push_back(*pad);
+            (id.starts_with("Upgrade") ? scale.roomUpgrades : scale.helperUpgrades).push_back(*pad);
     }
 }
 
@@ -195,51 +193,49 @@ PayStation* PadBuilder::Add(const Row& row) {
 }
 
 PayStation* PadBuilder::AddOwnership(const Row& row) {
-    const PadKind* kind = KindOf(row.kind);
-    if (!kind) return nullptr;
+    const PadLook* look = LookOf(row.kind);
+    if (!look) return nullptr;
     Spot spot = AsPlanned(plan, row);
-    if (!spot) spot = kind->spotOf(plan, row);
+    if (!spot) spot = look->spotOf(plan, row);
     if (!spot) return nullptr;
     // A department is paid for before its gate.
-    bool isZone = kind->type == Ownership::Type::StarField;
+    bool isZone = row.kind == "StarField";
     SceneObject& object =
         SceneObject::Make(row.id, isZone ? &builder.StageRoot(row.stage) : &builder.Inner(row.stage));
     object.SetPosition(spot->place);
     PaymentPoint& point = AddPoint(object, spot->size);
     AddPrice(object);
-    auto& pad = object.Add<Ownership>();
-    pad._Type = kind->type;
-    pad.buyInfoText = kind->info;
-    pad.index = row.first;
-    pad.eventName = row.id;
-    pad.compassPlace = true;
-    pad.point = point;
-    point.nameString = kind->face;
-    if (const SlotPlan* cabin =
-            pad._Type == Ownership::Type::XRAY ? plan.Find(SlotUse::CabinRoom, row.first) : nullptr)
-        if (const CabinSign* sign = plan.parts.cabinSignOf(cabin->kind))
-            point.nameString = sign->caption, point.icon = sign->icon;
-    return &pad;
+    OwnershipBase* pad = plan.parts.addPad(object, row.kind);
+    if (!pad) return nullptr;
+    pad->buyInfoText = look->info;
+    pad->index = row.first;
+    pad->eventName = row.id;
+    pad->compassPlace = true;
+    pad->point = point;
+    point.nameString = look->face;
+    if (row.kind != "SpecialRoom") return pad;
+    if (const CabinSign* sign = plan.parts.cabinSignOf(plan.Find(SlotUse::CabinRoom, row.first)->kind))
+        point.nameString = sign->caption, point.icon = sign->icon;
+    return pad;
 }
 
 PayStation* PadBuilder::AddRoomUpgrade(const Row& row) {
     const SlotPlan* slot = plan.Find(SlotUse::TreatmentRoom, row.first);
     SceneObject* room = builder.Inner(row.stage).Child("Room " + std::to_string(row.first));
-    if (!slot || !room || !room->Get<Room>()) return nullptr;
+    if (!slot || !room) return nullptr;
     // Below its room, so it never shows before the room does.
     SceneObject& object = SceneObject::Make(row.id, room);
     object.SetPosition(Slot::At(slot->slot).pad);
     AddPrice(object);
-    auto& pad = object.Add<RoomUpgrade>();
-    pad.paymentPoint = AddPoint(object, kPadSize);
-    pad.roomToUpgrade = *room->Get<Room>();
-    pad.upgradeLevel = row.second;
-    pad.index = row.first;
-    pad.compassPlace = true;
+    UpgradePoint* pad = plan.parts.addRoomPad(object, *room);
+    if (!pad) return nullptr;
+    pad->paymentPoint = AddPoint(object, kPadSize);
+    pad->upgradeLevel = row.second;
+    pad->index = row.first;
+    pad->compassPlace = true;
     if (row.second > 1)
-        if (auto* before = dynamic_cast<RoomUpgrade*>(Find("Upgrade" + std::to_string(row.first) + "1")))
-            pad.reqForUnlock = before;
-    return &pad;
+        pad->reqForUnlock = dynamic_cast<UpgradePoint*>(Find("Upgrade" + std::to_string(row.first) + "1"));
+    return pad;
 }
 
 // ---- People
@@ -267,7 +263,7 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
     party.SetPosition(post.place + Vector3(0, 1.6f, 0));
     auto& welcome = party.Add<ParticleSystemPlayer>();
     welcome.particleSystem = party.Add<Particles>("smallConfetti");
-    pad.Need<Ownership>().OnBoughtOwnership.Add(welcome, [&welcome] { welcome.PlayParticleSystem(); });
+    pad.Get<OwnershipBase>()->OnBoughtOwnership.Add(welcome, [&welcome] { welcome.PlayParticleSystem(); });
 }
 
 // "NurseUp2_1" stands where "Helper2" stood, and below it: it never shows before the nurse is there.
@@ -276,18 +272,8 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     if (!pad) return nullptr;
     SceneObject& object = SceneObject::Make(row.id, &pad->Object());
     AddPrice(object);
-    UpgradePoint* point;
-    if (row.kind == "LoaderUp") {
-        auto& upgrade = object.Add<LoaderUpgrade>();
-        upgrade.loaderForUpgrade = pad->Object().GetBelow<Loader>(true);
-        point = &upgrade;
-    } else if (row.kind == "TanningUp") {
-        point = &object.Add<TanninAreaHelperUpgrade>();  // the area knows whom it is for
-    } else {
-        auto& upgrade = object.Add<HelperUpgrade>();
-        upgrade.helperForUpgrade = pad->Object().GetBelow<Helper>(true);
-        point = &upgrade;
-    }
+    UpgradePoint* point = plan.parts.addStaffPad(object, row.kind, pad->Object());
+    if (!point) return nullptr;
     point->index = row.first;
     point->upgradeLevel = row.second;
     bool isOfDepartment = !point->Settings().needsRequirement;
@@ -302,27 +288,26 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
 void PadBuilder::ShowAround() {
     constexpr float kInView = 8;
     for (auto& [id, pad] : pads) {
-        if (auto* upgrade = dynamic_cast<RoomUpgrade*>(pad.Get())) {
+        if (auto* upgrade = dynamic_cast<RoomUpgradeBase*>(pad.Get())) {
             auto stops = GoalsBeyond(upgrade->OpenVisuals, *upgrade, 0);
             if (stops.empty()) continue;
             auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
             tour.roomUpgrade = *upgrade;
             tour.unlockDatas = std::move(stops);
-        } else if (auto* bought = dynamic_cast<Ownership*>(pad.Get())) {
+        } else if (auto* bought = dynamic_cast<OwnershipBase*>(pad.Get())) {
             auto stops = GoalsBeyond(bought->OpenVisuals, *bought, kInView);
-            if (stops.empty() || bought->_Type == Ownership::Type::StarField) continue;
+            if (stops.empty() || bought->Kind().worth == PadKind::Worth::Zone) continue;
             auto& tour = bought->Object().Add<RoomOwnershipCamera>();
             tour.roomOwnership = *bought;
             tour.unlockDatas = std::move(stops);
         }
     }
     for (const char* id : {"Helper1", "Doctor1"})
-        if (auto* pad = dynamic_cast<Ownership*>(Find(id)))
-            pad->Object().Add<FirstHelper>().firstHelperOwnership = *pad;
+        if (PayStation* pad = Find(id)) plan.parts.addWelcome(pad->Object()).firstHelperOwnership = *pad;
     for (const char* id : {"NurseUp1_1", "DoctorUp1_1"}) {
-        auto* first = dynamic_cast<HelperUpgrade*>(Find(id));
+        auto* first = dynamic_cast<HelperPoint*>(Find(id));
         if (!first || first->OpenVisuals.empty()) continue;
-        auto& tour = first->Object().Add<FirstHelperUpgrade>();
+        UpgradeTour& tour = plan.parts.addUpgradeTour(first->Object());
         tour.helperUpgrade = *first;
         tour.unlocks = {first->helperForUpgrade->Object(), first->OpenVisuals[0]};
     }
@@ -391,7 +376,7 @@ void PadBuilder::Chain(const Row& row) {
             pad.Object().Hide();  // the check of the tables tells which line is wrong
         return;
     }
-    auto* progress = World::Get().FindFirst<ProgressManager>(true);
+    auto* progress = World::Get().FindFirst<ProgressBase>(true);
     if (level == 0 || !progress) return;
     if (int(progress->levelUnlocks.size()) <= level) progress->levelUnlocks.resize(size_t(level) + 1);
     progress->levelUnlocks[size_t(level)].unlockObjects.push_back(pad.Object());
@@ -402,9 +387,8 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
     if (plan.ComesLater(id)) return;  // open for as long as nobody sells it
     thing.Hide();
     PayStation* pad = Find(id);
-    auto* visuals = pad ? OpenVisualsOf(*pad) : nullptr;
-    if (visuals)
-        visuals->push_back(thing);
+    if (pad)
+        pad->OpenVisuals.push_back(thing);
     else
         Log::Error("{}: there is no \"{}\", which opens {}", DatabaseController::PlaceOf(plan.priceTable, id),
                    id, thing.Path());
@@ -412,15 +396,16 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
 
 void PadBuilder::OpenPlaceWith(std::string_view id, SceneObject& place) {
     OpenWith(id, place);
-    if (auto* pad = dynamic_cast<Ownership*>(Find(id)))
+    if (auto* pad = dynamic_cast<OwnershipBase*>(Find(id)))
         pad->OnBoughtOwnership.Add(*pad, [pad] { pad->RoomOpenAnimation(); });
 }
 
 void PadBuilder::AddDoors() {
     for (int stage = 1; stage < int(plan.stages.size()); stage++) {
-        auto* zone = dynamic_cast<Ownership*>(Find(plan.ZonePadIdOf(stage)));
+        auto* zone = dynamic_cast<OwnershipBase*>(Find(plan.ZonePadIdOf(stage)));
         if (!zone) continue;
-        zone->StageDoor = builder.StageRoot(stage).Child("Door")->Get<HospitalDoor>();
-        zone->StageDoor->EnableStage = builder.Inner(stage);
+        auto& door = builder.StageRoot(stage).Child("Door")->Need<HospitalDoor>();
+        door.EnableStage = builder.Inner(stage);
+        zone->OnBoughtOwnership.Add(door, [&door] { door.UnlockedDoor(); });
     }
 }

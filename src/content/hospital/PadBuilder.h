@@ -8,7 +8,6 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "mechanics/PayStation.h"
 
-class Ownership;
 class PaymentPoint;
 
 class PadBuilder {

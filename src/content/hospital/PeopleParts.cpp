@@ -3,6 +3,7 @@
 #include "content/hospital/HospitalParts.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
+#include "content/hospital/PeoplePads.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
 #include "content/hospital/RoomFactory.h"
@@ -67,5 +68,10 @@ const HospitalParts kPeopleParts{
             AddSupplyArrow(player);
             AddSupplyReminder(hud, player);
         },
+    .addPad = AddPeoplePad,
+    .addRoomPad = AddPeopleRoomPad,
+    .addStaffPad = AddPeopleStaffPad,
+    .addWelcome = AddPeopleWelcome,
+    .addUpgradeTour = AddPeopleUpgradeTour,
     .addFloorOffers = AddOffers,
 };

@@ -105,7 +105,7 @@ Collider& RoomFurnisher::LetGetDirty(RoomObjectBase& thing, RoomPiece& piece) {
 
     thing.skinRenderer = view;
     thing.effect = CleaningSound(piece.name);
-    thing.fillImage = AddTaskBubble(thing.Object(), thing.Work(), "broom", 0.72f, 1.35f);
+    thing.fillImage = AddTaskBubble(thing.Object(), thing.work, "broom", 0.72f, 1.35f);
     // Not right in front of it: they would hide from the camera what they clean.
     float towardsMiddle = piece.position.x > 0 ? -0.55f : 0.55f;
     thing.helperPosition = SceneObject::Make("HelperPosition", &thing.Object(), {towardsMiddle, 0, -0.7f});

@@ -4,6 +4,7 @@
 #include "content/KitFeatures.h"
 #include "content/hospital/Staff.h"
 #include "content/interface/CompassView.h"
+#include "content/interface/GemOfferView.h"
 #include "content/interface/HudPanels.h"
 #include "content/interface/LoadingView.h"
 #include "content/interface/PrizeFlights.h"
@@ -70,7 +71,8 @@ void ReadLevels(ProgressBase& progress, int hospital) {
 HudBase& AddHumanHud(SceneObject& services) {
     auto& hud = services.Add<UIManager>();
     AddHumanPanels(hud);
-    hud.completeWithGem = CompleteWithGem::Make();
+    hud.completeWithGem =
+        MakeGemOffer([](SceneObject& canvas) -> GemOffer& { return canvas.Add<CompleteWithGem>(); });
     RoomUpgradePanel::MakePattern(services.Get<StateManager>()->StateID);
     return hud;
 }

@@ -3,33 +3,36 @@
 #include "content/hospital/FloorPlan.h"
 #include "economy/FirstReceptionist.h"
 #include "economy/LevelInfo.h"
-#include "economy/Ownership.h"
 #include "economy/OwnershipCamera.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
 #include "guidance/CameraChanger.h"
+#include "mechanics/OwnershipBase.h"
 #include "mechanics/ProgressBase.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 // Before a gate whose zone isn't for sale yet: tells the level that it waits for.
-void AddLevelSign(SceneObject& root, int stage, Vector3 place, ProgressBase& progress) {
+void AddLevelSign(SceneObject& root, int level, Vector3 place, ProgressBase& progress) {
     SceneObject& sign = SceneObject::Make("LevelSign", &root);
     sign.SetPosition(place);
     Collider::AddBox(sign, {4, 1, 1.6f});
     auto& info = sign.Add<LevelInfo>();
-    info.level = std::to_string(stage + 1);  // players count from one
-    size_t level = size_t(stage);
-    if (level < progress.levelUnlocks.size()) progress.levelUnlocks[level].lockObjects.push_back(sign);
+    info.level = std::to_string(level + 1);  // players count from one
+    if (size_t(level) < progress.levelUnlocks.size())
+        progress.levelUnlocks[size_t(level)].lockObjects.push_back(sign);
 }
 
-void ShowWhenBought(Ownership& pad, SceneObject& place) {
+void ShowWhenBought(OwnershipBase& pad, SceneObject& place) {
     auto& camera = pad.Object().Add<OwnershipCamera>();
     camera.roomOwnership = pad;
     camera.point = place;
 }
 
-void WelcomeReceptionist(Ownership& pad) {
+void WelcomeReceptionist(OwnershipBase& pad) {
     auto& welcome = pad.Object().Add<FirstReceptionist>();
     welcome.receptionistOwnership = pad;
     for (auto& thing : pad.OpenVisuals)
@@ -52,13 +55,15 @@ void AddWideViews() {
 
 void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads) {
     AddWideViews();
-    if (auto* pad = dynamic_cast<Ownership*>(pads.Find("Receptionist1"))) WelcomeReceptionist(*pad);
+    if (auto* pad = dynamic_cast<OwnershipBase*>(pads.Find("Receptionist1"))) WelcomeReceptionist(*pad);
     auto* progress = World::Get().FindFirst<ProgressBase>(true);
     for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
         SceneObject& root = builder.StageRoot(stage);
         Vector3 place = builder.plan.ZonePadOf(stage);
-        AddLevelSign(root, stage, place, *progress);
-        auto* zone = dynamic_cast<Ownership*>(pads.Find(builder.plan.ZonePadIdOf(stage)));
+        std::string id = builder.plan.ZonePadIdOf(stage);
+        AddLevelSign(root, DatabaseController::GetInt(builder.plan.priceTable, id, "level"), place,
+                     *progress);
+        auto* zone = dynamic_cast<OwnershipBase*>(pads.Find(id));
         if (!zone) continue;
         // Beyond the gate, where the first new pads stand.
         SceneObject& beyond = SceneObject::Make("Beyond", &root);

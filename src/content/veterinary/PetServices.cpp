@@ -1,8 +1,10 @@
 #include "content/veterinary/PetServices.h"
 
 #include "content/hospital/Services.h"
+#include "content/interface/GemOfferView.h"
 #include "content/interface/TimeBadge.h"
 #include "content/veterinary/PetStaff.h"
+#include "vet/economy/CompleteWithGemVet.h"
 #include "vet/economy/CurrencyManagerVet.h"
 #include "vet/economy/ProgressManagerVet.h"
 #include "vet/economy/SaveSystemVet.h"
@@ -11,6 +13,13 @@
 #include "vet/floor/rooms/RoomManagerVet.h"
 
 namespace {
+
+HudBase& AddPetHud(SceneObject& services) {
+    auto& hud = services.Add<UIManagerVet>();
+    hud.completeWithGem =
+        MakeGemOffer([](SceneObject& canvas) -> GemOffer& { return canvas.Add<CompleteWithGemVet>(); });
+    return hud;
+}
 
 void AddPetWallet(SceneObject& services, const HudView& view) {
     auto& wallet = services.Add<CurrencyManagerVet>();
@@ -23,7 +32,7 @@ void AddPetWallet(SceneObject& services, const HudView& view) {
 
 constexpr ServiceClasses kForPets{
     .addSave = [](SceneObject& services) -> SaveBase& { return services.Add<SaveSystemVet>(); },
-    .addHud = [](SceneObject& services) -> HudBase& { return services.Add<UIManagerVet>(); },
+    .addHud = AddPetHud,
     .addWallet = AddPetWallet,
     .addProgress = [](SceneObject& services) -> ProgressBase& { return services.Add<ProgressManagerVet>(); },
     .addRegistries =

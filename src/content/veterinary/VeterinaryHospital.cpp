@@ -3,11 +3,20 @@
 #include "content/furniture/PetHall.h"
 #include "content/hospital/Annexes.h"
 #include "content/hospital/BuildHospital.h"
+#include "content/hospital/EndGate.h"
+#include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/Scenery.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
+#include "engine/World.h"
+#include "mechanics/ProgressBase.h"
 #include "services/CurrentHospital.h"
+#include "services/Reward.h"
+#include "services/database/DatabaseController.h"
+#include "vet/economy/EndGameVet.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 using enum SlotUse;
@@ -60,13 +69,24 @@ constexpr PadPlace kPadPlaces[] = {
     {"Receptionist3", {9, 0, -16.9f}},
 };
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddScenery, AddPetWishes};
+void AddGate(HospitalBuilder& builder, PadBuilder&) {
+    AddEndGate(builder, [](SceneObject& gate) -> EndGateBase& { return gate.Add<EndGameVet>(); });
+}
+
+// Nobody can earn the stars of what comes later, so levels end without them.
+void ForgoStars(HospitalBuilder& builder, PadBuilder&) {
+    const HospitalPlan& plan = builder.plan;
+    std::vector<float>& needs = World::Get().FindFirst<ProgressBase>(true)->levelStarNeeds;
+    for (const char* kind : plan.comesLater) {
+        int level = DatabaseController::GetInt(plan.priceTable, std::string(kind) + "1", "level");
+        for (size_t i = size_t(level); i < needs.size(); i++) needs[i] -= float(Reward::For(kind).stars);
+    }
+}
+
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate, AddScenery, AddPetWishes, ForgoStars};
 constexpr const char* kComesLater[] = {
-    "Room",     "Upgrade",     "SpecialRoom",    "StarField",   "Receptionist",
-    "Helper",   "Doctor",      "Loader",         "NurseUp",     "DoctorUp",
-    "LoaderUp", "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",
-    "PlayUp",   "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper",
-    "Vallet",
+    "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
+    "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",
 };
 }  // namespace
 

@@ -1,12 +1,12 @@
 // A button that hangs over the floor: an offer to finish a purchase at once, for a video or for gems.
 #pragma once
-#include "economy/CompleteWithGem.h"
 #include "engine/Tween.h"
 #include "engine/interface/Button.h"
+#include "mechanics/GemOffer.h"
 
 class ButtonCollider final : public Component {
 public:
-    OwnRef<CompleteWithGem> _completeWithGem;
+    OwnRef<GemOffer> _completeWithGem;
     bool singlerew = false, doublerew = false, doublediamond = false;  // which of its ways it offers
 
     void OnCreated() override {

@@ -4,12 +4,12 @@
 #include <cmath>
 #include <limits>
 
-#include "economy/Ownership.h"
 #include "engine/Report.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "mechanics/MoneyStorage.h"
+#include "mechanics/OwnershipBase.h"
+#include "mechanics/RoomUpgradeBase.h"
 #include "mechanics/RunningHospital.h"
-#include "rooms/RoomUpgrade.h"
 
 namespace Quillon::Extensions::PassiveIncome {
 
@@ -18,14 +18,6 @@ constexpr double kArrivalSeconds = 2;  // until the hospital has settled
 constexpr float kSecondsOfHour = 3600;
 
 std::string MoneyId(int hospital) { return "Money" + std::to_string(hospital + 1); }
-
-// The areas that earn beside rooms and cabins, each in its hospital.
-bool IsSpecialArea(Ownership::Type type, int hospital) {
-    using enum Ownership::Type;
-    if (hospital == kMedicalHospital) return type == Ambulance;
-    return hospital == kBeautyHospital &&
-           (type == HairDyeStation || type == TattooArea || type == TanningArea);
-}
 }  // namespace
 
 std::span<const AssetField> PassiveIncomeConfig::Fields() {
@@ -47,9 +39,9 @@ std::span<const AssetField> PassiveIncomeConfig::Fields() {
 
 void PassiveIncomeController::OnCreated() {
     KitFeature::OnCreated();
-    Ownership::OnOwnershipPurchased.Add(this,
-                                        [this](Ownership& bought) { IncreaseRoomCountIfValid(bought); });
-    RoomUpgrade::OnRoomUpgrade.Add(this, [this](RoomUpgrade& upgrade) { UpgradeRoomLevel(upgrade); });
+    OwnershipBase::OnOwnershipPurchased.Add(
+        this, [this](OwnershipBase& bought) { IncreaseRoomCountIfValid(bought.Kind()); });
+    RoomUpgradeBase::OnRoomUpgrade.Add(this, [this](RoomUpgradeBase& upgrade) { UpgradeRoomLevel(upgrade); });
     HospitalSwitchController::OnLastActiveHospitalChange.Add(
         this, [this](int hospital) { SpawnMoneyOnReception(hospital); });
     MoneyStorage::OnPlayerEnter.Add(this, [this](bool isReception) { ResetTimer(isReception); });
@@ -59,14 +51,14 @@ void PassiveIncomeController::OnCreated() {
 
 // ---- What earns
 
-void PassiveIncomeController::IncreaseRoomCountIfValid(const Ownership& bought) const {
+void PassiveIncomeController::IncreaseRoomCountIfValid(const PadKind& bought) const {
     int hospital = Hospital().Index();
-    if (bought._Type == Ownership::Type::Room) Stored().UpdateNormalRoomAmount(hospital, 0);
-    if (bought._Type == Ownership::Type::XRAY) Stored().IncreaseUnlockedSpecialRoomAmount(hospital);
-    if (IsSpecialArea(bought._Type, hospital)) Stored().IncreaseUnlockedSpecialAreaAmount(hospital);
+    if (bought.worth == PadKind::Worth::Room) Stored().UpdateNormalRoomAmount(hospital, 0);
+    if (bought.worth == PadKind::Worth::Cabin) Stored().IncreaseUnlockedSpecialRoomAmount(hospital);
+    if (bought.earnsIn == hospital) Stored().IncreaseUnlockedSpecialAreaAmount(hospital);
 }
 
-void PassiveIncomeController::UpgradeRoomLevel(const RoomUpgrade& upgrade) const {
+void PassiveIncomeController::UpgradeRoomLevel(const RoomUpgradeBase& upgrade) const {
     if (upgrade.upgradeLevel != 0) Stored().UpdateNormalRoomAmount(Hospital().Index(), upgrade.upgradeLevel);
 }
 

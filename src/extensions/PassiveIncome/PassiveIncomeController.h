@@ -7,8 +7,8 @@
 #include "mechanics/ReceptionLine.h"
 #include "services/KitFeature.h"
 
-class Ownership;
-class RoomUpgrade;
+struct PadKind;
+class RoomUpgradeBase;
 
 namespace Quillon::Extensions::PassiveIncome {
 
@@ -48,8 +48,8 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    void IncreaseRoomCountIfValid(const Ownership& bought) const;
-    void UpgradeRoomLevel(const RoomUpgrade& upgrade) const;
+    void IncreaseRoomCountIfValid(const PadKind& bought) const;
+    void UpgradeRoomLevel(const RoomUpgradeBase& upgrade) const;
     void CountTime() const;
     void SpawnMoneyOnReception(int hospital);
     void ResetTimer(bool isReception) const;

@@ -2,6 +2,8 @@
 
 #include "engine/World.h"
 #include "mechanics/NumberTexts.h"
+#include "vet/economy/LevelUpPanelVet.h"
+#include "vet/economy/RoomUpgradePanelVet.h"
 #include "vet/economy/TweenManagerVet.h"
 
 void UIManagerVet::OnCreated() {
@@ -29,6 +31,10 @@ void UIManagerVet::SendBackHeader() {
     header->SetParent(mainCanvas.Get());
     header->SetSiblingIndex(kPlace);
 }
+
+RoomChoiceBase* UIManagerVet::SpawnRoomUpgradePanel() { return &RoomUpgradePanelVet::Make(); }
+
+LevelUpBase* UIManagerVet::SpawnLevelUpPanel() { return &LevelUpPanelVet::Make(); }
 
 void UIManagerVet::ResetScene() { World::Get().Load(0); }
 

@@ -11,6 +11,9 @@ public:
     // The shop borrows the counters and leaves them somewhere else.
     void SendBackHeader();
 
+    RoomChoiceBase* SpawnRoomUpgradePanel() override;
+    LevelUpBase* SpawnLevelUpPanel() override;
+
     // ---- Prizes that fly to their counter
     void MoneyCollectUIEffect(float count) override;
     void GemCollectUIEffect(float count, bool mainCanvas);

@@ -2,6 +2,7 @@
 #include "content/hospital/People.h"
 #include "content/veterinary/PetServices.h"
 #include "engine/Store.h"
+#include "engine/interface/Interface.h"
 #include "mechanics/ProgressBase.h"
 #include "services/database/DatabaseController.h"
 #include "vet/economy/CurrencyManagerVet.h"
@@ -62,13 +63,18 @@ TEST_CASE("one gain of stars is one level, however large, and the next gain is t
     PetHospital open;
     open.progress.AddStar(12);  // enough for two
     CHECK(open.progress.currentLevel == 1);
-    Stage::Wait(10);
+    Stage::Wait(6);
+    CHECK(Interface::PressButton("TakePrize"));
+    Stage::Wait(4);
     CHECK(open.progress.currentLevel == 1);
     CHECK(open.wallet.totalCurrency == 150);
     open.progress.AddStar(0.5f);
     CHECK(open.progress.currentLevel == 2);
+    Stage::Wait(6);
     open.progress.AddStar(7);  // while the screen is up
-    Stage::Wait(20);
+    CHECK(Interface::PressButton("TakePrize"));
+    Stage::Wait(8);
+    CHECK(Interface::PressButton("TakePrize"));
     CHECK(open.progress.currentLevel == 3);
     CHECK(open.wallet.totalCurrency == 50 + 100 + 200 + 350);
 }

@@ -1,5 +1,7 @@
 #include "vet/floor/patients/PatientSpawnerVet.h"
 
+#include <algorithm>
+
 #include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
@@ -16,6 +18,12 @@ PatientBase* PatientSpawnerVet::Welcome() {
     setPatientType(*patient);
     patient->beforeExitPoint = beforeExitPoint;
     return patient;
+}
+
+bool PatientSpawnerVet::HasRooms() const {
+    return std::ranges::any_of(
+        RoomManagerVet::Instance()->hospitalRoomList,
+        [this](const Ref<RoomVet>& room) { return room && room->roomType == spawnerType; });
 }
 
 void PatientSpawnerVet::Pay(Vector3 position, int fee) {

@@ -12,6 +12,7 @@ public:
 protected:
     const LineSettings& Settings() const override;
     PatientBase* Welcome() override;
+    bool HasRooms() const override;
     float TurnsOf(int places) const override { return places == 1 ? 1 : float(places) / 1.5f; }
     void Pay(Vector3 position, int fee) override;
 };

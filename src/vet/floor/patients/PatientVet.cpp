@@ -8,6 +8,7 @@
 #include "people/PeopleProps.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
+#include "services/TreatedPatientCounter.h"
 #include "vet/economy/VIPManagerVet.h"
 #include "vet/floor/patients/babyAnimalMovement.h"
 
@@ -127,7 +128,9 @@ Routine PatientVet::SendToExit(bool) {
 // ---- Treatment
 
 void PatientVet::HealPatient() {
+    using Quillon::Utility::TreatedPatientCounter;
     PatientBase::HealPatient();
+    TreatedPatientCounter::SetCount(TreatedPatientCounter::Count() + 1);
     petAnimator->SetFlag("surgical", false);
 }
 

@@ -37,7 +37,7 @@ void SideMissionManagerVet::WelcomePatient(const RoomBase&, PatientBase& patient
     patient.animator->Fire("wave");
 }
 
-// Beside the owner, away from the door. A new room has its furniture in the way.
+// Between the owner and the door. In a new room that would be in the way.
 Vector3 SideMissionManagerVet::DropPlace(const RoomBase& room) const {
     const RoomVet& place = static_cast<const RoomVet&>(room);
     Vector3 owner = SideMissionBase::DropPlace(room);

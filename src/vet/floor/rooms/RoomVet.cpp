@@ -7,6 +7,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
+#include "mechanics/RoomChoiceBase.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
@@ -51,10 +52,6 @@ void RoomVet::SoilThings() {
     for (const CustomerObjectVet& place : currentRoom.customerObject)
         for (const auto& thing : place.customerObject)
             if (thing) Soil(*thing);
-}
-
-void RoomVet::EndWish() {
-    if (auto* wishes = SideMissionManagerVet::Instance()) wishes->hardExit(*this);
 }
 
 // ---- A visit
@@ -184,5 +181,5 @@ void RoomVet::LookChanged() {
 
 void RoomVet::OfferLooks() {
     EventManager::UpgradeEvent("Room" + std::to_string(roomIndex), KindName(), roomLevel, "null");
-    MaterialSelection(roomType);  // nobody can choose
+    RoomChoiceBase::OfferLooks(*this, roomType);
 }

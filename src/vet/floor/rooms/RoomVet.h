@@ -32,7 +32,6 @@ protected:
     Care CareGiven() const override { return Care(roomType); }
     double SecondsUntilOpen() const override;
     void EnterRegistry() override;
-    void EndWish() override;
     void SoilThings() override;
     // Also what happens as by magic.
     bool IsPlayersWork(bool isHelper, bool instant) const override { return !isHelper; }

@@ -1,0 +1,41 @@
+#include "content/hospital/PeoplePads.h"
+
+#include "economy/Ownership.h"
+#include "rooms/Room.h"
+#include "rooms/RoomUpgrade.h"
+#include "staff/FirstHelper.h"
+#include "staff/FirstHelperUpgrade.h"
+#include "staff/Helper.h"
+#include "staff/HelperUpgrade.h"
+#include "staff/Loader.h"
+#include "staff/LoaderUpgrade.h"
+#include "stations/TanninAreaHelperUpgrade.h"
+
+OwnershipBase* AddPeoplePad(SceneObject& object, std::string_view kind) {
+    int type = PadKind::Find(Ownership::Kinds(), kind);
+    if (type < 0) return nullptr;
+    auto& pad = object.Add<Ownership>();
+    pad._Type = Ownership::Type(type);
+    return &pad;
+}
+
+UpgradePoint* AddPeopleRoomPad(SceneObject& object, SceneObject& room) {
+    auto& pad = object.Add<RoomUpgrade>();
+    pad.roomToUpgrade = room.Get<RoomBase>();
+    return &pad;
+}
+
+UpgradePoint* AddPeopleStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith) {
+    if (kind == "TanningUp") return &object.Add<TanninAreaHelperUpgrade>();  // the area knows whom it is for
+    if (kind == "LoaderUp") {
+        auto& upgrade = object.Add<LoaderUpgrade>();
+        upgrade.loaderForUpgrade = hiredWith.GetBelow<Loader>(true);
+        return &upgrade;
+    }
+    auto& upgrade = object.Add<HelperUpgrade>();
+    upgrade.helperForUpgrade = hiredWith.GetBelow<Helper>(true);
+    return &upgrade;
+}
+
+HelperWelcome& AddPeopleWelcome(SceneObject& pad) { return pad.Add<FirstHelper>(); }
+UpgradeTour& AddPeopleUpgradeTour(SceneObject& pad) { return pad.Add<FirstHelperUpgrade>(); }

@@ -1,0 +1,41 @@
+#include "content/veterinary/PetPads.h"
+
+#include "vet/economy/OwnershipVet.h"
+#include "vet/economy/RoomUpgradeVet.h"
+#include "vet/floor/rooms/RoomVet.h"
+#include "vet/floor/staff/FirstHelperUpgradeVet.h"
+#include "vet/floor/staff/FirstHelperVet.h"
+#include "vet/floor/staff/HelperUpgradeVet.h"
+#include "vet/floor/staff/HelperVet.h"
+#include "vet/floor/staff/LoaderUpgradeVet.h"
+#include "vet/floor/staff/LoaderVet.h"
+
+OwnershipBase* AddPetPad(SceneObject& object, std::string_view kind) {
+    int type = PadKind::Find(OwnershipVet::Kinds(), kind);
+    if (type < 0) return nullptr;
+    auto& pad = object.Add<OwnershipVet>();
+    pad._Type = OwnershipVet::Type(type);
+    return &pad;
+}
+
+UpgradePoint* AddPetRoomPad(SceneObject& object, SceneObject& room) {
+    auto& pad = object.Add<RoomUpgradeVet>();
+    pad.roomToUpgrade = room.Get<RoomBase>();
+    return &pad;
+}
+
+UpgradePoint* AddPetStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith) {
+    if (kind == "LoaderUp") {
+        auto& upgrade = object.Add<LoaderUpgradeVet>();
+        for (LoaderVet* loader : hiredWith.AllBelow<LoaderVet>(true))
+            upgrade.loadersToUpgrade.push_back(*loader);
+        return &upgrade;
+    }
+    if (kind != "NurseUp" && kind != "DoctorUp") return nullptr;  // the areas sell their own
+    auto& upgrade = object.Add<HelperUpgradeVet>();
+    upgrade.helperForUpgrade = hiredWith.GetBelow<HelperBase>(true);
+    return &upgrade;
+}
+
+HelperWelcome& AddPetWelcome(SceneObject& pad) { return pad.Add<FirstHelperVet>(); }
+UpgradeTour& AddPetUpgradeTour(SceneObject& pad) { return pad.Add<FirstHelperUpgradeVet>(); }

@@ -1,0 +1,8 @@
+// The offer of the veterinary hospital to finish a purchase at once.
+#pragma once
+#include "mechanics/GemOffer.h"
+
+class CompleteWithGemVet final : public GemOffer {
+protected:
+    bool HasGemLayout() const override { return true; }
+};

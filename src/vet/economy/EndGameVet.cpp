@@ -1,0 +1,12 @@
+#include "vet/economy/EndGameVet.h"
+
+#include "core/LoadingManager.h"
+#include "engine/Parts.h"
+#include "mechanics/HudBase.h"
+
+Routine EndGameVet::LevelUp() {
+    co_await Seconds(0.1);
+    SetShown(Hospital().Hud().dailyQuestCanvas, false);
+    co_await Seconds(0.7);  // the player has gone through
+    if (auto* loader = LoadingManager::Instance()) loader->LoadLevel("ThematicHospitalScene");
+}

@@ -1,0 +1,12 @@
+// The screen for a new level of the veterinary hospital.
+#pragma once
+#include "mechanics/LevelUpBase.h"
+
+class LevelUpPanelVet final : public LevelUpBase {
+public:
+    static LevelUpPanelVet& Make();
+
+protected:
+    double PlainPrizeAfter() const override { return 3; }
+    bool HasGemOption() const override;
+};

@@ -1,0 +1,12 @@
+// Bags of money in the veterinary hospital.
+#pragma once
+#include "mechanics/MoneyBagManagerBase.h"
+
+class MoneyBagManagerVet final : public MoneyBagManagerBase, public Single<MoneyBagManagerVet> {
+public:
+    void OnCreated() override { BecomeInstance(); }
+
+protected:
+    const Rules& Rule() const override;
+    double SecondsToNextBag() const override { return 25; }
+};

@@ -1,0 +1,38 @@
+#include "vet/economy/RoomUpgradePanelVet.h"
+
+#include <algorithm>
+
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "mechanics/RoomBase.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/SeasonTrack.h"
+#include "services/EventManager.h"
+#include "vet/economy/DailyQuestsVet.h"
+
+void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
+    Open(room);
+    int level = std::clamp(room.roomLevel, 1, 2);
+    for (int kind = 0; kind < kCards; kind++) {
+        Levels levels = ReadCards(kVeterinaryHospital, kind);
+        if (size_t(level) >= levels.size() || !buttons[size_t(kind)]) continue;
+        buttons[size_t(kind)]->Set(levels[size_t(level)].roomLevelValues[size_t(kind)]);
+        ShowPhoto(kind, level);
+    }
+    bool mayBeNormal = level == 1 || room.roomType == 0;
+    if (buttons[0]) buttons[0]->Object().SetActive(mayBeNormal);
+}
+
+void RoomUpgradePanelVet::OnShown() {
+    RoomChoiceBase::OnShown();
+    auto* quests = DailyQuestsVet::Instance();
+    if (quests && quests->panel) quests->panel->Hide();
+}
+
+void RoomUpgradePanelVet::AfterChoice(int index, PaidWith how) {
+    auto* season = SeasonTrack::Instance();
+    if (season && season->activeHealingJourneyBool)
+        PiggyBankController::Add(index == kPremium ? "RoomUpgradeRv" : "RoomUpgrade");
+    if (how == PaidWith::Video && currentRoom)
+        EventManager::ShowRewardedEvent("RewardedRoom", 1,
+                                        "zone_" + std::to_string(currentRoom->stageID + 1));
+}

@@ -1,0 +1,19 @@
+// The choice of cards at a room's upgrade in the veterinary hospital: each card is another kind of room.
+#pragma once
+#include "mechanics/RoomChoiceBase.h"
+
+class RoomUpgradePanelVet final : public RoomChoiceBase {
+public:
+    static RoomUpgradePanelVet& Make();
+
+    // A surgery or pregnancy room never becomes a normal one again.
+    void SetButtons(RoomBase& room) override;
+
+    void OnShown() override;
+
+protected:
+    void AfterChoice(int index, PaidWith how) override;
+
+private:
+    void ShowPhoto(int kind, int level) const;
+};
