@@ -31,6 +31,7 @@ void AddWays(SceneObject& card, RoomUpgradeButton& button, OfferPanel& offer) {
         Kit::ButtonParts free =
             Kit::AddButton(card, "Choose", "选择", Kit::Tone::Green, {}, {width, 80}, {0, 93}, {0.5f, 0});
         free.button.onClick.Add(button, [&button] { button.SelectButton(); });
+        button.choose = free.button;
         return;
     }
     bool hasGems = Store().Has("GemOptionActive") || Hospital().Index() != kMedicalHospital;
@@ -110,7 +111,7 @@ void AddRoomCards(RoomChoiceBase& panel) {
     SceneObject& row = MakeRect("Row", &cards, {700, kCard.y}, {0, -24});
     AddLayout(row, Layout::Kind::Row, {12, 0}).isCentered = true;
     for (int i = 0; i < RoomChoiceBase::kCards; i++) panel.buttons[size_t(i)] = AddCard(row, i, panel);
-    root.Get<PanelMark>()->easyWay = panel.buttons[0]->Object().Child("Choose")->Get<Button>();
+    root.Get<PanelMark>()->easyWay = panel.buttons[0]->choose;
     panel.cardArea = cards;
 }
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/interface/Button.h"
+#include "engine/interface/PanelMark.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/RunningHospital.h"
@@ -14,12 +16,14 @@ void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
     int level = std::clamp(room.roomLevel, 1, 2);
     for (int kind = 0; kind < kCards; kind++) {
         Levels levels = ReadCards(kVeterinaryHospital, kind);
-        if (size_t(level) >= levels.size() || !buttons[size_t(kind)]) continue;
+        if (size_t(level) >= levels.size()) continue;
         buttons[size_t(kind)]->Set(levels[size_t(level)].roomLevelValues[size_t(kind)]);
         ShowPhoto(kind, level);
     }
     bool mayBeNormal = level == 1 || room.roomType == 0;
-    if (buttons[0]) buttons[0]->Object().SetActive(mayBeNormal);
+    if (mayBeNormal) return;
+    buttons[0]->Object().Hide();
+    Object().Need<PanelMark>().easyWay = buttons[1]->choose;
 }
 
 void RoomUpgradePanelVet::OnShown() {
