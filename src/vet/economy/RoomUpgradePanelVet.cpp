@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/interface/Button.h"
-#include "engine/interface/PanelMark.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/RunningHospital.h"
@@ -21,9 +19,7 @@ void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
         ShowPhoto(kind, level);
     }
     bool mayBeNormal = level == 1 || room.roomType == 0;
-    if (mayBeNormal) return;
-    buttons[0]->Object().Hide();
-    Object().Need<PanelMark>().easyWay = buttons[1]->choose;
+    if (!mayBeNormal) TakeAwayFirstCard();
 }
 
 void RoomUpgradePanelVet::OnShown() {
