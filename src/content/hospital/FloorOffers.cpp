@@ -179,7 +179,7 @@ SceneObject& MakeMoneyBag(const char* kind) {
     return object;
 }
 
-void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
+void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags, std::initializer_list<BagSpot> spots) {
     Offer offer = AddOffer("Money bag", "钱袋礼包", "bag");
     AssetFile("config/MoneyBagConfig.txt").Load(bags.config);
     bags.offer = offer.panel;
@@ -190,8 +190,7 @@ void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
     AddNotes(*offer.face.prize.Object().Parent());
     AddValueSign(bags, *offer.face.prize.Object().Parent());
 
-    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
-    AddPlace(bags, builder.Inner(0), 0, kAcrossFromDesk);
+    for (const BagSpot& spot : spots) AddPlace(bags, builder.Inner(spot.stage), spot.stage, spot.place);
     for (const SlotPlan& slot : builder.plan.slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(bags, builder.Inner(slot.stage), slot.stage, BagPlace(Slot::At(slot.slot)));
@@ -200,7 +199,8 @@ void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
 void AddMoneyBags(HospitalBuilder& builder) {
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
     bags.FirstTime = int(DatabaseController::CooldownOf("first_money_bag"));
-    AddMoneyBags(builder, bags);
+    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
+    AddMoneyBags(builder, bags, {{0, kAcrossFromDesk}});
     AddAmmunitionSign(bags, *bags.face->prize.Object().Parent());
     auto& blast = SceneObject::Make("Dollar blast").Add<DollarBlast>();
     blast.dollarBlast = blast.Object().Add<Particles>("dollars");
