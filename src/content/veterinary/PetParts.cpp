@@ -36,6 +36,7 @@ void AddOffers(HospitalBuilder& builder) {
     bags.FirstTime = kFirstBag;
     // Where nobody pays: the hall is full of pads, and the last department has no free slot.
     AddMoneyBags(builder, bags, {{0, {0, 0, 3}}, {4, {19.1f, 0, 2.2f}}});
+    AddPetTipCollector(builder.hud);
 }
 
 }  // namespace
