@@ -2,7 +2,6 @@
 #pragma once
 #include <string_view>
 
-#include "engine/Random.h"
 #include "mechanics/CabinBase.h"
 #include "mechanics/NPCBase.h"
 
@@ -54,18 +53,10 @@ protected:
     // ---- Where this hospital has its cabins
     virtual CabinBase* FindCabin() const = 0;
     virtual SceneObject* CheckPointTo(int stage) const = 0;  // none for the near ones
-    // Any cabin that lacks something, each as likely as the others.
+    // Any that lacks something which the loader can bring.
     template <class Registry>
-    CabinBase* AnyCabinOf(const Registry* rooms) const {
-        CabinBase* any = nullptr;
-        int count = 0;
-        if (!rooms) return any;
-        for (const auto& room : rooms->xrayRooms)
-            for (size_t i = 0; room && i < room->cabins.size(); i++) {
-                const auto& cabin = room->cabins[i];
-                if (cabin && CanServe(*cabin) && Random::Range(0, ++count) == 0) any = cabin.Get();
-            }
-        return any;
+    CabinBase* AnyCabinOf(const Registry& rooms) const {
+        return rooms.AnyCabin([this](const auto&, const auto& cabin) { return CanServe(cabin); });
     }
 
     bool CanBring(std::string_view item, Vector3 place) const;  // has it, or knows where it is

@@ -186,7 +186,6 @@ private:
     void Open();
     void OpenLine() const;
 
-    bool IsEverythingClean() const;
     template <class Act>
     void ForThings(Act act) const;  // those that are shown
     int StoredUpToTwo(std::string_view name) const;

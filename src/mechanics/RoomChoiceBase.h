@@ -6,6 +6,7 @@
 
 #include "mechanics/OfferPanel.h"
 
+class Button;
 class ModelPicture;
 class RoomBase;
 class RoomUpgradeButton;
@@ -88,6 +89,7 @@ public:
     Ref<Label> starTM, moneyTM, HealingJourneyText;
     Ref<ModelPicture> photo;  // of the look
     Ref<SceneObject> frame;   // around the one that is shown in the room
+    Ref<Button> choose;       // where it is free
 
     void Describe(Report& report) const override;
 };

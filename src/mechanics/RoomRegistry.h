@@ -52,6 +52,21 @@ public:
     }
 
     // ---- For those who carry supplies
+    // Each that suits is as likely as any other.
+    template <class Suits>
+    Cabin* AnyCabin(Suits suits) const {
+        auto find = [&](int before) {
+            Cabin* last = nullptr;
+            int count = 0;
+            for (const Ref<CabinRoom>& room : xrayRooms)
+                for (size_t i = 0; room && i < room->cabins.size() && count <= before; i++)
+                    if (Cabin* cabin = room->cabins[i].Get(); cabin && suits(*room, *cabin))
+                        last = cabin, count++;
+            return std::pair(last, count);
+        };
+        int count = find(std::numeric_limits<int>::max()).second;
+        return count == 0 ? nullptr : find(Random::Range(0, count)).first;
+    }
     Cabin* GetCabinForLoader() const {
         return AnyCabin([](const CabinRoom&, const Cabin& cabin) { return cabin.IsItemNeeded(); });
     }
@@ -107,21 +122,6 @@ protected:
         if (count == 0) return nullptr;
         int before = Random::Range(0, count);
         return FirstRoom([&](const Room& room) { return suits(room) && before-- == 0; });
-    }
-    // The same for the cabins of all rooms together.
-    template <class Suits>
-    Cabin* AnyCabin(Suits suits) const {
-        auto find = [&](int before) {
-            Cabin* last = nullptr;
-            int count = 0;
-            for (const Ref<CabinRoom>& room : xrayRooms)
-                for (size_t i = 0; room && i < room->cabins.size() && count <= before; i++)
-                    if (Cabin* cabin = room->cabins[i].Get(); cabin && suits(*room, *cabin))
-                        last = cabin, count++;
-            return std::pair(last, count);
-        };
-        int count = find(std::numeric_limits<int>::max()).second;
-        return count == 0 ? nullptr : find(Random::Range(0, count)).first;
     }
     // Neither rebuilt nor held up by a wish; whoever is inside goes.
     static bool TakesVip(const Room& room) { return room.sideMissionEnd && room.upgradeDone; }

@@ -52,7 +52,7 @@ public:
     void WorkingListStatus(HelperBase& helper, int stage, bool add);
     Routine CheckPurchasedPremiums();
 
-    void OnCreated() override { Single<StaffBoard>::BecomeInstance(); }
+    void OnCreated() override { BecomeInstance(); }
     void OnStarted() override { Run(OpenForWork()); }
     void Describe(Report& report) const override;
 

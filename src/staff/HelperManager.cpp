@@ -3,13 +3,8 @@
 #include <algorithm>
 
 #include "engine/Clock.h"
-#include "rooms/Room.h"
-#include "rooms/RoomObject.h"
-
-void HelperManager::OnCreated() {
-    StaffBoard::OnCreated();
-    Single<HelperManager>::BecomeInstance();
-}
+#include "mechanics/RoomBase.h"
+#include "mechanics/RoomObjectBase.h"
 
 // Room by room, so that each opens again soon. But a nurse who can't keep up would never get to the last room
 // of her department: what has waited for long goes first.
@@ -19,8 +14,7 @@ bool HelperManager::IsBefore(const RoomObjectBase& one, const RoomObjectBase& ot
     double longAgo = Clock::Get().GameSeconds() - kLong;
     if (std::min(one.dirtySince, other.dirtySince) < longAgo) return one.dirtySince < other.dirtySince;
     auto number = [](const RoomObjectBase& thing) {
-        auto& room = static_cast<const RoomObject&>(thing).parentRoom;
-        return room ? room->roomIndex : 0;
+        return thing.parentRoom ? thing.parentRoom->roomIndex : 0;
     };
     return number(one) < number(other);
 }

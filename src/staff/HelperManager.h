@@ -2,12 +2,7 @@
 #pragma once
 #include "mechanics/StaffBoard.h"
 
-class HelperManager final : public StaffBoard, public Single<HelperManager> {
-public:
-    using Single<HelperManager>::Instance;
-
-    void OnCreated() override;
-
+class HelperManager final : public StaffBoard {
 protected:
     bool IsBefore(const RoomObjectBase& one, const RoomObjectBase& other,
                   const HelperBase& helper) const override;

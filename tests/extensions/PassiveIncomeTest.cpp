@@ -15,6 +15,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/RoomUpgrade.h"
+#include "vet/economy/OwnershipVet.h"
 
 using Income = PassiveIncomeController;
 using Switch = HospitalSwitchController;
@@ -100,6 +101,31 @@ TEST_CASE("what is bought counts in its own hospital, if it earns anything") {
         CHECK(stored.GetRoomNormalAmount(c.hospital, 0) == c.rooms - 1);
         CHECK(stored.GetRoomNormalAmount(c.hospital, 1) == 0);
         CHECK(stored.GetRoomNormalAmount(c.hospital, 2) == 1);
+    }
+    Hospital().SetIndex(kMedicalHospital);
+}
+
+TEST_CASE("the pets' side businesses earn, too") {
+    using enum OwnershipVet::Type;
+    struct {
+        OwnershipVet::Type bought;
+        int rooms, cabins, areas;
+    } cases[] = {{Room, 2, 0, 0},     {XRAY, 1, 1, 0},      {FoodArea, 1, 0, 1}, {WashingArea, 1, 0, 1},
+                 {GameArea, 1, 0, 1}, {Ambulance, 1, 0, 0}, {Waiter, 1, 0, 0}};
+    for (auto& c : cases) {
+        Stage stage;
+        AddKitFeatures();
+        Hospital().SetIndex(kVeterinaryHospital);
+        SceneObject& object = Stage::Put("Pads");
+        object.Hide();
+        auto& pad = object.Add<OwnershipVet>();
+        pad._Type = c.bought;
+        CAPTURE(pad.Kind().name);
+        OwnershipVet::OnOwnershipPurchased(pad);
+        auto stored = Income::Stored();
+        CHECK(stored.GetRoomNormalAmount(kVeterinaryHospital, 0) == c.rooms);
+        CHECK(stored.GetSpecialRoomAmount(kVeterinaryHospital) == c.cabins);
+        CHECK(stored.GetSpecialAreaAmount(kVeterinaryHospital) == c.areas);
     }
     Hospital().SetIndex(kMedicalHospital);
 }

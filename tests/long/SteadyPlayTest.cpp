@@ -35,6 +35,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         {"ThematicHospitalScene", 0.001},        // now and then a list grows to a height that it never had
         {"BeautyHospitalScene", 0.02},           // photos show the guest as they are
         {"ThematicHospitalSceneControl", 0.03},  // each side mission sets up what it needs
+        {"VeterinaryScene", 0.01},               // and so does each wish
     };
     for (auto& c : cases) {
         CAPTURE(c.scene);

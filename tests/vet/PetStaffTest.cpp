@@ -133,6 +133,7 @@ TEST_CASE("a nurse finishes her room, the nearest piece first, before she looks 
             object.SetPosition({x, 0, 0});
             auto& thing = object.Add<RoomObjectVet>();
             thing.cleaned = false;
+            thing.parentRoom = room;
             StaffBoard::Instance()->AddJob(thing);
         }
         return room;

@@ -119,6 +119,7 @@ TEST_CASE("VIPs, builders and farewells may come at any moment: no bed is taken 
     std::vector<Ref<PatientVet>> sent;
     for (int step = 0; step < 6000; step++) {  // twenty minutes
         while (room.available) sent.push_back(ward.SendPatient());
+        if (!room.upgradeDone) room.MaterialSelection(RoomVet::SurgeryRoom);
         if (Random::Range(0, 150) == 0) room.RemovePatientAndCleanVIP();
         if (Random::Range(0, 300) == 0) ward.Upgrade();
         if (Random::Range(0, 200) == 0 && !sent.empty()) sent.front()->RemovePatient();

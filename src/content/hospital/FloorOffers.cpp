@@ -3,24 +3,19 @@
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
 #include "content/furniture/Shapes.h"
-#include "content/interface/CanvasOrder.h"
+#include "content/hospital/TipCollectors.h"
+#include "content/interface/FloorOfferViews.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
 #include "economy/MagnetMoneyAnim.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/MoneyBagNoRvWatchesValueLabel.h"
-#include "engine/Animator.h"
 #include "engine/AssetFile.h"
-#include "engine/NavAgent.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/ModelPicture.h"
 #include "mechanics/MoneyBag.h"
 #include "mechanics/MoneyBagRvWatchObjectSwitcher.h"
-#include "people/Figure.h"
-#include "people/Looks.h"
-#include "people/PersonController.h"
-#include "rooms/RoomDoor.h"
 #include "services/Reward.h"
 #include "services/database/DatabaseController.h"
 #include "staff/TipHelper.h"
@@ -30,20 +25,6 @@
 using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
-
-struct Offer {
-    OfferView face;
-    OfferPanel& panel;
-};
-Offer AddOffer(const char* name, const char* title, const char* icon) {
-    std::string panelName = std::string(name) + " panel";
-    OfferView face =
-        OfferView::Make(MakeCanvas(name, CanvasOrder::kFloorOffer), panelName.c_str(), title, icon);
-    face.panel.root.Hide();
-    auto& panel = face.panel.root.Add<OfferPanel>();
-    panel.Wear(face);
-    return {face, panel};
-}
 
 // ---- Bags
 
@@ -128,37 +109,6 @@ void AddPlace(MoneyBagManagerBase& bags, SceneObject& department, int stage, Vec
     bags.spawnList.push_back(point);
 }
 
-// ---- The collector
-
-Model VacuumCleaner() {
-    Model cart;
-    cart.Cylinder({0, 0.42f, 0}, 0.24f, 0.5f, kRed, 0.09f, kShiny)
-        .Cylinder({0, 0.72f, 0}, 0.2f, 0.12f, kDark);
-    cart.Box({0, 0.16f, 0}, {0.52f, 0.1f, 0.52f}, kDark, 0.04f);
-    Disc(cart, {0, 0.45f, -0.25f}, 0.13f, 0.05f, kGold, kPolished);
-    for (float side : {-1.0f, 1.0f}) {
-        Disc(cart, {side * 0.2f, 0.09f, 0.22f}, 0.09f, 0.05f, kRubber);
-        cart.Box({side * 0.2f, 0.62f, -0.32f}, {0.05f, 0.05f, 0.34f}, kSteel, 0.02f);  // handles
-    }
-    cart.at = Placed({0, 0.34f, 0.42f}, {-35, 0, 0});
-    cart.Cylinder({0, 0, 0}, 0.06f, 0.6f, kSteel, 0.03f);
-    cart.at = Matrix4(1);
-    return cart.Box({0, 0.06f, 0.66f}, {0.5f, 0.1f, 0.18f}, kRed, 0.04f);
-}
-
-// His time, at the left of the screen.
-void AddTimeBadge(TipHelperManager& tips, SceneObject& column) {
-    SceneObject& badge = MakeRect("Tip collector", &column, {96, 116});
-    Image& plate = MakeRect("Plate", &badge, {88, 88}, {0, 12}).Add<Image>();
-    plate.paint = Paint(0xFFFFFF, 0xE6EEFF), plate.radius = 44, plate.shadow = 10;
-    Kit::AddIcon(plate.Object(), "Icon", "cash", 54);
-    auto& ring = MakeRect("Ring", &plate.Object(), {88, 88}).Add<Ring>();
-    tips.TipFill = ring;
-    tips.TipTimerText = Kit::AddCaption(badge, "Time", "", 21, {120, 30}, {0, -42});
-    tips.TipTimerParent = badge;
-    badge.Hide();
-}
-
 }  // namespace
 
 SceneObject& MakeMoneyBag(const char* kind) {
@@ -179,7 +129,7 @@ SceneObject& MakeMoneyBag(const char* kind) {
     return object;
 }
 
-void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
+void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags, std::initializer_list<BagSpot> spots) {
     Offer offer = AddOffer("Money bag", "钱袋礼包", "bag");
     AssetFile("config/MoneyBagConfig.txt").Load(bags.config);
     bags.offer = offer.panel;
@@ -190,8 +140,7 @@ void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
     AddNotes(*offer.face.prize.Object().Parent());
     AddValueSign(bags, *offer.face.prize.Object().Parent());
 
-    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
-    AddPlace(bags, builder.Inner(0), 0, kAcrossFromDesk);
+    for (const BagSpot& spot : spots) AddPlace(bags, builder.Inner(spot.stage), spot.stage, spot.place);
     for (const SlotPlan& slot : builder.plan.slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(bags, builder.Inner(slot.stage), slot.stage, BagPlace(Slot::At(slot.slot)));
@@ -200,7 +149,8 @@ void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags) {
 void AddMoneyBags(HospitalBuilder& builder) {
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
     bags.FirstTime = int(DatabaseController::CooldownOf("first_money_bag"));
-    AddMoneyBags(builder, bags);
+    constexpr Vector3 kAcrossFromDesk{8.3f, 0, -16.75f};  // in sight, and out of everybody's way
+    AddMoneyBags(builder, bags, {{0, kAcrossFromDesk}});
     AddAmmunitionSign(bags, *bags.face->prize.Object().Parent());
     auto& blast = SceneObject::Make("Dollar blast").Add<DollarBlast>();
     blast.dollarBlast = blast.Object().Add<Particles>("dollars");
@@ -208,40 +158,17 @@ void AddMoneyBags(HospitalBuilder& builder) {
 }
 
 SceneObject& MakeTipCollector() {
-    constexpr float kReach = 1.1f, kSeenFrom = 2.8f;
+    constexpr float kSeenFrom = 2.8f;
     SceneObject& object = SceneObject::Make("TipHelper");
-    SceneObject& figure = SceneObject::Make("Collector", &object);
-    auto& collector = figure.Add<TipHelper>();
-    collector.agent = figure.Add<NavAgent>();
-    collector.agent->SetOn(false);
-    Collider::AddSphere(figure, kReach);
-
-    SceneObject& body = SceneObject::Make("Body", &figure);
-    body.Add<Figure>(Looks::At(Looks::kTipCollectors, 0));
-    RoomDoor::OpenFor(body);
-    collector.animator = AddPersonAnimator(body);
-    SceneObject& tool = HospitalBuilder::AddModel(body, "Vacuum cleaner", VacuumCleaner(), {0, 0, 0.78f});
-    collector.MobPoint = SceneObject::Make("Mouth", &tool, {0, 0.1f, 0.7f});
-    collector.MobParticle = SceneObject::Make("Suction", collector.MobPoint.Get()).Add<Particles>("glitter");
-    collector.TakePoint = HospitalBuilder::AddModel(object, "TakePoint", FloorRing(kReach, kGreen));
-
-    SceneObject& info = SceneObject::Make("Info", &figure);
+    auto& collector = SceneObject::Make("Collector", &object).Add<TipHelper>();
+    EquipTipCollector(collector);
+    SceneObject& info = SceneObject::Make("Info", &collector.Object());
     Collider::AddSphere(info, kSeenFrom);
     info.Add<TipHelperInfoCollider>()._tipHelper = collector;
     return object;
 }
 
 void AddTipCollector(const HudView& hud, Vector3 place) {
-    Offer offer = AddOffer("Tip collector", "小费管家", "cash");
-    offer.face.explanation.SetText("他会把每个房间的小费都收回来！");
     auto& tips = SceneObject::Make("TipHelperManager").Add<TipHelperManager>();
-    tips.currentTimer = DatabaseController::DurationOf("first_tip_collector");
-    tips.totalTimer = DatabaseController::DurationOf("tip_collector");
-    tips.offer = offer.panel;
-    tips.face.emplace(offer.face);
-    tips.TipHelperCanvas = offer.face.panel.root;
-    offer.face.panel.close.SetClick(tips, [&tips] { tips.ClosePanel(); });
-    AddTimeBadge(tips, hud.offers);
-    tips.spawnPoint = SceneObject::Make("Tip collector's place", nullptr, place);
-    tips.spawnPoint->SetEuler({0, 180, 0});
+    AddTipCollector(tips, "first_tip_collector", hud, place);
 }

@@ -11,7 +11,11 @@ class MoneyBagManagerBase;
 SceneObject& MakeMoneyBag(const char* kind);
 SceneObject& MakeTipCollector();
 
-// A bag may lie in the middle of the first department, and in front of the free slots of the others.
-void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags);
+// A bag may lie at these spots, and in front of the free slots of all departments.
+struct BagSpot {
+    int stage;
+    Vector3 place;
+};
+void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags, std::initializer_list<BagSpot> spots);
 void AddMoneyBags(HospitalBuilder& builder);  // of the hospitals for people
 void AddTipCollector(const HudView& hud, Vector3 place);

@@ -197,8 +197,7 @@ void HospitalBuilder::AddDepartments() {
     std::vector<Ref<SceneObject>>& checkPoints = plan.parts.checkPoints();
     for (int stage = 0; stage < int(plan.stages.size()); stage++) {
         SceneObject& root = StageRoot(stage);
-        bool hasGate = stage > 0 && !plan.ComesLater(plan.ZonePadIdOf(stage));
-        if (hasGate) AddGate(root, plan.GateOf(stage), plan.gates);
+        if (stage > 0) AddGate(root, plan.GateOf(stage), plan.gates);
         checkPoints.push_back(SceneObject::Make("CheckPoint", &root, plan.CheckPointOf(stage)));
     }
 }

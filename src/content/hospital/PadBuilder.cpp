@@ -384,7 +384,6 @@ void PadBuilder::Chain(const Row& row) {
 }
 
 void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
-    if (plan.ComesLater(id)) return;  // open for as long as nobody sells it
     thing.Hide();
     PayStation* pad = Find(id);
     if (pad)

@@ -79,7 +79,7 @@ void Furnisher::Furnish(SceneObject* bareWalls) {
     room.sideMissionPatientTransform = AddPoint(object, "MissionPatient", {-1, 0, -1}, kFacingSouth);
     room.sideMissionItemTransform = AddPoint(object, "MissionItem", {0.5f, 0, -1.3f});
     AddPlaces(kArrival, kBedPlace);
-    AddSigns();
+    AddSigns(plan.door == DoorSide::South ? Vector3(1.5f, 0, -2.2f) : Vector3(2.3f, 0, -1.3f));
     AddMoney({0, 0, -1.4f});
     AddDoors();
     AddBuildersThings();

@@ -43,8 +43,8 @@ void RoomFurnisher::AddPlaces(Vector3 arrival, Vector3 bed) {
     room.roomUpgradePanelCamTarget = AddPoint(object, "CameraTarget", {0, 0, 0});
 }
 
-// Both stand beside the door, where they are seen from the corridor.
-void RoomFurnisher::AddSigns() {
+// Both stand near the door, where they are seen from the corridor.
+void RoomFurnisher::AddSigns(Vector3 wetFloor) {
     Model panel;  // "wet floor"
     panel.Box({0, 0, 0}, {0.5f, 0.62f, 0.06f}, kYellow, 0.06f);
     panel.Ball({0, -0.05f, -0.04f}, {0.24f, 0.26f, 0.06f}, kBlue, 0.12f);
@@ -57,9 +57,7 @@ void RoomFurnisher::AddSigns() {
     lamp.Ball({0, 0.2f, 0}, {0.26f, 0.3f, 0.26f}, kCoral, 0.12f, kLit);
 
     bool isSouth = plan.door == DoorSide::South;
-    room.cleanSign =
-        HospitalBuilder::AddModel(object, "CleanSign", std::move(board),
-                                  At(isSouth ? Vector3(1.5f, 0, -2.2f) : Vector3(2.3f, 0, -1.3f)));
+    room.cleanSign = HospitalBuilder::AddModel(object, "CleanSign", std::move(board), At(wetFloor));
     room.doctorSign = HospitalBuilder::AddModel(
         object, "DoctorSign", std::move(lamp),
         At(isSouth ? Vector3(1.3f, kLowWall, -2.9f) : Vector3(3.2f, kHighWall, -2.5f)));
@@ -106,8 +104,11 @@ Collider& RoomFurnisher::LetGetDirty(RoomObjectBase& thing, RoomPiece& piece) {
     thing.skinRenderer = view;
     thing.effect = CleaningSound(piece.name);
     thing.fillImage = AddTaskBubble(thing.Object(), thing.work, "broom", 0.72f, 1.35f);
-    // Not right in front of it: they would hide from the camera what they clean.
+    // Not right in front of it: they would hide from the camera what they clean. Nobody fits between it and
+    // the south wall.
+    constexpr float kBesideSouthWall = -1.6f;
     float towardsMiddle = piece.position.x > 0 ? -0.55f : 0.55f;
-    thing.helperPosition = SceneObject::Make("HelperPosition", &thing.Object(), {towardsMiddle, 0, -0.7f});
+    float depth = piece.position.z < kBesideSouthWall ? 0.6f : -0.7f;
+    thing.helperPosition = SceneObject::Make("HelperPosition", &thing.Object(), {towardsMiddle, 0, depth});
     return Collider::AddSphere(SceneObject::Make("Zone", &thing.Object()), 1.0f, {0, 0.5f, 0});
 }

@@ -23,7 +23,7 @@ protected:
     Vector3 DoorPlace() const;
 
     void AddPlaces(Vector3 arrival, Vector3 bed);
-    void AddSigns();  // call for somebody
+    void AddSigns(Vector3 wetFloor);  // call for somebody
     void AddMoney(Vector3 place);
 
     // ---- A set of furniture, hidden until its level comes

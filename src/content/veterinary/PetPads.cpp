@@ -5,10 +5,14 @@
 #include "vet/floor/rooms/RoomVet.h"
 #include "vet/floor/staff/FirstHelperUpgradeVet.h"
 #include "vet/floor/staff/FirstHelperVet.h"
+#include "vet/floor/staff/FoodAreaHelper.h"
 #include "vet/floor/staff/HelperUpgradeVet.h"
 #include "vet/floor/staff/HelperVet.h"
 #include "vet/floor/staff/LoaderUpgradeVet.h"
 #include "vet/floor/staff/LoaderVet.h"
+#include "vet/floor/staff/PlayAreaHelper.h"
+#include "vet/floor/staff/PlayAreaHelperUpgrade.h"
+#include "vet/floor/staff/WaiterUpgrade.h"
 
 OwnershipBase* AddPetPad(SceneObject& object, std::string_view kind) {
     int type = PadKind::Find(OwnershipVet::Kinds(), kind);
@@ -31,7 +35,17 @@ UpgradePoint* AddPetStaffPad(SceneObject& object, std::string_view kind, SceneOb
             upgrade.loadersToUpgrade.push_back(*loader);
         return &upgrade;
     }
-    if (kind != "NurseUp" && kind != "DoctorUp") return nullptr;  // the areas sell their own
+    if (kind == "WaiterUp") {
+        auto& upgrade = object.Add<WaiterUpgrade>();
+        for (FoodAreaHelper* waiter : hiredWith.AllBelow<FoodAreaHelper>(true))
+            upgrade.waiterForUpgrade.push_back(*waiter);
+        return &upgrade;
+    }
+    if (kind == "PlayUp") {
+        auto& upgrade = object.Add<PlayAreaHelperUpgrade>();
+        upgrade.helperForUpgrade = hiredWith.GetBelow<PlayAreaHelper>(true);
+        return &upgrade;
+    }
     auto& upgrade = object.Add<HelperUpgradeVet>();
     upgrade.helperForUpgrade = hiredWith.GetBelow<HelperBase>(true);
     return &upgrade;

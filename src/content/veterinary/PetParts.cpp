@@ -8,8 +8,8 @@
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/veterinary/PetCabinRooms.h"
-#include "content/veterinary/PetPatients.h"
 #include "content/veterinary/PetPads.h"
+#include "content/veterinary/PetPatients.h"
 #include "content/veterinary/PetPlayer.h"
 #include "content/veterinary/PetReception.h"
 #include "content/veterinary/PetRoomFactory.h"
@@ -34,7 +34,9 @@ void AddOffers(HospitalBuilder& builder) {
     constexpr int kFirstBag = 30;  // seconds
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManagerVet>();
     bags.FirstTime = kFirstBag;
-    AddMoneyBags(builder, bags);
+    // Where nobody pays: the hall is full of pads, and the last department has no free slot.
+    AddMoneyBags(builder, bags, {{0, {0, 0, 3}}, {4, {19.1f, 0, 2.2f}}});
+    AddPetTipCollector(builder.hud);
 }
 
 }  // namespace

@@ -73,7 +73,7 @@ void PetFurnisher::Furnish(SceneObject* bareWalls) {
     AddPlaces(first.owner, first.bed + kUp * kPetBedHeight);
     room.animalPoint = AddPoint(object, "AnimalPoint", first.waiting, kFacingSouth);
     room.roomCheckPoint = AddPoint(object, "RoomCheckPoint", {2.5f, 0, 0});
-    AddSigns();
+    AddSigns({2.75f, 0, 1.3f});
     AddMoney({-0.4f, 0, -2.1f});
 
     using enum PetRoomChoice::Kind;
@@ -117,8 +117,7 @@ void PetFurnisher::AddSlot(SceneObject& set, RoomLevelVet& level, PetRoomChoice 
     level.customerPoints.push_back(AddPoint(set, "CustomerPoint", slot.owner));
     level.sleepPoints.push_back(AddPoint(set, "SleepPoint", slot.bed + kUp * kPetBedHeight, kFacingSouth));
     level.animalPoints.push_back(AddPoint(set, "AnimalPoint", slot.waiting, kFacingSouth));
-    level.customerObject.push_back(
-        {level.customerObject.empty() ? level.roomObjects : decltype(level.roomObjects)()});
+    level.customerObject.push_back({level.roomObjects});
     if (choice.kind == PetRoomChoice::Normal) return;
 
     SceneObject& place = AddPoint(set, "SurgeryPoint", slot.surgeon, kFacingSouth);

@@ -1,9 +1,14 @@
 #include "content/veterinary/PetStaff.h"
 
+#include "content/hospital/PoolKinds.h"
 #include "content/hospital/StaffKit.h"
+#include "content/hospital/TipCollectors.h"
+#include "services/Pool.h"
 #include "vet/floor/staff/HelperManagerVet.h"
 #include "vet/floor/staff/HelperVet.h"
 #include "vet/floor/staff/LoaderVet.h"
+#include "vet/floor/staff/TipHelperManagerVet.h"
+#include "vet/floor/staff/TipHelperVet.h"
 
 void AddPetStaffBoard(SceneObject& services) {
     auto& board = services.Add<HelperManagerVet>();
@@ -34,4 +39,13 @@ void AddPremiumPetHelpers() {
         Post post{{9.8f + 1.6f * float(number), 0, -9.9f}, 180};
         MakePremiumHelper(AddPerson<HelperVet>(staff, post, "Premium " + std::to_string(number)), number);
     }
+}
+
+void AddPetTipCollector(const HudView& hud) {
+    constexpr Vector3 kPlace{-4.9f, 0, -10.5f};
+    SceneObject& object = SceneObject::Make("TipHelperVet");
+    EquipTipCollector(SceneObject::Make("Collector", &object).Add<TipHelperVet>());
+    ScenePool().AddKind(object, 1);
+    auto& tips = SceneObject::Make("TipHelperManager").Add<TipHelperManagerVet>();
+    AddTipCollector(tips, "first_tip_collector_vet", hud, kPlace);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 class SceneObject;
+struct HudView;
 struct Post;
 
 void AddPetStaffBoard(SceneObject& services);  // where they find their work, and what a level is worth
@@ -12,3 +13,5 @@ void AddPetDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 void AddPetLoader(SceneObject& parent, const Post& post, int number);
 // Wait until they are bought in the shop.
 void AddPremiumPetHelpers();
+// Hired for a while, for a video or gems.
+void AddPetTipCollector(const HudView& hud);

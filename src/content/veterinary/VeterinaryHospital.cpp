@@ -10,10 +10,12 @@
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
 #include "engine/World.h"
+#include "mechanics/PayStation.h"
 #include "mechanics/ProgressBase.h"
 #include "services/CurrentHospital.h"
 #include "services/Reward.h"
 #include "services/database/DatabaseController.h"
+#include "vet/economy/CameraManagerVet.h"
 #include "vet/economy/EndGameVet.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -83,7 +85,19 @@ void ForgoStars(HospitalBuilder& builder, PadBuilder&) {
     }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate, AddScenery, AddPetWishes, ForgoStars};
+// Where a level brings something new, an empty frame waits for it until the camera comes.
+void MarkGoals(HospitalBuilder&, PadBuilder&) {
+    for (const LevelUnlocks& level : World::Get().FindFirst<ProgressBase>(true)->levelUnlocks)
+        for (const Ref<SceneObject>& goal : level.unlockObjects) {
+            if (!goal->Get<PayStation>()) continue;
+            SceneObject& mark = HospitalBuilder::AddModel(*goal->Parent(), CameraManagerVet::MarkOf(*goal),
+                                                          Pad(kPadSize, kSteel));
+            mark.SetPosition(goal->Position());
+            mark.Hide();
+        }
+}
+
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate, AddScenery, AddPetWishes, ForgoStars, MarkGoals};
 constexpr const char* kComesLater[] = {
     "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
     "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",

@@ -3,15 +3,22 @@
 #include "engine/Store.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/ProgressBase.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomVet.h"
 
 namespace {
 constexpr int kNone = -1;
 
-// Goals that look locked have a sign beside them, which goes when they come.
-void ShowSignInPlaceOf(SceneObject& goal, bool shown) {
-    SceneObject* sign = goal.Parent() ? goal.Parent()->Child("GoalSign") : nullptr;
-    if (sign) sign->SetActive(shown);
+// Until a goal comes, something marks its place.
+void ShowMarkOf(const SceneObject& goal, bool shown) {
+    SceneObject* mark = goal.Parent() ? goal.Parent()->Child(CameraManagerVet::MarkOf(goal)) : nullptr;
+    if (mark) mark->SetActive(shown);
+}
+
+// A new player finds the first room dirty.
+void CleanFirstRoom() {
+    for (const Ref<RoomVet>& room : RoomManagerVet::Instance()->hospitalRoomList)
+        if (room && room->isFirstRoom) room->CleanRoom();
 }
 
 void HideOnFirstVisit(SceneObject& goal) {
@@ -19,12 +26,13 @@ void HideOnFirstVisit(SceneObject& goal) {
     if (Store().Has(key)) return;
     Store().SetInt(key, 1);
     goal.Hide();
-    ShowSignInPlaceOf(goal, true);
+    ShowMarkOf(goal, true);
 }
 
 void PopUp(SceneObject& goal) {
+    if (goal.Name() == "FirstRoom") CleanFirstRoom();
     PopIn(goal, 0.3);
-    ShowSignInPlaceOf(goal, false);
+    ShowMarkOf(goal, false);
     Hospital().Hud().DisableNeededLevel();
 }
 }  // namespace

@@ -4,6 +4,8 @@
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "mechanics/CameraDirector.h"
+#include "vet/economy/DailyQuestsVet.h"
+#include "vet/economy/OwnershipVet.h"
 
 void ProgressManagerVet::OnCreated() {
     BecomeInstance();
@@ -20,6 +22,19 @@ Routine ProgressManagerVet::Restore() {
     // The last game may have ended between two levels that were due.
     co_await FakeLoading::Gone();
     LevelUpIfDue();
+}
+
+// The quests of the day count it.
+void ProgressManagerVet::Follow(const OwnershipBase& purchase) {
+    using enum DailyQuestsVet::QuestType;
+    using enum PadKind::Worth;
+    auto type = static_cast<const OwnershipVet&>(purchase)._Type;
+    PadKind::Worth worth = purchase.Kind().worth;
+    if (worth == Room) DailyQuestsVet::AddProgressToDailyQuest(UnlockRoom, 1);
+    if (type == OwnershipVet::Type::GameArea) DailyQuestsVet::AddProgressToDailyQuest(OpenGameArea, 1);
+    bool isCounted = type != OwnershipVet::Type::WashingAreaHelper && type != OwnershipVet::Type::Vallet;
+    if ((worth == Staff && isCounted) || worth == Receptionist)
+        DailyQuestsVet::AddProgressToDailyQuest(BuyAssistant, 1);
 }
 
 // ---- Compass

@@ -12,6 +12,7 @@ public:
 
 protected:
     bool LevelsFollowAtOnce() const override { return false; }
+    void Follow(const OwnershipBase& purchase) override;
 
 private:
     Routine Restore();

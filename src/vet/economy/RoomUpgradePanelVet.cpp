@@ -14,12 +14,12 @@ void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
     int level = std::clamp(room.roomLevel, 1, 2);
     for (int kind = 0; kind < kCards; kind++) {
         Levels levels = ReadCards(kVeterinaryHospital, kind);
-        if (size_t(level) >= levels.size() || !buttons[size_t(kind)]) continue;
+        if (size_t(level) >= levels.size()) continue;
         buttons[size_t(kind)]->Set(levels[size_t(level)].roomLevelValues[size_t(kind)]);
         ShowPhoto(kind, level);
     }
     bool mayBeNormal = level == 1 || room.roomType == 0;
-    if (buttons[0]) buttons[0]->Object().SetActive(mayBeNormal);
+    if (!mayBeNormal) TakeAwayFirstCard();
 }
 
 void RoomUpgradePanelVet::OnShown() {

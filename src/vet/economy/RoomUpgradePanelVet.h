@@ -16,4 +16,5 @@ protected:
 
 private:
     void ShowPhoto(int kind, int level) const;
+    void TakeAwayFirstCard() const;
 };

@@ -1,5 +1,7 @@
 #include "vet/economy/UIManagerVet.h"
 
+#include "engine/DeveloperMode.h"
+#include "engine/Input.h"
 #include "engine/World.h"
 #include "mechanics/NumberTexts.h"
 #include "vet/economy/LevelUpPanelVet.h"
@@ -9,6 +11,11 @@
 void UIManagerVet::OnCreated() {
     BecomeInstance();
     HudBase::OnCreated();
+}
+
+void UIManagerVet::OnFrame() {
+    HudBase::OnFrame();
+    if (DeveloperMode::isOn && Input::IsKeyDown(Key::Space)) GemCollectUIEffect(50, false);
 }
 
 std::string UIManagerVet::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }

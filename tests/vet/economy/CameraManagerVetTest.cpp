@@ -26,14 +26,20 @@ struct Clinic : Shop {
 TEST_CASE("the first goal of a level pops up before the camera, once") {
     Clinic clinic;
     std::vector<Ref<SceneObject>> goals = {clinic.first, clinic.second};
+    SceneObject& floor = Stage::Put("Floor");
+    clinic.first.SetParent(&floor);
+    SceneObject& mark = Stage::Put(CameraManagerVet::MarkOf(clinic.first).c_str(), &floor);
+    mark.Hide();
     for (bool isFirstTime : {true, false}) {
         CAPTURE(isFirstTime);
         clinic.camera.ShowNewGoals(goals);
         Stage::Wait(0.5);
         CHECK(clinic.first.IsShown() != isFirstTime);
+        CHECK(mark.IsShown() == isFirstTime);
         CHECK(clinic.second.IsShown());
         Stage::Wait(1);
         CHECK(clinic.first.IsShown());
+        CHECK_FALSE(mark.IsShown());
         Stage::Wait(6);
         CHECK(clinic.camera.IsFree());
         CHECK_FALSE(clinic.player.moveBlocked);

@@ -1,17 +1,17 @@
 #include "vet/floor/staff/HelperManagerVet.h"
 
+#include "mechanics/RoomBase.h"
 #include "mechanics/RoomObjectBase.h"
-#include "vet/floor/rooms/RoomVet.h"
 #include "vet/floor/staff/HelperVet.h"
 
 // The nearest first, but a nurse stays in her room while anything is dirty there. Premium helpers just take
 // the nearest.
 bool HelperManagerVet::IsBefore(const RoomObjectBase& one, const RoomObjectBase& other,
                                 const HelperBase& helper) const {
-    const Ref<RoomVet>& room = static_cast<const HelperVet&>(helper).currentRoom;
+    const Ref<RoomBase>& room = static_cast<const HelperVet&>(helper).currentRoom;
     if (room && !helper.isPremium) {
-        bool isHere = one.Object().GetInParents<RoomVet>() == room;
-        if (isHere != (other.Object().GetInParents<RoomVet>() == room)) return isHere;
+        bool isHere = one.parentRoom == room;
+        if (isHere != (other.parentRoom == room)) return isHere;
     }
     auto distance = [&](const RoomObjectBase& thing) {
         return glm::distance(thing.Object().Position(), helper.Object().Position());

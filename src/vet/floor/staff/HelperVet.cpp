@@ -1,6 +1,6 @@
 #include "vet/floor/staff/HelperVet.h"
 
-#include "vet/floor/rooms/RoomVet.h"
+#include "mechanics/RoomBase.h"
 
 const StaffSettings& HelperVet::Settings() const {
     static constexpr StaffSettings settings;
@@ -9,6 +9,6 @@ const StaffSettings& HelperVet::Settings() const {
 
 bool HelperVet::FindJob() {
     bool hasFound = HelperBase::FindJob();
-    currentRoom = hasFound ? Job()->Object().GetInParents<RoomVet>() : nullptr;
+    currentRoom = hasFound ? Job()->Object().GetInParents<RoomBase>() : nullptr;
     return hasFound;
 }

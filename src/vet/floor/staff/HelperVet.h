@@ -2,12 +2,10 @@
 #pragma once
 #include "mechanics/HelperBase.h"
 
-class RoomVet;
-
 // A nurse finishes the room where she has begun before she looks elsewhere.
 class HelperVet final : public HelperBase {
 public:
-    Ref<RoomVet> currentRoom;  // of the last job; none once she goes to wait
+    Ref<RoomBase> currentRoom;  // of the last job; none once she goes to wait
 
 protected:
     const StaffSettings& Settings() const override;

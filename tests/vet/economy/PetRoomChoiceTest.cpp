@@ -1,0 +1,51 @@
+#include "../../engine/Stage.h"
+#include "content/veterinary/PetPlayer.h"
+#include "content/veterinary/PetRoomFactory.h"
+#include "content/veterinary/PetServices.h"
+#include "engine/Store.h"
+#include "engine/interface/PanelMark.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/RoomChoiceBase.h"
+#include "mechanics/RunningHospital.h"
+#include "services/database/DatabaseController.h"
+#include "vet/floor/rooms/RoomVet.h"
+
+TEST_CASE("a room for operations or births doesn't become a normal one again, whoever chooses") {
+    struct {
+        const char* story;
+        int kind, level;
+        bool mayBeNormal;
+        int chosen;  // by who takes the easy way
+        float stars;
+    } cases[] = {
+        {"a new room", RoomVet::NormalRoom, 1, true, RoomVet::NormalRoom, 3},
+        {"a normal room to its last level", RoomVet::NormalRoom, 2, true, RoomVet::NormalRoom, 4},
+        {"an operating room", RoomVet::SurgeryRoom, 2, false, RoomVet::SurgeryRoom, 5},
+        {"a room for births", RoomVet::PregnatRoom, 2, false, RoomVet::SurgeryRoom, 5},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        Quillon::Extensions::Database::DatabaseController::Open();
+        Store().SetInt("2RoomType1", c.kind);
+        Store().SetInt("2RoomLevel1", c.level - 1);
+        World::Get().OpenNow({1, "Hospital", [] {
+                                  AddPetPlayer(AddPetServices(kVeterinaryHospital));
+                                  AddPetRoom(Stage::Put("Stage"), {}, {.number = 1}, nullptr);
+                              }});
+        Stage::Wait(1);
+        RoomVet& room = *World::Get().FindFirst<RoomVet>();
+        room.UpgradeRoom(c.level, "Upgrade1");
+        Stage::Wait(2);
+        auto* panel = World::Get().FindFirst<RoomChoiceBase>();
+        REQUIRE(panel);
+        CHECK(panel->buttons[0]->Object().IsShown() == c.mayBeNormal);
+        float before = Hospital().Progress().currentStar;
+        PanelMark::Uppermost()->TakeEasyWay();
+        Stage::Wait(0.1);
+        CHECK(room.roomType == c.chosen);
+        CHECK(room.upgradeDone);
+        CHECK(Hospital().Progress().currentStar - before == c.stars);
+    }
+    Hospital().SetIndex(kMedicalHospital);
+}
