@@ -12,6 +12,7 @@
 #include "content/hospital/Staff.h"
 #include "content/hospital/StoreRooms.h"
 #include "content/interface/SupplyGuides.h"
+#include "economy/FirstReceptionist.h"
 #include "economy/Ownership.h"
 #include "engine/World.h"
 #include "rooms/RoomManager.h"
@@ -75,6 +76,7 @@ const HospitalParts kPeopleParts{
     .addRoomPad = AddRoomPadOf<RoomUpgrade>,
     .addStaffPad = AddPeopleStaffPad,
     .addWelcome = AddPeopleWelcome,
+    .addDeskWelcome = [](SceneObject& pad) -> ReceptionistWelcome& { return pad.Add<FirstReceptionist>(); },
     .addUpgradeTour = AddPeopleUpgradeTour,
     .addFloorOffers = AddOffers,
 };

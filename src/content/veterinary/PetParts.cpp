@@ -21,6 +21,7 @@
 #include "vet/economy/MoneyBagManagerVet.h"
 #include "vet/economy/OwnershipVet.h"
 #include "vet/economy/RoomUpgradeVet.h"
+#include "vet/floor/patients/FirstReceptionistVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
 namespace {
@@ -71,6 +72,9 @@ const HospitalParts kPetParts{
     .addRoomPad = AddRoomPadOf<RoomUpgradeVet>,
     .addStaffPad = AddPetStaffPad,
     .addWelcome = AddPetWelcome,
+    .addDeskWelcome = [](SceneObject& pad) -> ReceptionistWelcome& {
+        return pad.Add<FirstReceptionistVet>();
+    },
     .addUpgradeTour = AddPetUpgradeTour,
     .addFloorOffers = AddOffers,
 };
