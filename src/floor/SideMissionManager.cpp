@@ -8,7 +8,6 @@
 #include "engine/World.h"
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
-#include "guidance/TutorialManager.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -123,12 +122,6 @@ void SideMissionManager::WelcomePatient(const RoomBase& room, PatientBase& patie
 Ref<SceneObject> SideMissionManager::Wisher() const {
     const auto& patients = currentRoom->currentPatient;
     return patients.empty() || !patients.front() ? Ref<SceneObject>() : patients.front()->Object();
-}
-
-bool SideMissionManager::StartTour(Ref<SceneObject> wish) {
-    auto* tutorial = TutorialManager::Instance();
-    if (tutorial) tutorial->Run(tutorial->SideMissionTutorial(wish, currentMissionSourceTransform));
-    return tutorial;
 }
 
 bool SideMissionManager::AddToQuests() {

@@ -26,7 +26,6 @@ protected:
     int NextMission() override { return SelectMission(); }
     void WelcomePatient(const RoomBase& room, PatientBase& patient) override;
     Ref<SceneObject> Wisher() const override;
-    bool StartTour(Ref<SceneObject> wish) override;
     bool AddToQuests() override;
 
 private:

@@ -85,13 +85,11 @@ Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) 
 
 Routine TutorialManager::DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin) {
     EventManager::TutorialEvent(supplies.tutorial, 2, "DropItem", "Started");
-    co_await PointUntil(cabin->takePoint->Position(), supplies.overCabin, [cabin] { return !IsDry(cabin); });
+    co_await ChargeTutorial(cabin, supplies.overCabin);
     SoundManager::Play(supplies.charged);
     if (std::exchange(specialEventActive, false))
         EventManager::TutorialEvent(supplies.tutorial, 2, "DropItem", "Completed");
 }
-
-bool TutorialManager::IsDry(const Ref<XRayCabin>& cabin) { return cabin && cabin->batteryLife == 0; }
 
 // A player whose hands were filled at the other store hasn't found this one yet.
 bool TutorialManager::IsHandFullOf(const Supplies& supplies) {
@@ -99,10 +97,4 @@ bool TutorialManager::IsHandFullOf(const Supplies& supplies) {
     int carried = hands.CountCarried(supplies.cabins.front()->itemName);
     return carried == hands.handStorage->maxCapacity &&
            PlayerMovement::Instance()->lastItemStationIndex != supplies.otherStation;
-}
-
-// ---- The valet
-
-Routine TutorialManager::ValletTutorial() {
-    co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint({.target = firstValletTransform}));
 }

@@ -1,15 +1,12 @@
 // Points at the places of an operating room, the first time that somebody waits there.
 #pragma once
-#include <vector>
-
 #include "engine/Physics.h"
+#include "mechanics/SurgeryTutorialBase.h"
 
 class Room;
 
-class SurgeryTutorial final : public Component {
+class SurgeryTutorial final : public SurgeryTutorialBase {
 public:
-    // The zones wait, switched off, until the player has seen them. A point gives its arrow back when
-    // somebody begins to work there.
+    // The zones wait, switched off, until the player has seen them.
     Routine OnRoomShowPoint(Ref<Room> room, std::vector<Ref<Collider>> zones);
-    void arrowDelete();  // the room is rebuilt
 };

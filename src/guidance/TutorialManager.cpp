@@ -34,7 +34,7 @@ private:
 }  // namespace
 
 void TutorialManager::OnStarted() {
-    BecomeInstance();
+    Single<TutorialManager>::BecomeInstance();
     TutorialBase::OnStarted();
     Run(Begin());
 }
@@ -119,16 +119,6 @@ Routine TutorialManager::CureTutorial() {
     StandStill still;
     FollowFirstPatient(kClose, 1.2f, 0.2f, 2);
     co_await Seconds(2);
-}
-
-void TutorialManager::FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter) {
-    if (!firstPatient) return;
-    Hospital().Camera().ShowPoint({.target = firstPatient->Object(),
-                                   .gap = gap,
-                                   .duration = duration,
-                                   .delay = delay,
-                                   .doFollow = true});
-    CallLater(letGoAfter, [] { Hospital().Camera().StopFollowing(); });
 }
 
 // ---- Reminders, in the first hospital

@@ -9,13 +9,14 @@
 class Ownership;
 class Room;
 class SurgeryPoint;
-class WalkingCustomer;
 class XRayCabin;
 
 // Each lesson runs by itself when it is due. A game that ends in the middle of one goes on without it: by
 // then the player has seen what it is about.
 class TutorialManager final : public TutorialBase, public Single<TutorialManager> {
 public:
+    using Single<TutorialManager>::Instance;
+
     // ---- What the scene sets for the first tutorial
     Ref<Room> tutorialRoom1;
     Ref<SurgeryPoint> firstSurgerPoint;             // none: a doctor works in the first room
@@ -34,7 +35,6 @@ public:
         SoundEffects charged = SoundEffects::Null;
     };
     Supplies firstBatteries, secondBatteries, blood;
-    Ref<SceneObject> firstValletTransform;
 
     // ---- How far the first tutorial is
     bool firstTutorialIsActive = false;
@@ -45,10 +45,9 @@ public:
     Routine DelayXRAYTutorial();
     Routine BloodTutorial();
     Routine DelayBloodTutorial();
-    Routine ValletTutorial();
 
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
-                                Ref<SceneObject> waitforDeactive = {}) {
+                                Ref<SceneObject> waitforDeactive) override {
         return {};
     }
     Routine HairDyeTutorialBasic() { return {}; }
@@ -62,7 +61,6 @@ private:
     Routine FirstTutorial();
     Routine LetFirstPatientIn();
     Routine CureTutorial();
-    void FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter);
     Routine FirstCustomerWaiterShowPoint();
     Routine FirstRoomCleanShowPoint();
     Routine RemindOfFirstRoom(double seconds, const bool TutorialManager::* isDone);
@@ -76,9 +74,7 @@ private:
     Routine TakeTutorial(const Supplies& supplies, bool isCounted);
     Routine DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin);
     static bool IsHandFullOf(const Supplies& supplies);
-    static bool IsDry(const Ref<XRayCabin>& cabin);
 
-    Ref<WalkingCustomer> firstPatient;
     bool firstCustomerTreatment = false, firstRoomClean = false;
     bool specialEventActive = false;  // the next cabin that is charged counts for the statistics
 };

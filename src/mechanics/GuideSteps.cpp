@@ -1,5 +1,9 @@
 #include "mechanics/GuideSteps.h"
 
+#include <fmt/format.h>
+
+#include <iterator>
+
 #include "engine/Store.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
@@ -20,6 +24,12 @@ bool FirstTime(std::string_view key) {
     if (Store().Has(key)) return false;
     Store().SetInt(key, 1);
     return true;
+}
+
+bool FirstTimeHere(std::string_view name) {
+    fmt::memory_buffer key;  // every treatment asks
+    fmt::format_to(std::back_inserter(key), "{}{}", Hospital().Index(), name);
+    return FirstTime({key.data(), key.size()});
 }
 
 StandStill::StandStill() { Hospital().Player().moveBlocked = true; }

@@ -12,8 +12,8 @@
 
 #include "engine/SceneObject.h"
 
-// How high an arrow hangs: over what one stands on to buy or take, and over the ring of some work, which has a
-// bubble above it.
+// How high an arrow hangs: over what one stands on to buy or take, and over the ring of some work, which has
+// a bubble above it.
 inline constexpr float kOverPad = 2.3f, kOverRing = 2.4f;
 
 class GuideArrow {
@@ -32,6 +32,7 @@ Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone);
 
 // True once a profile.
 bool FirstTime(std::string_view key);
+bool FirstTimeHere(std::string_view name);  // each hospital has its own first time
 
 // Keeps the player on the spot until it goes. The joystick stays on the screen; with a `ScreenHold` it
 // leaves.

@@ -17,6 +17,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/SideMissionDropPointBase.h"
+#include "mechanics/TutorialBase.h"
 #include "services/Reward.h"
 #include "services/database/DatabaseController.h"
 
@@ -118,6 +119,12 @@ void SideMissionBase::ShowWish() {
         missionPanel->Show();
     }
     StartTour(wisher);
+}
+
+bool SideMissionBase::StartTour(Ref<SceneObject> wish) const {
+    TutorialBase* tutorials = TutorialBase::Instance();
+    if (tutorials) tutorials->Run(tutorials->SideMissionTutorial(wish, currentMissionSourceTransform));
+    return tutorials;
 }
 
 void SideMissionBase::ShowNavigator(bool isShown) {

@@ -77,12 +77,12 @@ protected:
     virtual void WelcomePatient(const RoomBase& room, PatientBase& patient) = 0;
     virtual Vector3 DropPlace(const RoomBase& room) const;  // of the thing
     virtual Ref<SceneObject> Wisher() const = 0;            // the bubble floats over it
-    // Shows the player the way from the wish to its station; false: nobody does.
-    virtual bool StartTour(Ref<SceneObject> wish) { return false; }
-    virtual bool AddToQuests() = 0;  // false: there are none today
+    virtual bool AddToQuests() = 0;                         // false: there are none today
     SceneObject* FindSource(int mission) const;
 
 private:
+    // Shows the player the way from the wish to its station; false: nobody does.
+    bool StartTour(Ref<SceneObject> wish) const;
     void AwaitNext();
     Routine MissionCountDown();
     Routine StartBringItemMission(Ref<RoomBase> targetRoom);

@@ -7,6 +7,7 @@
 #include "engine/Log.h"
 #include "engine/Tween.h"
 #include "engine/drawing/FillSprite.h"
+#include "mechanics/CabinBase.h"
 #include "mechanics/GuideSteps.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/PlayerBase.h"
@@ -14,8 +15,10 @@
 #include "mechanics/RoomBase.h"
 #include "mechanics/RoomObjectBase.h"
 #include "mechanics/RunningHospital.h"
+#include "mechanics/WalkingCustomer.h"
 
 void TutorialBase::OnStarted() {
+    BecomeInstance();
     RoomBase::OnPatientTreated.Add(*this, [this] { customerOut = true; });
     spawner->OnPatientTaken.Add(*this, [this] { waitingForReception = false; });
 }
@@ -40,6 +43,16 @@ Routine TutorialBase::InfinityClose() {
     TutorialInfinty->Hide();
 }
 
+void TutorialBase::FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter) {
+    if (!firstPatient) return;
+    Hospital().Camera().ShowPoint({.target = firstPatient->Object(),
+                                   .gap = gap,
+                                   .duration = duration,
+                                   .delay = delay,
+                                   .doFollow = true});
+    CallLater(letGoAfter, [] { Hospital().Camera().StopFollowing(); });
+}
+
 // ---- Clean up after them
 
 Routine TutorialBase::RoomTutorial(Ref<RoomBase> room, std::vector<Ref<RoomObjectBase>> objects) {
@@ -60,4 +73,29 @@ Routine TutorialBase::RoomObjectTutorial(Ref<RoomObjectBase> object) {
 Routine TutorialBase::OwnershipTutorial(Ref<PayStation> pad) {
     if (!pad) co_return;
     co_await PointUntil(pad->Object().Position(), kOverPad, [pad] { return !pad || pad->owned; });
+}
+
+// ---- Bring supplies
+
+bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife == 0; }
+
+Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, float lift) {
+    if (IsDry(cabin))
+        co_await PointUntil(cabin->takePoint->Position(), lift, [cabin] { return !IsDry(cabin); });
+}
+
+// ---- See what is new
+
+Routine TutorialBase::ValletTutorial() {
+    co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint({.target = firstValletTransform}));
+}
+
+Routine TutorialBase::SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
+                                          Ref<SceneObject> waitforDeactive) {
+    co_await StageIsFree();
+    NewUnlockData patient{.unlockObject = currentPatient, .doFollow = true};
+    NewUnlockData resource{
+        .unlockObject = currentResource, .doFollow = true, .unlockIndex = true, .scale = true};
+    Hospital().Camera().ShowNewUnlocks(
+        {.stops = {patient, resource}, .gap = kCloseGap, .waitforDeactive = waitforDeactive});
 }

@@ -1,7 +1,5 @@
 #include "rooms/Treatment.h"
 
-#include <fmt/format.h>
-
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Store.h"
@@ -146,11 +144,7 @@ void Treatment::HandOverMachines() {
 
 void Treatment::ShowFirstTime(bool alarm) {
     std::string_view name = room.Kind().firstTime;
-    if (name.empty()) return;
-    fmt::memory_buffer text;  // every treatment asks
-    fmt::format_to(std::back_inserter(text), "{}{}", room.StateID, name);
-    std::string_view key(text.data(), text.size());
-    if (!FirstTime(key)) return;
+    if (name.empty() || !FirstTimeHere(name)) return;
     if (alarm) SoundManager::Play(SoundEffects::PatienceCareAlarm);
     if (!room._surgeryTutorial) return;
 

@@ -24,10 +24,7 @@ Ownership* FindPad(const PadBuilder& pads, std::string_view id) {
 void TeachFirstSteps(TutorialManager& tutorials, HospitalBuilder& builder, const PadBuilder& pads) {
     auto& desk = *World::Get().FindFirst<ReceptionControl>(true);
     tutorials.spawner = desk.spawners.front();
-    tutorials.receptionArrowPoint =
-        HospitalBuilder::AddPoint(tutorials.Object(), "AtTheDesk", desk.Object().Position() + kUp * kOverPad);
-    tutorials.ReceptionArea = desk.Object().Child("Mark");
-    tutorials.TutorialInfinty = AddMovementHint(builder.hud);
+    TeachAtDesk(tutorials, desk, builder);
 
     Room& room = *builder.Inner(0).Child("Room 1")->Get<Room>();
     const auto& points = room.GetRoomLevels()[0].surgeryPoints;
@@ -109,4 +106,11 @@ void AddLessons(HospitalBuilder& builder, PadBuilder& pads) {
     TeachFirstSteps(tutorials, builder, pads);
     TeachToFetch(tutorials, builder, pads);
     if (builder.plan.doctorsWait) TeachToHire(builder, pads);
+}
+
+void TeachAtDesk(TutorialBase& tutorials, const DeskBase& desk, const HospitalBuilder& builder) {
+    tutorials.receptionArrowPoint =
+        HospitalBuilder::AddPoint(tutorials.Object(), "AtTheDesk", desk.Object().Position() + kUp * kOverPad);
+    tutorials.ReceptionArea = desk.Object().Child("Mark");
+    tutorials.TutorialInfinty = AddMovementHint(builder.hud);
 }

@@ -7,6 +7,7 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/Scenery.h"
 #include "content/hospital/StageColors.h"
+#include "content/veterinary/PetLessons.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
@@ -105,8 +106,8 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,      AddColors,  AddScenery,
-                                               AddPetWishes, ForgoStars, MarkGoals};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors, AddScenery,   AddPetWishes,
+                                               ForgoStars, MarkGoals, AddPetLessons};
 constexpr const char* kComesLater[] = {
     "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
     "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",
@@ -126,6 +127,7 @@ constexpr HospitalPlan kVeterinaryPlan{
     .scheme = kPetHallScheme,
     .gates = GateLook::Booms,
     .desk = PetReceptionDesk,
+    .doctorsWait = true,
     .hall = AddVeterinaryHall,
     .westBlock = AddWestGarden,
     .eastBlock = AddEastGarden,

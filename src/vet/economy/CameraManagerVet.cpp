@@ -30,6 +30,7 @@ void HideOnFirstVisit(SceneObject& goal) {
 }
 
 void PopUp(SceneObject& goal) {
+    goal.Show();
     if (goal.Name() == "FirstRoom") CleanFirstRoom();
     PopIn(goal, 0.3);
     ShowMarkOf(goal, false);

@@ -6,6 +6,8 @@
 #include "mechanics/CameraDirector.h"
 #include "vet/economy/DailyQuestsVet.h"
 #include "vet/economy/OwnershipVet.h"
+#include "vet/guidance/TutorialManagerVet.h"
+#include "vet/guidance/VetOnboarding.h"
 
 void ProgressManagerVet::OnCreated() {
     BecomeInstance();
@@ -17,11 +19,22 @@ Routine ProgressManagerVet::Restore() {
     Store().SetInt("MapLevelIndex", 2);
     co_await Seconds(0.5);
     SetShown(compassInGame, true);
-    if (Store().Has("VetOnboarding")) ShowCompassGoals();
+    if (!VetOnboarding::IsDue()) ShowCompassGoals();
     if (!Store().Has("ReachLevel")) Store().SetInt("ReachLevel", 1);
     // The last game may have ended between two levels that were due.
     co_await FakeLoading::Gone();
     LevelUpIfDue();
+}
+
+// For what works in a new way.
+void ProgressManagerVet::StartLesson(const OwnershipBase& purchase) {
+    auto* tutorials = TutorialManagerVet::Instance();
+    if (!tutorials) return;
+    using enum OwnershipVet::Type;
+    auto type = static_cast<const OwnershipVet&>(purchase)._Type;
+    if (type == XRAY && purchase.index == 1) tutorials->Run(tutorials->XRAYTutorial());
+    if (type == Vallet) tutorials->Run(tutorials->ValletTutorial());
+    if (type == GameArea) tutorials->Run(tutorials->GameAreaTutorial());
 }
 
 // The quests of the day count it.
@@ -32,6 +45,7 @@ void ProgressManagerVet::Follow(const OwnershipBase& purchase) {
     PadKind::Worth worth = purchase.Kind().worth;
     if (worth == Room) DailyQuestsVet::AddProgressToDailyQuest(UnlockRoom, 1);
     if (type == OwnershipVet::Type::GameArea) DailyQuestsVet::AddProgressToDailyQuest(OpenGameArea, 1);
+    StartLesson(purchase);
     bool isCounted = type != OwnershipVet::Type::WashingAreaHelper && type != OwnershipVet::Type::Vallet;
     if ((worth == Staff && isCounted) || worth == Receptionist)
         DailyQuestsVet::AddProgressToDailyQuest(BuyAssistant, 1);
@@ -41,6 +55,8 @@ void ProgressManagerVet::Follow(const OwnershipBase& purchase) {
 
 // The camera visits the most important thing to buy.
 void ProgressManagerVet::ShowCompassGoals() {
+    auto* tutorials = TutorialManagerVet::Instance();
+    if (tutorials && !tutorials->Compass) return;
     auto markers = CompassMarkers(1);
     if (Hospital().Camera().IsFree() && !markers.empty())
         Hospital().Camera().ShowPoint({.target = markers[0]});

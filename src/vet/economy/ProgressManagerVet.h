@@ -16,4 +16,5 @@ protected:
 
 private:
     Routine Restore();
+    static void StartLesson(const OwnershipBase& purchase);
 };

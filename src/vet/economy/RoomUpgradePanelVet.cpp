@@ -8,6 +8,8 @@
 #include "mechanics/SeasonTrack.h"
 #include "services/EventManager.h"
 #include "vet/economy/DailyQuestsVet.h"
+#include "vet/floor/rooms/RoomVet.h"
+#include "vet/guidance/DoctorTutorialVet.h"
 
 void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
     Open(room);
@@ -35,4 +37,6 @@ void RoomUpgradePanelVet::AfterChoice(int index, PaidWith how) {
     if (how == PaidWith::Video && currentRoom)
         EventManager::ShowRewardedEvent("RewardedRoom", 1,
                                         "zone_" + std::to_string(currentRoom->stageID + 1));
+    auto* doctor = currentRoom ? currentRoom->Object().GetInParents<DoctorTutorialVet>() : nullptr;
+    if (doctor && index != RoomVet::NormalRoom) doctor->StartDoctorTutorial();
 }

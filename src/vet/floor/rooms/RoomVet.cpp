@@ -7,6 +7,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/RoomChoiceBase.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "services/EventManager.h"
@@ -19,6 +20,8 @@
 #include "vet/floor/rooms/SurgeryPointVet.h"
 #include "vet/floor/rooms/XRayCabinVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"
+#include "vet/guidance/SurgeryTutorialVet.h"
+#include "vet/guidance/VetOnboarding.h"
 
 using Quillon::Extensions::Database::DatabaseController;
 
@@ -35,7 +38,7 @@ const std::vector<RoomLevelVet>& RoomVet::SetsOf(int kind) const {
 // ---- Set-up
 
 // The first visit to the hospital begins with a look at it from outside.
-double RoomVet::SecondsUntilOpen() const { return isFirstRoom && !Store().Has("VetOnboarding") ? 4 : 0; }
+double RoomVet::SecondsUntilOpen() const { return isFirstRoom && VetOnboarding::IsDue() ? 4 : 0; }
 
 void RoomVet::EnterRegistry() {
     if (RoomManagerVet* registry = RoomManagerVet::Instance()) registry->Join(*this);
@@ -113,6 +116,7 @@ Routine RoomVet::Treat(Visit visit) {
         co_return;
     }
     co_await Seconds(1);
+    ShowFirstTime();
     point->Open(*patient);
     if (doctorSign) doctorSign->Show();
     if (CareGiven() == Care::Surgery) {
@@ -122,6 +126,13 @@ Routine RoomVet::Treat(Visit visit) {
     patient->petAnimator->SetFlag("birth", true);
     co_await DoctorIsDone(point);
     patient->petAnimator->SetFlag("birth", false);
+}
+
+// Treatments of a new kind need the player.
+void RoomVet::ShowFirstTime() {
+    auto* lesson = Object().Get<SurgeryTutorialVet>();
+    if (lesson && FirstTimeHere(CareGiven() == Care::Surgery ? "surgeryTutorial" : "pregnatTutorial"))
+        lesson->Run(lesson->OnRoomShowPoint(*this));
 }
 
 bool RoomVet::IsTreating() const {
@@ -150,6 +161,7 @@ Routine RoomVet::GetUp(Visit visit) {
 
 Routine RoomVet::SendOn(Visit visit, Ref<XRayCabinVet> cabin) {
     Ref<PatientVet> patient = visit.patient;
+    OnPatientTreated();
     co_await patient->MoveToPoint(roomCheckPoint, 0);
     if (patient->isVIP) LetThrowMoney(*patient);
     if (cabin) {
@@ -172,6 +184,10 @@ bool RoomVet::SendToPetPlace(PatientVet& patient) {
 }
 
 // ---- An upgrade
+
+void RoomVet::MakeWayForBuilders() {
+    if (auto* lesson = Object().Get<SurgeryTutorialVet>()) lesson->arrowDelete();
+}
 
 void RoomVet::LookChanged() {
     CheckUpgradeUnlocks();

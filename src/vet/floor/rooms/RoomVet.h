@@ -36,6 +36,7 @@ protected:
     // Also what happens as by magic.
     bool IsPlayersWork(bool isHelper, bool instant) const override { return !isHelper; }
     void LookChanged() override;
+    void MakeWayForBuilders() override;
     void OfferLooks() override;
 
 private:
@@ -47,6 +48,7 @@ private:
     Routine PatientInRoom(Visit visit);
     void LieDown(const Visit& visit);
     Routine Treat(Visit visit);
+    void ShowFirstTime();
     Routine GetUp(Visit visit);
     Routine SendOn(Visit visit, Ref<XRayCabinVet> cabin);
     bool SendToPetPlace(PatientVet& patient);

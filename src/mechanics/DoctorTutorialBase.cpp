@@ -1,0 +1,35 @@
+#include "mechanics/DoctorTutorialBase.h"
+
+#include "mechanics/CameraDirector.h"
+#include "mechanics/OwnershipBase.h"
+#include "mechanics/RoomBase.h"
+#include "services/SoundManager.h"
+#include "services/StageDefiner.h"
+
+void DoctorTutorialBase::OnCreated() {
+    stageId = StageDefiner::Of(Object());
+    for (OwnershipBase* pad : Object().AllBelow<OwnershipBase>(true))
+        if (pad->Kind().RowName() == "Doctor") doctorOwnership = pad;
+    // Where a room is better already, the player has seen the pad.
+    for (RoomBase* room : Object().AllBelow<RoomBase>(true))
+        room->OnRoomSetup.Add(*this, [this, room](int) {
+            if (HasWorkIn(*room) && doctorOwnership) doctorOwnership->Object().Show();
+        });
+}
+
+void DoctorTutorialBase::StartDoctorTutorial() {
+    if (!doctorOwnership || doctorOwnership->Object().IsShown()) return;
+    Remember();
+    doctorOwnership->Object().Show();
+    Run(ShowDoctorPad(doctorOwnership));
+    doneOneDoctorTutorial = true;
+}
+
+Routine ShowDoctorPad(Ref<OwnershipBase> pad) {
+    pad->ArrowOwnership();
+    CameraDirector& camera = Hospital().Camera();
+    int trip = camera.ShowPoint({.target = pad->Object()});
+    co_await Seconds(1);
+    SoundManager::Play(SoundEffects::DoctorPopUp);
+    co_await camera.Ended(trip);
+}

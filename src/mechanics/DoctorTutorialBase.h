@@ -1,0 +1,29 @@
+// Shows the player where to hire a doctor for a department.
+#pragma once
+#include "engine/Component.h"
+#include "engine/StartOrder.h"
+
+class OwnershipBase;
+class RoomBase;
+
+// Stands on the department. Its doctor is for hire from the first room on that has work for one, and the
+// camera goes to see the pad.
+class DoctorTutorialBase : public Component {
+public:
+    static constexpr int kOrder = StartOrder::RoomParts;
+
+    int stageId = 0;
+    Ref<OwnershipBase> doctorOwnership;
+    bool doneOneDoctorTutorial = false;
+
+    void StartDoctorTutorial();
+
+    void OnCreated() override;
+
+protected:
+    virtual bool HasWorkIn(const RoomBase& room) const = 0;
+    virtual void Remember() {}  // the pad is there from now on
+};
+
+// With an arrow, and a fanfare when the camera is there.
+Routine ShowDoctorPad(Ref<OwnershipBase> pad);

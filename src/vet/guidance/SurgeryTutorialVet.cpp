@@ -1,0 +1,19 @@
+#include "vet/guidance/SurgeryTutorialVet.h"
+
+#include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/PlayerBase.h"
+#include "vet/floor/rooms/RoomVet.h"
+#include "vet/floor/rooms/SurgeryPointVet.h"
+
+// The arrows are there at once. The camera goes to see them when the player is about to spend time elsewhere.
+Routine SurgeryTutorialVet::OnRoomShowPoint(Ref<RoomVet> room) {
+    co_await Seconds(1);
+    const auto& points = room->currentRoom.surgeryPoints;
+    PointAt({points.begin(), points.end()});
+    if (!Hospital().Player().playerBusy) {
+        co_await CoroutineUtils::WaitUntilBool([] { return Hospital().Player().playerBusy; });
+        co_await Seconds(0.5);
+    }
+    Hospital().Camera().ShowPoint({.target = surgeryTutorialPoint});
+}
