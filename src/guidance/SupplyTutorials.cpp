@@ -72,7 +72,6 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
 }
 
 Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) {
-    constexpr float kOverShelf = 3.6f;  // and over the picture of what lies in it
     co_await PointUntil(supplies.takeArea->Position(), kOverShelf, [&supplies] {
         return IsHandFullOf(supplies) || std::ranges::none_of(supplies.cabins, IsDry);
     });

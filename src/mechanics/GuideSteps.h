@@ -12,9 +12,9 @@
 
 #include "engine/SceneObject.h"
 
-// How high an arrow hangs: over what one stands on to buy or take, and over the ring of some work, which has
-// a bubble above it.
-inline constexpr float kOverPad = 2.3f, kOverRing = 2.4f;
+// How high an arrow hangs: over what one stands on to buy or bring, over the ring of some work, which has a
+// bubble above it, and over a shelf with the picture of what lies in it.
+inline constexpr float kOverPad = 2.3f, kOverRing = 2.4f, kOverShelf = 3.6f;
 
 class GuideArrow {
 public:

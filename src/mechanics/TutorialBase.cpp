@@ -77,7 +77,8 @@ Routine TutorialBase::OwnershipTutorial(Ref<PayStation> pad) {
 
 // ---- Bring supplies
 
-bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife == 0; }
+// Some new cabins bring one charge along, to show what they do.
+bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife <= 1; }
 
 Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, float lift) {
     if (IsDry(cabin))

@@ -25,10 +25,15 @@ void TutorialManagerVet::OnStarted() {
 
 // ---- The first patient, the first cleaning, the first purchase
 
-Routine TutorialManagerVet::FirstTutorial() {
-    Compass = customerOut = false;
-    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
+void TutorialManagerVet::HoldBackPads() {
+    Compass = false;
     if (firstOwnership) firstOwnership->point->Object().Hide();
+}
+
+Routine TutorialManagerVet::FirstTutorial() {
+    HoldBackPads();
+    customerOut = false;
+    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
     tutorialRoom1->CleanRoom();
     co_await TakeFirstPatient();
     co_await CoroutineUtils::WaitUntilBool([this] { return customerOut; });
@@ -96,7 +101,7 @@ Routine TutorialManagerVet::TakeTutorial(Ref<SceneObject> area, std::string item
                                          std::function<bool()> isNeeded) {
     static constexpr int kEnough = 3;
     Hospital().Camera().ShowPoint({.target = area});
-    co_await PointUntil(area->Position(), kOverPad, [item, isNeeded] {
+    co_await PointUntil(area->Position(), kOverShelf, [item, isNeeded] {
         int enough = std::min(kEnough, Hospital().Hand().handStorage->maxCapacity);
         return Hospital().Hand().CountCarried(item) >= enough || !isNeeded();
     });

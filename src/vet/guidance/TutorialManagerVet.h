@@ -24,6 +24,7 @@ public:
 
     bool Compass = true;  // may show what is for sale
 
+    void HoldBackPads();  // until the first tutorial comes to them
     Routine FirstTutorial();
     // ---- Begun by a purchase
     Routine XRAYTutorial();

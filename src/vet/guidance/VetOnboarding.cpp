@@ -13,6 +13,7 @@ bool VetOnboarding::IsDue() { return !Store().Has(kSeen); }
 void VetOnboarding::OnStarted() {
     BecomeInstance();
     if (!IsDue()) return;
+    TutorialManagerVet::Instance()->HoldBackPads();
     if (unlockActiveExceptionIndex >= 0) OnboardingTransforms[size_t(unlockActiveExceptionIndex)]->Hide();
     Run(ShowOnboarding());
 }
