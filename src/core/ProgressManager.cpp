@@ -120,14 +120,9 @@ Routine ProgressManager::Restore() {
     LevelUpIfDue();
 }
 
-// What single purchases opened for good.
+// What a single purchase opened for good.
 void ProgressManager::ShowKeptMarks() {
-    std::string index = std::to_string(StateID);
-    if (Store().GetInt("secondXrayOpen" + index) == 1) {
-        SetShown(SecondXrayStrongeDisabledWall, false);
-        if (batteryTakeArea) SetShown(batteryTakeArea->Ancestor(3), true);
-    }
-    if (Store().GetInt("Trash" + index) == 1) SetShown(Trash_, true);
+    if (Store().GetInt("Trash" + std::to_string(StateID)) == 1) SetShown(Trash_, true);
 }
 
 // ---- Compass

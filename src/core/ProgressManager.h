@@ -3,15 +3,13 @@
 #include "mechanics/ProgressBase.h"
 
 class Ownership;
-class XRayCabin;
 
 class ProgressManager : public ProgressBase, public Single<ProgressManager> {
 public:
     // ---- From the scene
     Ref<SceneObject> bed2Lock, bed2ownership, bed3Lock, bed3ownership;  // emergency beds, medical only
-    Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent, SecondXrayStrongeDisabledWall;
-    Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint, batteryTakeArea;
-    std::vector<Ref<XRayCabin>> cabins;  // that the second store room supplies
+    Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent;
+    Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint;
 
     // ---- Tutorials that came due during a level-up and wait for its end
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;

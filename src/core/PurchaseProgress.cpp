@@ -89,7 +89,7 @@ Routine ProgressManager::SecondStoreTutorial() {
         [this] { return LevelUpPanelFinished && Hospital().Camera().IsFree(); });
     secondStorageRoomTutorialActive = true;
     if (auto* tutorials = TutorialManager::Instance())
-        co_await tutorials->XRAYTutorial(cabins, batteryTakeArea, SecondXrayStrongeDisabledWall);
+        co_await tutorials->XRAYTutorial(true);
 }
 
 // ---- The compass introduces itself once

@@ -11,7 +11,6 @@
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
-#include "guidance/TutorialManager.h"
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "services/MervikVibration.h"
@@ -68,13 +67,6 @@ const PaySettings& Ownership::Settings() const {
 // Somebody who works in a place that isn't open can't be hired yet.
 bool Ownership::IsPayable() const { return _Type != Type::EmergencyHelper || point->Object().IsShown(); }
 
-void Ownership::OnZoneEnter(Collider& other) {
-    OwnershipBase::OnZoneEnter(other);
-    if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
-    if (index == 3 && TutorialManager::Instance())
-        TutorialManager::Instance()->ThirdRoomPaymentPointTrigger = true;
-}
-
 void Ownership::Restored() {
     if (!outOfDepartment && Object().GetInParents<StageDefiner>()) {
         DepartmentPanelControl::buyStartStageID(stageID);
@@ -116,11 +108,9 @@ void Ownership::OpenRoomFeatures() {
 
 // These come with the rooms of the first hospital only.
 void Ownership::OpenMedicalFeatures() {
-    auto* tutorials = TutorialManager::Instance();
     auto* ward = EmergencyArea::Instance();
     auto* journey = HealingJourneyManager::Instance();
     auto* quests = DailyQuests::Instance();
-    if (index == 3 && tutorials) tutorials->ThirdRoomOpen = true;
     if (index == 4 && ward) ward->OpenEmergency();
     if (index == 6 && journey) journey->FirstStartingHealingJourney();
     if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());

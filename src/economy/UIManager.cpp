@@ -45,7 +45,7 @@ Routine UIManager::EndOfGame() {
     if (starImage && !startImage.empty())
         starImage->icon = startImage[size_t(Store().GetCount("endGame", int(startImage.size()) - 1))];
     co_await Seconds(0.5);
-    if (auto* tutorial = TutorialManager::Instance()) tutorial->first = false;
+    if (auto* tutorial = TutorialManager::Instance()) tutorial->KnowWalking();
     gemPanel->Show();
     co_await Until([this] { return !gemPanel->IsShown(); });
     if (circleOut) circleOut->Hide();

@@ -1,6 +1,5 @@
 #include "floor/PatientSpawner.h"
 
-#include "guidance/TutorialManager.h"
 #include "services/Pool.h"
 
 const LineSettings& PatientSpawner::Settings() const {
@@ -15,17 +14,4 @@ PatientBase* PatientSpawner::Welcome() {
     if (patient->currentPatientType.isWheelChair) patient->HopInWheelChair();
     if (patient->currentPatientType.isScretcher) patient->HopInScretcher();
     return patient;
-}
-
-Routine PatientSpawner::SpawnInstant() {
-    size_t before = patientList.size();
-    co_await WalkIn(4);
-    if (patientList.size() <= before) co_return;
-    Patient& patient = static_cast<Patient&>(*patientList.back());
-    patient.ChangeAgentSpeed(3, false);
-    if (auto* tutorial = TutorialManager::Instance()) tutorial->firstPatient = patient;
-}
-
-void PatientSpawner::TellTutorial() {
-    if (auto* tutorial = TutorialManager::Instance()) tutorial->waitingForReception = false;
 }

@@ -6,14 +6,10 @@
 #include "rooms/RoomManager.h"
 
 class PatientSpawner final : public KindLineOf<RoomManager, Room, Patient> {
-public:
-    Routine SpawnInstant();  // the first tutorial's patient
-
 protected:
     const LineSettings& Settings() const override;
     PatientBase* Welcome() override;
     float TurnsOf(int places) const override { return places == 3 ? 2.7f : float(places); }
     double RingSeconds(int places) const override { return TakingSeconds() * places / TurnsOf(places); }
     void Pay(Vector3 position, int fee) override { SpawnMoney(position, fee); }
-    void TellTutorial() override;
 };

@@ -8,7 +8,6 @@
 #include "floor/Patient.h"
 #include "floor/ReceptionControl.h"
 #include "floor/ReceptionPaperAnimation.h"
-#include "guidance/TutorialManager.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SideMissionBase.h"
@@ -102,9 +101,7 @@ Routine PatientSpawnerV2::SpawnInstant() {
     if (!patient) co_return;
     patient->ChangeAgentSpeed(4, false);
     co_await WalkIn(patient);
-    if (!patient) co_return;
-    patient->ChangeAgentSpeed(3, false);
-    if (auto* tutorial = TutorialManager::Instance()) tutorial->firstPatient = patient;
+    if (patient) patient->ChangeAgentSpeed(3, false);
 }
 
 // ---- At the desk
@@ -182,7 +179,7 @@ Routine PatientSpawnerV2::TakePatient(Ref<Room> room, Ref<Patient> patient) {
         Pay(*room);
         Send(*room, *patient);
         Leave(*patient);
-        if (auto* tutorial = TutorialManager::Instance()) tutorial->waitingForReception = false;
+        OnPatientTaken();
     }
     co_await AdjustLine(0.1f);
 }

@@ -26,7 +26,7 @@ public:
     Vector3 ForwardNurseDefaultLocalRotate{0};
 
     Routine SpawnPatient() override;
-    Routine SpawnInstant();  // the first tutorial's patient
+    Routine SpawnInstant() override;
     Routine StartTaking();
     Routine waitReceptionSignPosition(Ref<Patient> patient, Ref<Animator> paperAnim);
     Routine WaitIKDisabledCR(Ref<Patient> patient);

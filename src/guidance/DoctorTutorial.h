@@ -1,19 +1,26 @@
 // Shows the player where to hire a doctor for a department.
 #pragma once
-#include <unordered_map>
-
 #include "engine/Component.h"
+#include "engine/StartOrder.h"
 
-class Room;
+class Ownership;
+class SceneObject;
 
-// One for each stage. It begins when the player has operated often enough to wish for help.
-class DoctorTutorial : public Component {
+// One on each department but the first. Its doctor is for hire from the first new look of one of its rooms
+// on, and the camera goes to see the pad.
+class DoctorTutorial final : public Component {
 public:
-    static inline std::unordered_map<int, Ref<DoctorTutorial>> instances;  // by stage
+    static constexpr int kOrder = StartOrder::RoomParts;
+
     int stageId = 0;
+    Ref<Ownership> doctorOwnership;
     bool doneOneDoctorTutorial = false;
 
-    void OnRoomUpgraded(Room& room) {}
-    Routine delayStartTutorial() { return {}; }
-    void StartDoctorTutorial() {}
+    void StartDoctorTutorial();
+    Routine delayStartTutorial();  // the player has just begun to operate
+
+    void OnCreated() override;
 };
+
+// With an arrow, and a fanfare when the camera is there.
+Routine ShowDoctorPad(Ref<Ownership> pad);

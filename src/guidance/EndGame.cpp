@@ -2,7 +2,6 @@
 
 #include "engine/Store.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "guidance/DoctorTutorial.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
@@ -14,7 +13,6 @@ Routine EndGame::LevelUp() {
     co_await Seconds(0.5);
     if (auto* events = EventManager::Instance()) events->Run(EventManager::MissionComplete());
     EventManager::MiniLevelCompleted(true);
-    DoctorTutorial::instances.clear();
     FillPurse();
     co_await Seconds(0.3);
     // No advert on the way; the next hospital lifts it.

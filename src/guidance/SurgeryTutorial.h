@@ -1,4 +1,4 @@
-// Points at the places of an operating room.
+// Points at the places of an operating room, the first time that somebody waits there.
 #pragma once
 #include <vector>
 
@@ -6,13 +6,10 @@
 
 class Room;
 
-class SurgeryTutorial : public Component {
+class SurgeryTutorial final : public Component {
 public:
-    void arrowDelete() {}
-    // The zones wait, switched off, until the player has seen them.
-    Routine OnRoomShowPoint(Room& room, std::vector<Ref<Collider>> colliders) {
-        for (auto& collider : colliders)
-            if (collider) collider->SetOn(true);
-        return {};
-    }
+    // The zones wait, switched off, until the player has seen them. A point gives its arrow back when
+    // somebody begins to work there.
+    Routine OnRoomShowPoint(Ref<Room> room, std::vector<Ref<Collider>> zones);
+    void arrowDelete();  // the room is rebuilt
 };

@@ -1,34 +1,84 @@
-// Leads a new player by the hand.
+// Leads a new player by the hand, in the medical and the beauty hospital.
 #pragma once
-#include <vector>
+#include <optional>
 
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/TutorialBase.h"
+#include "services/SoundEffects.h"
 
-class Patient;
+class Ownership;
+class Room;
+class SurgeryPoint;
+class WalkingCustomer;
 class XRayCabin;
 
-// A player who knows the game already is left alone, and may clean from the start.
-class TutorialManager : public Component, public Single<TutorialManager> {
+// Each lesson runs by itself when it is due. A game that ends in the middle of one goes on without it: by
+// then the player has seen what it is about.
+class TutorialManager final : public TutorialBase, public Single<TutorialManager> {
 public:
-    bool customerOut = true;   // the first patient has gone: rooms may be cleaned
-    bool customerWait = true;  // while clear, a dirty thing waits with its bubble
-    bool waitingForReception = false, first = true;
-    bool ThirdRoomPaymentPointTrigger = false, ThirdRoomOpen = false;
-    Ref<Patient> firstPatient;
+    // ---- What the scene sets for the first tutorial
+    Ref<Room> tutorialRoom1;
+    Ref<SurgeryPoint> firstSurgerPoint;             // none: a doctor works in the first room
+    Ref<Ownership> firstOwnership, thirdOwnership;  // pads of the second and the third room
 
-    void OnStarted() override { BecomeInstance(); }
-    Routine BloodTutorial() { return {}; }
-    Routine ValletTutorial() { return {}; }
-    Routine DelayBloodTutorial() { return {}; }
-    Routine DelayXRAYTutorial() { return {}; }
-    Routine XRAYTutorial(std::vector<Ref<XRayCabin>> cabins = {}, Ref<SceneObject> batteryTake = {},
-                         Ref<SceneObject> storeRoomWall = {}) {
-        return {};
-    }
+    // ---- And for later ones
+    // A new room whose cabins run on something that the player has to fetch.
+    struct Supplies {
+        const char* tutorial = "";     // its name in the statistics
+        Ref<SceneObject> room, store;  // both open when the camera gets there
+        std::vector<Ref<XRayCabin>> cabins;
+        Ref<SceneObject> takeArea;               // in the store
+        Vector3 storeGap = kOverviewGap * 1.2f;  // from where the camera sees it
+        float overCabin = 1;                     // how high the arrow hangs
+        std::optional<int> otherStation;         // has the same things, but not the lesson
+        SoundEffects charged = SoundEffects::Null;
+    };
+    Supplies firstBatteries, secondBatteries, blood;
+    Ref<SceneObject> firstValletTransform;
+
+    // ---- How far the first tutorial is
+    bool firstTutorialIsActive = false;
+    bool customerWait = true;  // while clear, a dirty thing waits with its bubble
+
+    // ---- Begun by a purchase. A level-up takes up those that it has delayed.
+    Routine XRAYTutorial(bool secondStorageRoom = false);
+    Routine DelayXRAYTutorial();
+    Routine BloodTutorial();
+    Routine DelayBloodTutorial();
+    Routine ValletTutorial();
+
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                 Ref<SceneObject> waitforDeactive = {}) {
         return {};
     }
     Routine HairDyeTutorialBasic() { return {}; }
+
+    void OnStarted() override;
+    void Describe(Report& report) const override;
+
+private:
+    // ---- The first tutorial
+    Routine Begin();
+    Routine FirstTutorial();
+    Routine LetFirstPatientIn();
+    Routine CureTutorial();
+    void FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter);
+    Routine FirstCustomerWaiterShowPoint();
+    Routine FirstRoomCleanShowPoint();
+    Routine RemindOfFirstRoom(double seconds, const bool TutorialManager::* isDone);
+    Routine ThirdRoomPaymentPointShow();
+    Routine ThirdRoomIsDue();
+    Routine ShowWhileStanding(Ref<SceneObject> place);
+
+    // ---- Supplies
+    enum class ShowAs { Lesson, PartOfLevelUp, EndOfTour };
+    int ShowSupplies(const Supplies& supplies, ShowAs how);  // the camera's ticket
+    Routine TakeTutorial(const Supplies& supplies, bool isCounted);
+    Routine DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin);
+    static bool IsHandFullOf(const Supplies& supplies);
+    static bool IsDry(const Ref<XRayCabin>& cabin);
+
+    Ref<WalkingCustomer> firstPatient;
+    bool firstCustomerTreatment = false, firstRoomClean = false;
+    bool specialEventActive = false;  // the next cabin that is charged counts for the statistics
 };

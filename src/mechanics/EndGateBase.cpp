@@ -5,9 +5,9 @@
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
-#include "services/Pool.h"
 
 void EndGateBase::OnStarted() {
     Run(endTutorial());
@@ -22,12 +22,8 @@ Routine EndGateBase::Open() {
 }
 
 Routine EndGateBase::endTutorial() {
-    constexpr float kArrowHeight = 4;  // over the arch
-    Ref<SceneObject> arrow = Pool::Borrow("Arrow");
-    if (!arrow) co_return;
-    arrow->SetPosition(Object().Position() + kUp * kArrowHeight);
-    co_await Until([this] { return playerIn; });
-    Pool::GiveBack(arrow.Get());
+    constexpr float kOverArch = 4;
+    co_await PointUntil(Object().Position(), kOverArch, [this] { return playerIn; });
 }
 
 std::optional<PlayerCall> EndGateBase::CallPlayer() const {

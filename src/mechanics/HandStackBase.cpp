@@ -10,8 +10,8 @@
 #include "mechanics/CabinBase.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/CounterBase.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/Storage.h"
-#include "services/Pool.h"
 
 namespace {
 std::string_view IconOf(std::string_view item) {
@@ -100,15 +100,10 @@ void HandStackBase::ShowDropPoint() {
 }
 
 Routine HandStackBase::ShowWay() {
-    constexpr Vector3 kOverIt{0, 2.3f, 0};
     showing = true;
-    Trip trip;
-    trip.target = cachedCabin->takePoint;
-    Hospital().Camera().ShowPoint(trip);
-    Ref<SceneObject> arrow = Pool::Borrow("Arrow");
-    if (arrow) arrow->SetPosition(cachedCabin->takePoint->Position() + kOverIt);
+    Hospital().Camera().ShowPoint({.target = cachedCabin->takePoint});
+    GuideArrow arrow(cachedCabin->takePoint->Position(), kOverPad);
     co_await Seconds(2);
-    Pool::GiveBack(arrow.Get());
     showing = false;
 }
 

@@ -49,6 +49,12 @@ Routine KindLine::WalkIn(float speed) {
     patientList.push_back(patient);
 }
 
+Routine KindLine::SpawnInstant() {
+    size_t before = patientList.size();
+    co_await WalkIn(4);
+    if (patientList.size() > before) patientList.back()->ChangeAgentSpeed(3, false);
+}
+
 // ---- At the desk
 
 void KindLine::AssignGoRoom() {
@@ -88,7 +94,7 @@ Routine KindLine::StartTaking() {
     Send(*room, patient);
     Leave(patient);
     co_await AdjustLine(fillTime);
-    TellTutorial();
+    OnPatientTaken();
 }
 
 Routine KindLine::TakeFee(Tween ring, Vector3 position, int fee) {

@@ -12,6 +12,7 @@ public:
     int count = 0;  // how many went to the chosen room before
 
     Routine SpawnPatient() override;
+    Routine SpawnInstant() override;
     Routine StartTaking();
     void AssignGoRoom();
     bool CanSend() const;                          // somebody stands here, and a room is free for them
@@ -28,7 +29,6 @@ protected:
     virtual void Pay(Vector3 position, int fee) = 0;
     virtual int RoomsForVips() const = 0;
     virtual void SendInto(RoomBase& room, PatientBase& patient) = 0;
-    virtual void TellTutorial() {}  // that somebody was served
 
     // False when an upgrade has turned the last room for this kind into another one.
     virtual bool HasRooms() const { return true; }

@@ -129,6 +129,7 @@ void OwnershipBase::RoomOpenAnimation() {
 void OwnershipBase::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
+    wasVisited = true;
     SendArrowBack();
     OpenUnlockInfo();
 }

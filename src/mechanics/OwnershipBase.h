@@ -50,6 +50,7 @@ public:
 
     std::string uniqueID;  // kind and number: "Room2"
     Ref<SceneObject> arrow;
+    bool wasVisited = false;  // the player has stood here
 
     void BuyOwnership(bool fromMoney) { Finish(fromMoney); }
     void BuyWithAd() { Finish(false); }

@@ -37,9 +37,11 @@ public:
     Ref<FillSprite> fillImage;                      // the desk's ring, lent while this line is served
     bool firstTutorial = false;  // nobody comes by themselves while the first tutorial runs
     bool playerIn = false, vibActive = false, lineAdjusting = false;
-    bool Isbusy = false;  // a patient is being taken, until the ring is full
+    Event<> OnPatientTaken;  // at the desk: they are on their way to a room
+    bool Isbusy = false;     // a patient is being taken, until the ring is full
 
     virtual Routine SpawnPatient() = 0;  // as long as the hospital is open
+    virtual Routine SpawnInstant() = 0;  // one patient, for the first tutorial
     Routine AdjustLine(float fillTime);  // everybody moves up
     // More than 1 with the ability to earn more at the desk.
     static float GetAbilitiesIncomeSkill();

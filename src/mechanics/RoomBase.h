@@ -67,6 +67,7 @@ public:
     Ref<RoomMoneyBase> roomMoney;
     Ref<RoomCameraBase> roomCamera;
 
+    static inline Event<> OnPatientTreated;  // somebody is well, and leaves one of the rooms
     Event<int> OnRoomSetup, OnRoomUpgraded;  // both tell the level
     Event<> OnRoomUpgradeFinished;
 

@@ -139,12 +139,12 @@ std::optional<PlayerCall> RoomObjectBase::CallPlayer() const {
 void RoomObjectBase::OnZoneEnter(Collider& other) {
     if (other.Layer() != Feel().reach || playerIn) return;
     playerIn = true;
-    if (MayClean()) StartAsPlayer();
+    StartAsPlayer();
 }
 
 Routine RoomObjectBase::WorkAsPlayer() {
-    SceneObject* holder = fillImage ? fillImage->Object().Parent() : nullptr;
-    if (holder) co_await Until([ring = Ref<SceneObject>(holder)] { return !ring || ring->IsShown(); });
+    Ref<SceneObject> ring = fillImage ? fillImage->Object().Parent() : nullptr;
+    co_await Until([this, ring] { return MayClean() && (!ring || ring->IsShown()); });
     co_await WorkPlace::WorkAsPlayer();
 }
 

@@ -8,7 +8,6 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/SideMissionManager.h"
-#include "guidance/TutorialManager.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
@@ -188,7 +187,7 @@ void Room::ChooseNextStop(RoomVisit& visit) {
 
 Routine Room::SendOn(RoomVisit& visit) {
     Ref<Patient> patient = visit.patient;
-    if (TutorialManager* tutorial = TutorialManager::Instance()) tutorial->customerOut = true;
+    OnPatientTreated();
     if (patient->isVIP) LetThrowMoney(*patient);
     if (Kind().staysSeated) {
         co_await Seconds(3.15);

@@ -11,6 +11,7 @@
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "guidance/SurgeryTutorial.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/RunningHospital.h"
 #include "people/PlayerIK.h"
 #include "rooms/Bedside.h"
@@ -149,8 +150,7 @@ void Treatment::ShowFirstTime(bool alarm) {
     fmt::memory_buffer text;  // every treatment asks
     fmt::format_to(std::back_inserter(text), "{}{}", room.StateID, name);
     std::string_view key(text.data(), text.size());
-    if (Store().Has(key)) return;
-    Store().SetInt(key, 1);
+    if (!FirstTime(key)) return;
     if (alarm) SoundManager::Play(SoundEffects::PatienceCareAlarm);
     if (!room._surgeryTutorial) return;
 

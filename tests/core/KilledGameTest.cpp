@@ -10,6 +10,7 @@
 #include "economy/Ownership.h"
 #include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
+#include "guidance/Lessons.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/database/DatabaseController.h"
@@ -19,6 +20,7 @@ TEST_CASE("a hundred times killed at the pad, money and payment still add up") {
     constexpr int kSavings = 3000, kPrice = 5000;
     Stage stage;
     Quillon::Extensions::Database::DatabaseController::Open();
+    KnowLessons();
     FakeLoading::isSkipped = true;
     World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
     Stage::Wait(2);

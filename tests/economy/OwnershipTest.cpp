@@ -1,6 +1,5 @@
 #include "../mechanics/Shop.h"
 #include "economy/Ownership.h"
-#include "guidance/TutorialManager.h"
 
 namespace {
 
@@ -22,21 +21,19 @@ struct Corridor : Shop {
 TEST_CASE("the first rooms bring something new to the game, each once") {
     struct {
         int number;
-        bool gems, bags, tutorial;
+        bool gems, bags;
     } cases[] = {
-        {1, false, false, false}, {2, true, false, false}, {3, false, true, true}, {4, false, false, false}};
+        {1, false, false}, {2, true, false}, {3, false, true}, {4, false, false}};
     for (int hospital : {kMedicalHospital, kBeautyHospital})
         for (auto& c : cases) {
             CAPTURE(hospital);
             CAPTURE(c.number);
             Corridor corridor;
             Hospital().SetIndex(hospital);
-            auto& tutorials = Stage::Put("Tutorials").Add<TutorialManager>();
             Ownership& room = corridor.AddRoom(c.number);
             Stage::Wait(0.1);
             room.BuyOwnership(true);
             CHECK(Store().Has("GemOptionActive") == c.gems);
             CHECK(Store().Has("bagopen") == c.bags);
-            CHECK(tutorials.ThirdRoomOpen == (c.tutorial && hospital == kMedicalHospital));
         }
 }

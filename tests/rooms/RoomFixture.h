@@ -5,6 +5,7 @@
 #include "engine/Physics.h"
 #include "floor/Patient.h"
 #include "floor/PlayerMovement.h"
+#include "guidance/Lessons.h"
 #include "mechanics/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -14,6 +15,7 @@
 
 struct RoomFixture : Stage {
     RoomFixture() {
+        KnowLessons();
         SceneObject& services = Put("Pool");
         services.Hide();
         Pool& pool = services.Add<Pool>();

@@ -6,6 +6,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/EndGate.h"
 #include "content/hospital/HairDyeSalon.h"
+#include "content/hospital/Lessons.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/Scenery.h"
 #include "content/hospital/StageColors.h"
@@ -97,8 +98,8 @@ void AddColors(HospitalBuilder& builder, PadBuilder&) {
     AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")}, kBeautyStages);
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddHairDye, AddTattoo,
-                                               AddTanning,           AddColors};
+constexpr HospitalPlan::Feature kFeatures[] = {
+    AddEndGateOfHospital, AddScenery, AddLessons, AddHairDye, AddTattoo, AddTanning, AddColors};
 }  // namespace
 
 constexpr HospitalPlan kBeautyPlan{

@@ -73,7 +73,6 @@ void CabinFitter::SetPlaces(Vector3 inside, Vector3 inFront) {
 // ---- What all have in common
 
 void CabinFitter::Finish() {
-    cabin.batteryLife = cabin.itemLoadCount;  // the first ones needn't wait until somebody finds the store
     cabin.machine = object.Get<CabinMachine>();
     cabin.machine->home.Remember(object);
     AddGauge();

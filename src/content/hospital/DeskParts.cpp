@@ -37,7 +37,8 @@ void AddDeskGates(SceneObject& parent, const Scheme& scheme) {
 SceneObject& AddDeskZone(SceneObject& reception, const HospitalPlan& plan) {
     HospitalBuilder::AddSolid(reception, "Desk", plan.desk(plan.scheme), kDesk);
     AddDeskGates(reception, plan.scheme);
-    SceneObject& zone = HospitalBuilder::AddModel(reception, "DeskZone", DeskZone(kZoneSize), kZone);
+    SceneObject& zone = SceneObject::Make("DeskZone", &reception, kZone);
+    HospitalBuilder::AddModel(zone, "Mark", DeskZone(kZoneSize));
     Collider::AddBox(zone, {kZoneSize, 1, kZoneSize});
     zone.Add<Detour>(kZoneSize * 0.4f);
     return zone;

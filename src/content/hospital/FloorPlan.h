@@ -50,6 +50,6 @@ inline constexpr float kBlockDoorSouth = -16.5f, kBlockDoorNorth = -14.5f;  // b
 inline constexpr float kTile = 1.25f;                                       // of all floors
 inline constexpr Vector3 kMedallion{0, 0, -11 * kTile};                     // inlaid in the hall
 
-inline constexpr Vector3 kFrontDoor{0, 0, -18}, kPlayerStart{0, 0, -10.5f}, kPatientSpawn{0, 0, -24},
+inline constexpr Vector3 kFrontDoor{0, 0, -18}, kPlayerStart{1.2f, 0, -11.3f}, kPatientSpawn{0, 0, -24},
     kExit{5, 0, -24}, kDesk{6.5f, 0, -10.4f};
 }  // namespace FloorPlan

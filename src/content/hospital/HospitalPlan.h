@@ -59,6 +59,9 @@ struct HospitalPlan {
     Model (*desk)(const Scheme& scheme) = ReceptionDesk;
     bool patientsSign = false;  // a paper, at the desk
 
+    // Doctors are for hire when a lesson says so. The price table only tells about when that is.
+    bool doctorsWait = false;
+
     // ---- Each fills its part of the building
     using Fill = void (*)(HospitalBuilder& builder);
     Fill hall = nullptr, westBlock = nullptr, eastBlock = nullptr, north = nullptr;

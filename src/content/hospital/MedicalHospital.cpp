@@ -5,6 +5,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/EndGate.h"
+#include "content/hospital/Lessons.h"
 #include "content/hospital/MedicalHall.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/Scenery.h"
@@ -90,9 +91,10 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer},
-                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddAnnouncingCustomer,
-                                                 AddSideMissions};
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddLessons,
+                                               AddAnnouncingCustomer},
+                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddLessons,
+                                                 AddAnnouncingCustomer, AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
 }  // namespace
@@ -109,6 +111,7 @@ constexpr HospitalPlan kMedicalPlan{
     .gates = GateLook::Booms,
     .desk = ReceptionDesk,
     .patientsSign = true,
+    .doctorsWait = true,
     .hall = AddMedicalHall,
     .westBlock = AddWestCarPark,
     .eastBlock = AddEastCarPark,

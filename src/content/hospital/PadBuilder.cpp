@@ -368,6 +368,7 @@ void PadBuilder::Chain(const Row& row) {
     PayStation& pad = *Find(row.id);
     auto after = DatabaseController::GetString(plan.priceTable, row.id, "after");
     int level = DatabaseController::GetInt(plan.priceTable, row.id, "level");
+    if (plan.doctorsWait && row.kind == "Doctor") return pad.Object().Hide();
     if (after && !after->empty()) {
         if (Find(*after))
             OpenWith(*after, pad.Object());

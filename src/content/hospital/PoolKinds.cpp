@@ -23,7 +23,7 @@
 namespace {
 
 // Points down at what wants to be noticed, and faces the camera.
-Model GuideArrow() {
+Model PointingArrow() {
     constexpr Finish kBright{0.3f, 0.3f, 1};
     Model arrow;
     auto add = [&](Vector3 center, Vector3 size, float turn, Color color) {
@@ -147,7 +147,7 @@ Pool& AddPoolWithoutPatients() {
     }
     SceneObject& arrow = SceneObject::Make("Arrow");
     SceneObject& body = SceneObject::Make("Body", &arrow);
-    body.Add<ModelView>(GuideArrow());
+    body.Add<ModelView>(PointingArrow());
     body.Add<UpAndDown>();
     pool.AddKind(arrow, 4);
 

@@ -4,6 +4,7 @@
 #include "core/ProgressManager.h"
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
+#include "guidance/CompassTutorial.h"
 #include "mechanics/ScreenHold.h"
 
 void AddCompassIntroduction(ProgressManager& progress) {
@@ -17,6 +18,9 @@ void AddCompassIntroduction(ProgressManager& progress) {
     progress.compassTutorialText =
         Kit::AddText(panel.content, "Text", "点一下，带你去看下个目标！", 26, Kit::kText, {400, 60}).Object();
     Kit::ButtonParts understood = Kit::AddButton(panel.buttons, "Understood", "知道了");
+    auto& call = panel.root.Add<CompassTutorial>();
+    call.compassButton = understood.button.Object();
+    call.Hand = Kit::AddHand(understood.button.Object(), "Hand", {80, -20});
     for (Button* button : {&understood.button, &panel.close})
         button->SetClick(progress, [&progress] { progress.CloseCompassTutorial(); });
     progress.CompassTutorial_ = panel.root;

@@ -1,0 +1,112 @@
+#include "content/hospital/Lessons.h"
+
+#include "content/hospital/PadBuilder.h"
+#include "content/interface/MovementHint.h"
+#include "economy/Ownership.h"
+#include "engine/World.h"
+#include "floor/ItemStation.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "guidance/DoctorTutorial.h"
+#include "guidance/FirstRoom.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/GuideSteps.h"
+#include "rooms/Room.h"
+#include "stations/XRayRoom.h"
+
+namespace {
+Ownership* FindPad(const PadBuilder& pads, std::string_view id) {
+    return dynamic_cast<Ownership*>(pads.Find(id));
+}
+
+// ---- The first patient
+
+void TeachFirstSteps(TutorialManager& tutorials, HospitalBuilder& builder, const PadBuilder& pads) {
+    auto& desk = *World::Get().FindFirst<ReceptionControl>(true);
+    tutorials.spawner = desk.spawners.front();
+    tutorials.receptionArrowPoint =
+        HospitalBuilder::AddPoint(tutorials.Object(), "AtTheDesk", desk.Object().Position() + kUp * kOverPad);
+    tutorials.ReceptionArea = desk.Object().Child("Mark");
+    tutorials.TutorialInfinty = AddMovementHint(builder.hud);
+
+    Room& room = *builder.Inner(0).Child("Room 1")->Get<Room>();
+    const auto& points = room.GetRoomLevels()[0].surgeryPoints;
+    tutorials.tutorialRoom1 = room;
+    if (!points.empty()) tutorials.firstSurgerPoint = points[0];
+    tutorials.firstOwnership = FindPad(pads, "Room2");
+    tutorials.thirdOwnership = FindPad(pads, "Room3");
+}
+
+// ---- The first supplies
+
+int StationIndex(const TutorialManager::Supplies& supplies) {
+    return supplies.takeArea->GetInParents<ItemStation>()->index;
+}
+
+// A lesson opens what a purchase brings. After a restart it is simply there.
+void OpenInLesson(Ownership* pad, std::initializer_list<Ref<SceneObject>> things) {
+    if (!pad) return;  // the check of the tables tells which line is missing
+    pad->OpenAnimDisabled = true;
+    pad->OnBoughtOwnership.Add(*pad, [things = std::vector(things)] {
+        for (const auto& thing : things) thing->Hide();
+    });
+}
+
+SceneObject& RoomOf(HospitalBuilder& builder, SlotUse use, int number) {
+    const char* name = use == SlotUse::StoreRoom ? "StoreRoom" : "CabinRoom";
+    return *builder.Inner(builder.plan.Find(use, number)->stage).Child(name + std::to_string(number));
+}
+
+ItemStation& StationFor(const XRayCabin& cabin, const SceneObject& store) {
+    auto stations = store.AllBelow<ItemStation>(true);
+    return **std::ranges::find(stations, cabin.itemName, &ItemStation::itemName);
+}
+
+TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutorial, int cabinRoom,
+                                     int store) {
+    TutorialManager::Supplies supplies;
+    supplies.tutorial = tutorial;
+    const XRayRoom& room = *RoomOf(builder, SlotUse::CabinRoom, cabinRoom).Get<XRayRoom>();
+    supplies.room = room.Object();
+    supplies.store = RoomOf(builder, SlotUse::StoreRoom, store);
+    supplies.cabins = {room.cabins.begin(), room.cabins.end()};
+    supplies.takeArea = StationFor(*room.cabins.front(), *supplies.store).takePoint;
+    if (builder.plan.index != kMedicalHospital) supplies.overCabin = kOverPad;
+    return supplies;
+}
+
+void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuilder& pads) {
+    bool isMedical = builder.plan.index == kMedicalHospital;
+    auto& first = tutorials.firstBatteries = SuppliesOf(builder, "FirstSpecialRoom", 1, 1);
+    OpenInLesson(FindPad(pads, "SpecialRoom1"), {first.room, first.store});
+
+    auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
+    blood.storeGap = {0.5f, 11, -8.77f};
+    blood.charged = SoundEffects::BloodFillComplete;
+    if (isMedical) blood.overCabin = 1.3f;
+    blood.store = blood.takeArea->Parent();  // its shelf, in a store that is open already
+    pads.OpenWith("SpecialRoom2", *blood.store);
+    OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
+    if (!isMedical) return;
+
+    auto& second = tutorials.secondBatteries = SuppliesOf(builder, "FirstSpecialRoom", 3, 2);
+    first.otherStation = StationIndex(second), second.otherStation = StationIndex(first);
+    OpenInLesson(FindPad(pads, "SpecialRoom3"), {second.room, second.store});
+}
+
+// ---- The first doctors
+
+void TeachToHire(HospitalBuilder& builder, const PadBuilder& pads) {
+    auto& first = builder.Inner(0).Child("Room 1")->Add<FirstRoom>();
+    first.doctor1Ownership = FindPad(pads, "Doctor1");
+    for (int stage = 1; stage < int(builder.plan.stages.size()); stage++)
+        builder.StageRoot(stage).Add<DoctorTutorial>();
+}
+}  // namespace
+
+void AddLessons(HospitalBuilder& builder, PadBuilder& pads) {
+    auto& tutorials = SceneObject::Make("Tutorials").Add<TutorialManager>();
+    TeachFirstSteps(tutorials, builder, pads);
+    TeachToFetch(tutorials, builder, pads);
+    if (builder.plan.doctorsWait) TeachToHire(builder, pads);
+}

@@ -1,0 +1,108 @@
+// The lessons about cabins: fetch supplies from the store, and bring them here.
+#include <algorithm>
+
+#include "core/ProgressManager.h"
+#include "floor/PlayerMovement.h"
+#include "guidance/TutorialManager.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/HandStackBase.h"
+#include "mechanics/Storage.h"
+#include "services/EventManager.h"
+#include "services/SoundManager.h"
+#include "stations/XRayCabin.h"
+
+static constexpr double kPurchaseIsSeen = 0.6;  // seconds
+
+// ---- Batteries
+
+Routine TutorialManager::XRAYTutorial(bool secondStorageRoom) {
+    co_await Seconds(kPurchaseIsSeen);
+    if (!Hospital().Progress().LevelUpPanelFinished && !secondStorageRoom) {
+        ProgressManager::Instance()->DelayXRAYTutorial = true;
+        co_return;
+    }
+    co_await StageIsFree();
+    ShowSupplies(secondStorageRoom ? secondBatteries : firstBatteries, ShowAs::Lesson);
+}
+
+// The camera flies on from what the new level has brought.
+Routine TutorialManager::DelayXRAYTutorial() {
+    co_await Hospital().Camera().Ended(ShowSupplies(firstBatteries, ShowAs::EndOfTour));
+}
+
+// ---- Blood
+
+// Only the first hospital's level-up takes up what it has delayed.
+Routine TutorialManager::BloodTutorial() {
+    co_await Seconds(kPurchaseIsSeen);
+    if (!Hospital().Progress().LevelUpPanelFinished && Hospital().Index() == kMedicalHospital) {
+        ProgressManager::Instance()->DelayBloodTutorial = true;
+        co_return;
+    }
+    co_await StageIsFree();
+    ShowSupplies(blood, ShowAs::Lesson);
+}
+
+Routine TutorialManager::DelayBloodTutorial() {
+    co_await Hospital().Camera().Ended(ShowSupplies(blood, ShowAs::PartOfLevelUp));
+}
+
+// ---- Their steps
+
+// Room and store open one after the other, as soon as the camera is there.
+int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
+    bool isCounted = how == ShowAs::Lesson;
+    if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Started");
+    CameraDirector::Leg toRoom{
+        .target = supplies.cabins.front()->Object(), .scaleTargetY = supplies.room, .openControl = true};
+    CameraDirector::Leg toStore{.target = supplies.takeArea,
+                                .scaleTargetY = supplies.store,
+                                .gap = supplies.storeGap,
+                                .openControl = true,
+                                .startRoutine = [this, &supplies, isCounted] {
+                                    Run(TakeTutorial(supplies, isCounted));
+                                    return Routine();
+                                }};
+    CameraDirector& camera = Hospital().Camera();
+    return camera.ShowPoint(
+        {.TutorialContinue = how == ShowAs::EndOfTour,
+         .extraShowPoints = {[&camera, toRoom] { return camera.ExtraShowPoint(toRoom); },
+                             [&camera, toStore] { return camera.ExtraShowPoint(toStore); }}});
+}
+
+Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) {
+    constexpr float kOverShelf = 3.6f;  // and over the picture of what lies in it
+    co_await PointUntil(supplies.takeArea->Position(), kOverShelf, [&supplies] {
+        return IsHandFullOf(supplies) || std::ranges::none_of(supplies.cabins, IsDry);
+    });
+    if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Completed");
+    specialEventActive = isCounted;
+    auto dry = std::ranges::find_if(supplies.cabins, IsDry);
+    if (dry != supplies.cabins.end()) Hospital().Camera().ShowPoint({.target = (*dry)->takePoint});
+    for (const auto& cabin : supplies.cabins) Run(DropTutorial(supplies, cabin));
+}
+
+Routine TutorialManager::DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin) {
+    EventManager::TutorialEvent(supplies.tutorial, 2, "DropItem", "Started");
+    co_await PointUntil(cabin->takePoint->Position(), supplies.overCabin, [cabin] { return !IsDry(cabin); });
+    SoundManager::Play(supplies.charged);
+    if (std::exchange(specialEventActive, false))
+        EventManager::TutorialEvent(supplies.tutorial, 2, "DropItem", "Completed");
+}
+
+bool TutorialManager::IsDry(const Ref<XRayCabin>& cabin) { return cabin && cabin->batteryLife == 0; }
+
+// A player whose hands were filled at the other store hasn't found this one yet.
+bool TutorialManager::IsHandFullOf(const Supplies& supplies) {
+    const HandStackBase& hands = Hospital().Hand();
+    int carried = hands.CountCarried(supplies.cabins.front()->itemName);
+    return carried == hands.handStorage->maxCapacity &&
+           PlayerMovement::Instance()->lastItemStationIndex != supplies.otherStation;
+}
+
+// ---- The valet
+
+Routine TutorialManager::ValletTutorial() {
+    co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint({.target = firstValletTransform}));
+}

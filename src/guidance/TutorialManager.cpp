@@ -1,0 +1,184 @@
+#include "guidance/TutorialManager.h"
+
+#include "economy/Ownership.h"
+#include "engine/NavAgent.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/PaymentPoint.h"
+#include "mechanics/ReceptionLine.h"
+#include "mechanics/WalkingCustomer.h"
+#include "mechanics/WalletBase.h"
+#include "rooms/Room.h"
+#include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
+#include "services/EventManager.h"
+
+namespace {
+// Tells the statistics how far the player came.
+class CountedSteps {
+public:
+    void Begin(const char* name) { Tell(name, "Started"); }
+    void End(const char* name) {
+        Tell(name, "Completed");
+        number++;
+    }
+
+private:
+    void Tell(const char* name, const char* status) const {
+        EventManager::TutorialEvent("FirstTutorial", number, name, status);
+    }
+    int number = 1;
+};
+}  // namespace
+
+void TutorialManager::OnStarted() {
+    BecomeInstance();
+    TutorialBase::OnStarted();
+    Run(Begin());
+}
+
+Routine TutorialManager::Begin() {
+    constexpr double kPadsAreRestored = 0.09;
+    co_await Seconds(kPadsAreRestored);
+    bool isNew = !Store().Has(Hospital().Key("FirstTutorial")) && firstOwnership;
+    if (isNew)
+        co_await FirstTutorial();
+    else
+        customerOut = true;
+}
+
+// ---- The first patient, the first cleaning, the first purchase
+
+Routine TutorialManager::FirstTutorial() {
+    CountedSteps steps;
+    firstTutorialIsActive = true;
+    spawner->firstTutorial = true;
+    firstOwnership->point->Object().Hide();
+    tutorialRoom1->CleanRoom();
+    co_await LetFirstPatientIn();
+
+    steps.Begin("TakePatient");
+    co_await ReceptionTutorial();
+    steps.End("TakePatient");
+    spawner->firstTutorial = false;
+    if (firstPatient) firstPatient->ChangeAgentSpeed(firstPatient->agent->speed * 1.3f, false);
+    FollowFirstPatient(kOverviewGap, firstSurgerPoint ? 3.75f : 5.5f, firstSurgerPoint ? 0.5f : 2.5f, 3.5);
+    Run(FirstCustomerWaiterShowPoint());
+
+    if (firstSurgerPoint) {
+        steps.Begin("CurePatient");
+        co_await CureTutorial();
+        steps.End("CurePatient");
+    }
+    co_await CoroutineUtils::WaitUntilBool([this] { return customerOut; });
+
+    customerWait = true;
+    steps.Begin("CleanRoom");
+    Run(FirstRoomCleanShowPoint());
+    const auto& dirty = tutorialRoom1->currentRoom.roomObjects;
+    co_await RoomTutorial(tutorialRoom1, {dirty.begin(), dirty.end()});
+    firstRoomClean = true;
+    steps.End("CleanRoom");
+    co_await Seconds(1);
+
+    firstOwnership->point->Object().Show();
+    Hospital().Camera().ShowPoint({.target = firstOwnership->point->Object()});
+    steps.Begin("BuyRoom2");
+    co_await OwnershipTutorial(firstOwnership);
+    steps.End("BuyRoom2");
+
+    Hospital().Camera().ShowPoint({.target = receptionArrowPoint});
+    steps.Begin("TakePatientAgain");
+    co_await ReceptionTutorial();
+    steps.End("TakePatientAgain");
+    Run(ThirdRoomPaymentPointShow());
+}
+
+// The lesson counts from the moment in which the player sees it. A player who leaves during the loading
+// picture hasn't missed anything yet.
+Routine TutorialManager::LetFirstPatientIn() {
+    constexpr double kLoadingPicture = 6;
+    co_await Seconds(kLoadingPicture);
+    StandStill still;
+    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
+    customerWait = false;
+    while (!firstPatient) {
+        co_await spawner->SpawnInstant();
+        if (!spawner->patientList.empty()) firstPatient = spawner->patientList.back();
+        if (!firstPatient) co_await Seconds(1);
+    }
+}
+
+// The player is at work: a closer look at what that does to the patient.
+Routine TutorialManager::CureTutorial() {
+    constexpr Vector3 kClose = kOverviewGap * (2.0f / 3);
+    co_await CoroutineUtils::WaitUntilBool([this] { return firstSurgerPoint->playerIn || customerOut; });
+    firstCustomerTreatment = true;
+    StandStill still;
+    FollowFirstPatient(kClose, 1.2f, 0.2f, 2);
+    co_await Seconds(2);
+}
+
+void TutorialManager::FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter) {
+    if (!firstPatient) return;
+    Hospital().Camera().ShowPoint({.target = firstPatient->Object(),
+                                   .gap = gap,
+                                   .duration = duration,
+                                   .delay = delay,
+                                   .doFollow = true});
+    CallLater(letGoAfter, [] { Hospital().Camera().StopFollowing(); });
+}
+
+// ---- Reminders, in the first hospital
+
+Routine TutorialManager::FirstCustomerWaiterShowPoint() {
+    return RemindOfFirstRoom(13.5, &TutorialManager::firstCustomerTreatment);
+}
+Routine TutorialManager::FirstRoomCleanShowPoint() {
+    return RemindOfFirstRoom(20, &TutorialManager::firstRoomClean);
+}
+
+Routine TutorialManager::RemindOfFirstRoom(double seconds, const bool TutorialManager::* isDone) {
+    if (Hospital().Index() != kMedicalHospital) co_return;
+    co_await Seconds(seconds);
+    co_await PlayerIsFree();
+    if (!(this->*isDone)) co_await ShowWhileStanding(firstSurgerPoint->Object());
+}
+
+// At most twice, and only once to a player who has already found the pad.
+Routine TutorialManager::ThirdRoomPaymentPointShow() {
+    constexpr double kTimeToFindIt = 60;
+    if (Hospital().Index() == kMedicalHospital) {
+        co_await Seconds(16);
+        if (thirdOwnership && !thirdOwnership->wasVisited) {
+            co_await ThirdRoomIsDue();
+            if (thirdOwnership) co_await ShowWhileStanding(thirdOwnership->Object());
+        }
+        if (thirdOwnership) co_await Seconds(kTimeToFindIt);
+        co_await ThirdRoomIsDue();
+        if (thirdOwnership) co_await ShowWhileStanding(thirdOwnership->Object());
+    }
+    firstTutorialIsActive = false;
+}
+
+// The player has had the money for a while, or the room.
+Routine TutorialManager::ThirdRoomIsDue() {
+    co_await CoroutineUtils::WaitUntilBool(
+        [pad = thirdOwnership] { return !pad || Hospital().Wallet().totalCurrency >= pad->NeededMoney; });
+    if (!thirdOwnership) co_return;
+    co_await Seconds(10);
+    co_await PlayerIsFree();
+}
+
+Routine TutorialManager::ShowWhileStanding(Ref<SceneObject> place) {
+    StandStill still;
+    Hospital().Camera().ShowPoint({.target = place, .duration = 1.4f});
+    co_await Seconds(2);
+}
+
+void TutorialManager::Describe(Report& report) const {
+    report("firstTutorialIsActive", firstTutorialIsActive)("customerOut", customerOut)("firstRoomClean",
+                                                                                       firstRoomClean);
+}

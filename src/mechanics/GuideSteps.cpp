@@ -1,0 +1,41 @@
+#include "mechanics/GuideSteps.h"
+
+#include "engine/Store.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+#include "mechanics/ScreenHold.h"
+#include "services/Pool.h"
+
+GuideArrow::GuideArrow(Vector3 place, float lift) : arrow(Pool::Borrow("Arrow")) {
+    if (arrow) arrow->SetPosition(place + kUp * lift);
+}
+GuideArrow::~GuideArrow() { Pool::GiveBack(arrow.Get()); }
+
+Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
+    GuideArrow arrow(place, lift);
+    co_await CoroutineUtils::WaitUntilBool([&isDone] { return isDone(); });
+}
+
+bool FirstTime(std::string_view key) {
+    if (Store().Has(key)) return false;
+    Store().SetInt(key, 1);
+    return true;
+}
+
+StandStill::StandStill() { Hospital().Player().moveBlocked = true; }
+StandStill::~StandStill() {
+    if (Hospital().IsOpen()) Hospital().Player().moveBlocked = false;
+}
+
+Routine StageIsFree() {
+    co_await CoroutineUtils::WaitUntilBool([] {
+        return IsMet(ScreenNeed::LevelUpDone) && !Hospital().Player().playerBusy &&
+               IsMet(ScreenNeed::NoTrips);
+    });
+}
+
+Routine PlayerIsFree(double secondsAfterWork) {
+    if (!Hospital().Player().playerBusy) co_return;
+    co_await CoroutineUtils::WaitUntilBool([] { return !Hospital().Player().playerBusy; });
+    co_await Seconds(secondsAfterWork);
+}

@@ -1,0 +1,48 @@
+// The steps that lessons are made of, one line each: they point at something and wait until the player has
+// done it.
+//
+//     if (!FirstTime("ATMTutorial")) co_return;
+//     co_await StageIsFree();
+//     co_await PointUntil(pad.Position(), kOverPad, [&pad] { return pad.owned; });
+//
+// A step gives back what it takes, also when it is cut short.
+#pragma once
+#include <functional>
+#include <string_view>
+
+#include "engine/SceneObject.h"
+
+// How high an arrow hangs: over what one stands on to buy or take, and over the ring of some work, which has a
+// bubble above it.
+inline constexpr float kOverPad = 2.3f, kOverRing = 2.4f;
+
+class GuideArrow {
+public:
+    GuideArrow(Vector3 place, float lift);
+    ~GuideArrow();
+    GuideArrow(const GuideArrow&) = delete;
+    SceneObject* Object() const { return arrow.Get(); }  // none where no pool has arrows
+
+private:
+    Ref<SceneObject> arrow;
+};
+
+// Tested now and then, as it may take the player minutes.
+Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone);
+
+// True once a profile.
+bool FirstTime(std::string_view key);
+
+// Keeps the player on the spot until it goes. The joystick stays on the screen; with a `ScreenHold` it
+// leaves.
+class StandStill {
+public:
+    StandStill();
+    ~StandStill();
+    StandStill(const StandStill&) = delete;
+};
+
+// No level-up, nobody at work, and the camera has nothing to show.
+Routine StageIsFree();
+// Doesn't call players away from what they are doing, nor in the moment in which they finish.
+Routine PlayerIsFree(double secondsAfterWork = 0.4);
