@@ -28,6 +28,7 @@ public:
     void FocusCharacterOnPanel(int index, bool lastIndexClose) {}
     void SelectCharacterOnPanel(bool withButton) {}
 
+    static int Income() { return Instance() ? Instance()->currentCharacterIncome : 0; }
     // Cleaning is done at once while nobody can be chosen.
     static float TreatmentSeconds() { return Instance() ? Instance()->currentCharacterTreatmentSpeed : 0; }
 };

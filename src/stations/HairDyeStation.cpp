@@ -38,34 +38,18 @@ void HopTo(HairDyeCustomer& customer, const SceneObject& place, Quaternion facin
 // ---- Customers who come for their hair alone
 
 Routine HairDyeStation::Open() {
-    constexpr const char *kTutorial = "HairDyeTutorial1", *kFirstCame = "HairDyeFirst";
+    constexpr const char* kTutorial = "HairDyeTutorial1";
+    constexpr double kEvery = 120;  // seconds
     auto* tutorials = TutorialManager::Instance();
     if (tutorials && Store().GetInt(kTutorial) == 0) {
         Store().SetInt(kTutorial, 1);
         co_await tutorials->HairDyeTutorialBasic();
     }
-    if (!invitesCustomers) co_return;
-    if (Store().GetInt(kFirstCame) == 0) {
-        co_await FirstTimeCustomers();
-        Store().SetInt(kFirstCame, 1);
-    }
-    co_await CustomerLoop();
+    if (invitesCustomers) co_await WelcomeCustomers("HairDyeFirst", kEvery);
 }
 
-Routine HairDyeStation::FirstTimeCustomers() {
-    constexpr int kFirst = 3;
-    for (int i = 0; i < kFirst; i++) {
-        if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
-        co_await Seconds(1);
-    }
-}
-
-Routine HairDyeStation::CustomerLoop() {
-    constexpr double kEvery = 120;
-    for (;;) {
-        co_await Seconds(kEvery);
-        if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
-    }
+void HairDyeStation::InviteCustomer() {
+    if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
 }
 
 HairDyeCustomer* HairDyeStation::SpawnPatientForTutorial(DyeType requestedNeed) {

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/SceneObject.h"
 #include "mechanics/CallsPlayer.h"
+#include "mechanics/OwnCustomers.h"
 #include "mechanics/WaitLine.h"
 #include "stations/DyeRecipe.h"
 
@@ -14,7 +15,10 @@ class Storage;
 // One guest sits in the chair under a sign with the colour they want, the others read the newspaper in line.
 // Their hair takes the colour of the bottle that they get. A wrong one is paid for all the same, but it makes
 // nobody happy.
-class HairDyeStation final : public Component, public Single<HairDyeStation>, public CallsPlayer {
+class HairDyeStation final : public Component,
+                             public Single<HairDyeStation>,
+                             public CallsPlayer,
+                             public OwnCustomers {
 public:
     using DyeType = ::DyeType;
 
@@ -58,8 +62,7 @@ public:
 
 private:
     Routine Open();
-    Routine FirstTimeCustomers();
-    Routine CustomerLoop();
+    void InviteCustomer() override;
     HairDyeCustomer* SpawnPatient(DyeType need, bool isSpecial, const SceneObject& place);
 
     // ---- A guest's stay
