@@ -23,6 +23,7 @@
 #include "mechanics/RoomObjectBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/ServiceField.h"
+#include "mechanics/Storage.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -35,6 +36,9 @@
 #include "stations/HairDyeStorage.h"
 #include "stations/TattooArea.h"
 #include "stations/XRayRoom.h"
+#include "vet/floor/areas/AnimalCleanControl.h"
+#include "vet/floor/areas/WashingAreaVet.h"
+#include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/patients/ReceptionControlVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomObjectVet.h"
@@ -92,6 +96,7 @@ private:
     void CheckServiceField(const ServiceField& field);
     void CheckTattooArea(const TattooArea& area);
     void CheckHairDye(const HairDyeStation& station);
+    void CheckWashing(const WashingAreaVet& area);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -115,6 +120,7 @@ std::vector<std::string> Check::Run() {
     for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
     for (const TattooArea* area : All<TattooArea>()) CheckTattooArea(*area);
     for (const HairDyeStation* station : All<HairDyeStation>()) CheckHairDye(*station);
+    for (const WashingAreaVet* area : All<WashingAreaVet>()) CheckWashing(*area);
     return std::move(mistakes);
 }
 
@@ -410,6 +416,22 @@ void Check::CheckHairDye(const HairDyeStation& station) {
         });
         Expect(isInStock, station.Object(), "has nothing to mix colour {} from", dye);
     }
+}
+
+// Three customers come at once when it opens.
+void Check::CheckWashing(const WashingAreaVet& area) {
+    constexpr size_t kLine = 4;
+    constexpr int kNotes = 12;
+    size_t places = area.patientList.waitPoints.size();
+    Expect(places == kLine, area.Object(), "has {} places to wait instead of {}", places, kLine);
+    Expect(area.spawnPosition && area.cleanPoint && area.cleanParticle, area.Object(),
+           "lacks its street, its tub or its foam");
+    Expect(area.moneyStorage && area.moneyStorage->maxCapacity >= kNotes, area.Object(),
+           "has too little room for money");
+    for (const PatientVet* patient : All<PatientVet>())
+        Expect(patient->pet->Get<AnimalCleanControl>() != nullptr, patient->Object(),
+               "has a pet that never gets dirty");
+    CheckPlace(area.Object());
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
+#include "content/veterinary/WashingHall.h"
 #include "engine/World.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/ProgressBase.h"
@@ -66,16 +67,16 @@ constexpr SlotPlan kSlots[] = {
 constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}};
 
 constexpr PadPlace kPadPlaces[] = {
-    {"Loader1", {1.2f, 0, 6}},
-    {"Receptionist1", {5, 0, -16.9f}},
-    {"Receptionist2", {7, 0, -16.9f}},
-    {"Receptionist3", {9, 0, -16.9f}},
+    {"Loader1", {1.2f, 0, 6}},         {"Receptionist1", {5, 0, -16.9f}},
+    {"Receptionist2", {7, 0, -16.9f}}, {"Receptionist3", {9, 0, -16.9f}},
+    {"WashingArea1", {0, 0, 32.2f}},   {"WashingAreaHelper1", {8, 0, 34.2f}},
 };
 
 // Rooms and corridors keep the colours of their department.
 void AddColors(HospitalBuilder& builder, PadBuilder&) {
     SceneObject& building = builder.Building();
-    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")},
+    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall"),
+                    building.Child("NorthGarden")},
                    kPetStages);
 }
 
@@ -105,11 +106,10 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,      AddColors,  AddScenery,
-                                               AddPetWishes, ForgoStars, MarkGoals};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors,  AddScenery, AddPetWishes,
+                                               AddWashing, ForgoStars, MarkGoals};
 constexpr const char* kComesLater[] = {
-    "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
-    "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",
+    "FoodArea", "Waiter", "WaiterUp", "GameArea", "PlayUp", "GameAreaToy", "GameAreaHelper", "Vallet",
 };
 }  // namespace
 
