@@ -125,3 +125,26 @@ TEST_CASE_FIXTURE(Washing, "a full pile takes no more, but pets are washed all t
     CHECK(area->moneyStorage->Count() == notes);
     CHECK(Hospital().Wallet().totalCurrency == before);
 }
+
+TEST_CASE_FIXTURE(Washing, "in an hour nobody loses a pet, and all that was borrowed comes back") {
+    constexpr const char* kBorrowed[] = {"PatientVet", "DestinationFlag", "CleanSparkle"};
+    constexpr float kFarthest = 4;  // metres, from the first place into the tub
+    int before[std::size(kBorrowed)];
+    for (size_t i = 0; i < std::size(kBorrowed); i++) before[i] = Pool::Instance()->CountOf(kBorrowed[i]);
+    auto all = World::Get().FindAll<PatientVet>(true);
+    bool isParted = false;
+    for (int second = 0; second < 3600; second++) {
+        StandThere(second % 100 < 20);  // in the middle of a wash, too
+        Wait(0.95);
+        for (PatientVet* owner : all)
+            isParted |= owner->IsActive() && glm::length(owner->pet->LocalPosition()) > kFarthest;
+    }
+    CHECK_FALSE(isParted);
+    area->helperObject->Show();
+    while (area->patientInLine > 0) Wait(0.1);
+    Wait(10);
+    for (size_t i = 0; i < std::size(kBorrowed); i++) {
+        CAPTURE(std::string(kBorrowed[i]));
+        CHECK(Pool::Instance()->CountOf(kBorrowed[i]) == before[i]);
+    }
+}
