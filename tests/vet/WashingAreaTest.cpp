@@ -3,6 +3,7 @@
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/WashingHall.h"
 #include "engine/Stage.h"
+#include "features/CharacterManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
@@ -124,6 +125,18 @@ TEST_CASE_FIXTURE(Washing, "a full pile takes no more, but pets are washed all t
     CHECK(area->patientInLine == 0);
     CHECK(area->moneyStorage->Count() == notes);
     CHECK(Hospital().Wallet().totalCurrency == before);
+}
+
+TEST_CASE_FIXTURE(Washing, "players at the pile get the fee at once, and what their character earns on top") {
+    constexpr int kIncome = 7;
+    Put("Characters").Add<CharacterManager>().currentCharacterIncome = kIncome;
+    int before = Hospital().Wallet().totalCurrency;
+    Hospital().Player().PutAt(area->moneyStorage->Object().Position());
+    Wait(0.1);
+    area->SpawnMoney(area->Object().Position());
+    CHECK(area->moneyStorage->Count() == 0);
+    Wait(2);
+    CHECK(Hospital().Wallet().totalCurrency == before + 30 + kIncome);
 }
 
 TEST_CASE_FIXTURE(Washing, "in an hour nobody loses a pet, and all that was borrowed comes back") {

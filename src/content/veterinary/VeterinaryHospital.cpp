@@ -69,7 +69,7 @@ constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}}
 constexpr PadPlace kPadPlaces[] = {
     {"Loader1", {1.2f, 0, 6}},         {"Receptionist1", {5, 0, -16.9f}},
     {"Receptionist2", {7, 0, -16.9f}}, {"Receptionist3", {9, 0, -16.9f}},
-    {"WashingArea1", {0, 0, 32.2f}},   {"WashingAreaHelper1", {8, 0, 34.2f}},
+    {"WashingArea1", {0, 0, 32.2f}},   {"WashingAreaHelper1", {7.9f, 0, 35}},
 };
 
 // Rooms and corridors keep the colours of their department.

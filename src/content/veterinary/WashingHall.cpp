@@ -116,12 +116,12 @@ void Furnish(SceneObject& hall) {
     Builder::AddModel(hall, "Medallion", FloorMedallion(1.6f, kScheme, DuckEmblem(kScheme)), {0, 0, 35});
     Builder::AddModel(hall, "Sign", PetRoomSign(kScheme, DuckEmblem(kScheme)),
                       {kTub.x, kHighWall, kHall.north});
-    Builder::AddSolid(hall, "Shampoo", ShampooShelf(kScheme), {-3.4f, 0, 39.5f});
+    Builder::AddSolid(hall, "Shampoo", ShampooShelf(kScheme), {-3.9f, 0, 39.5f});
     Builder::AddSolid(hall, "Clothes", ClothesRail(kScheme), {4.4f, 0, 39.5f});
     Builder::AddSolid(hall, "Dryer", FurDryer(kDryingScheme), {7.8f, 0, 38.8f});
     Builder::AddSolid(hall, "Stool", DryingStool(kDryingScheme), {6.3f, 0, 38.8f});
     for (float x : {kHall.west + 0.6f, kHall.east - 0.6f})
-        Builder::AddSolid(hall, "Plant", Plant(1.1f), {x, 0, 36.4f});
+        Builder::AddSolid(hall, "Plant", Plant(1.1f), {x, 0, 37});
 }
 
 void AddLine(WashingAreaVet& area, SceneObject& hall) {
