@@ -176,5 +176,6 @@ std::optional<PlayerCall> FoodTableVet::CallPlayer() const {
 }
 
 void FoodTableVet::Describe(Report& report) const {
-    report("isFull", isFull)("fish", fishCount)("steak", steakCount)("waiterIsHere", waiterIsHere);
+    report("isFull", isFull)("isHungry", !IsDinnerReady())("fish", fishCount)("steak", steakCount)(
+        "waiterIsHere", waiterIsHere);
 }
