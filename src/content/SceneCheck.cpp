@@ -37,9 +37,12 @@
 #include "stations/TattooArea.h"
 #include "stations/XRayRoom.h"
 #include "vet/floor/areas/AnimalCleanControl.h"
+#include "vet/floor/areas/FoodAreaVet.h"
+#include "vet/floor/areas/FoodTableVet.h"
 #include "vet/floor/areas/WashingAreaVet.h"
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/patients/ReceptionControlVet.h"
+#include "vet/floor/rooms/ItemStationVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomObjectVet.h"
 #include "vet/floor/rooms/RoomVet.h"
@@ -97,6 +100,7 @@ private:
     void CheckTattooArea(const TattooArea& area);
     void CheckHairDye(const HairDyeStation& station);
     void CheckWashing(const WashingAreaVet& area);
+    void CheckFoodArea(const FoodAreaVet& area);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -121,6 +125,7 @@ std::vector<std::string> Check::Run() {
     for (const TattooArea* area : All<TattooArea>()) CheckTattooArea(*area);
     for (const HairDyeStation* station : All<HairDyeStation>()) CheckHairDye(*station);
     for (const WashingAreaVet* area : All<WashingAreaVet>()) CheckWashing(*area);
+    for (const FoodAreaVet* area : All<FoodAreaVet>()) CheckFoodArea(*area);
     return std::move(mistakes);
 }
 
@@ -403,6 +408,29 @@ void Check::CheckTattooArea(const TattooArea& area) {
     for (const Patient* patient : All<Patient>())
         Expect(patient->manTattoBook && patient->womanTattoBook, patient->Object(),
                "has no catalogue to read");
+}
+
+// Any order has to find its shelf, and be paid for in whole.
+void Check::CheckFoodArea(const FoodAreaVet& area) {
+    constexpr size_t kLine = 3;
+    constexpr int kDearestOrder = 6;  // notes
+    size_t places = area.patientsInLine.waitPoints.size();
+    Expect(places >= kLine, area.Object(), "has {} places to wait instead of {}", places, kLine);
+    Expect(bool(area.FoodAreaCheckPoint), area.Object(), "has no way out");
+    for (std::string_view dish : FoodTableVet::kDishes) {
+        const ItemStationVet* station = area.StationFor(dish);
+        Expect(station && station->itemName == dish, area.Object(), "has no shelf for {}", dish);
+    }
+    auto tables = area.Object().AllBelow<FoodTableVet>(true);
+    Expect(!tables.empty(), area.Object(), "has no table");
+    for (const FoodTableVet* table : tables) {
+        Expect(table->patientWaitPoint && table->petSitPoint && table->waiterPoint && table->servingPlace,
+               table->Object(), "lacks a place for guests or for those who serve");
+        Expect(table->panel1.lines.size() == 1 && table->panel2.lines.size() == 2, table->Object(),
+               "can't show every order");
+        Expect(table->moneyStorage && table->moneyStorage->maxCapacity >= kDearestOrder, table->Object(),
+               "has no room for the money of a whole order");
+    }
 }
 
 // Guests order any colour.

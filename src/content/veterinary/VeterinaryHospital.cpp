@@ -7,6 +7,7 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/Scenery.h"
 #include "content/hospital/StageColors.h"
+#include "content/veterinary/FoodCorner.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
@@ -70,6 +71,7 @@ constexpr PadPlace kPadPlaces[] = {
     {"Loader1", {1.2f, 0, 6}},         {"Receptionist1", {5, 0, -16.9f}},
     {"Receptionist2", {7, 0, -16.9f}}, {"Receptionist3", {9, 0, -16.9f}},
     {"WashingArea1", {0, 0, 32.2f}},   {"WashingAreaHelper1", {7.9f, 0, 35}},
+    {"FoodArea1", {20.6f, 0, -15.5f}}, {"Waiter1", {36.4f, 0, -16.4f}},
 };
 
 // Rooms and corridors keep the colours of their department.
@@ -106,10 +108,10 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors,  AddScenery, AddPetWishes,
-                                               AddWashing, ForgoStars, MarkGoals};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors,   AddScenery, AddPetWishes,
+                                               AddWashing, AddFoodArea, ForgoStars, MarkGoals};
 constexpr const char* kComesLater[] = {
-    "FoodArea", "Waiter", "WaiterUp", "GameArea", "PlayUp", "GameAreaToy", "GameAreaHelper", "Vallet",
+    "GameArea", "PlayUp", "GameAreaToy", "GameAreaHelper", "Vallet",
 };
 }  // namespace
 
