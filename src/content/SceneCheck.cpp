@@ -373,8 +373,8 @@ void Check::CheckPetDesk(const ReceptionControlVet& desk) {
     for (const Ref<KindLine>& line : lines) {
         Expect(bool(line), desk.Object(), "lacks one of its three lines");
         if (line)
-            Expect(line->IsOn() == (&line == lines), line->Object(),
-                   "must be off until there is a room for its patients, or on for the first kind");
+            Expect(line->Object().IsActiveSelf() == (&line == lines), line->Object(),
+                   "must be hidden until there is a room for its patients, or shown for the first kind");
     }
 }
 

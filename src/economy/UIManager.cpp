@@ -53,8 +53,6 @@ Routine UIManager::EndOfGame() {
 
 // ---- Numbers and stars
 
-std::string UIManager::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }
-
 std::string UIManager::ValueText2(int value, std::string_view type) {
     if (value < 1000 || value >= 1000000) return ValueText(value, type);
     return std::string(type) + NumberText(float(value) / 1000, "F1") + "K";
@@ -139,8 +137,6 @@ void UIManager::MoveScroll(bool gem) {
 }
 
 bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }
-
-void UIManager::ResetScene() { World::Get().Load(0); }
 
 // ---- What the tip collector would fetch
 

@@ -11,7 +11,6 @@ class Particles;
 class UIManager : public HudBase, public Single<UIManager> {
 public:
     // ---- Numbers as the counters and pads show them
-    static std::string ValueText(int value, std::string_view type);
     static std::string ValueText2(int value, std::string_view type);  // 1.0K, 1.5K
 
     void ShowBalance(Currency currency) override;
@@ -35,7 +34,6 @@ public:
     void ShopPanelActive(bool active) override;
     void MoveScroll(bool gem);  // to the gems, and says that there are too few; or to the money
     bool PanelsContol() const;  // the season's track is open
-    void ResetScene();
 
     // ---- What the tip collector would fetch
     void TipCollectorInfoOpen(Vector3 position, bool Tutorial);

@@ -79,10 +79,10 @@ void DeskBase::PlayerLeft() {
 }
 
 void DeskBase::OpenSurgeryPatient() {
-    if (surgerySpawner) surgerySpawner->SetOn(true);
+    if (surgerySpawner) surgerySpawner->Object().Show();
 }
 void DeskBase::OpenPregnatPatient() {
-    if (pregnatSpawner) pregnatSpawner->SetOn(true);
+    if (pregnatSpawner) pregnatSpawner->Object().Show();
 }
 
 // ---- The room

@@ -25,7 +25,7 @@ public:
     // ---- A line for each kind
     Ref<KindLine> normalSpawner, surgerySpawner, pregnatSpawner;
     int patientType = 0;  // the kind served now: 0 normal, 1 surgery, 2 pregnant
-    // Lines that the scene keeps switched off begin when there is a room for their patients.
+    // Lines that the scene keeps hidden begin when there is a room for their patients.
     void OpenSurgeryPatient();
     void OpenPregnatPatient();
 

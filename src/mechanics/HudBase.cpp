@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/Report.h"
+#include "engine/World.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Label.h"
@@ -40,7 +41,11 @@ void HudBase::OnFrame() {
         if (plus) plus->SetActive(hasShop);
 }
 
+void HudBase::ResetScene() { World::Get().Load(0); }
+
 // ---- Counters
+
+std::string HudBase::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }
 
 void HudBase::ShowBalance(Currency currency) {
     static constexpr Ref<Label> HudBase::* kCounters[] = {
@@ -54,7 +59,7 @@ void HudBase::ShowBalance(Currency currency) {
     };
     if (size_t(currency) >= std::size(kCounters)) return;  // not on the HUD
     if (const Ref<Label>& counter = this->*kCounters[size_t(currency)])
-        counter->SetText(ValueText(Hospital().Wallet().Balance(currency)));
+        counter->SetText(ValueText(Hospital().Wallet().Balance(currency), {}));
 }
 
 // ---- Stars

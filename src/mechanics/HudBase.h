@@ -1,5 +1,6 @@
 // The counters, bars and panels over the floor.
 #pragma once
+#include <string>
 #include <string_view>
 
 #include "engine/Event.h"
@@ -24,6 +25,7 @@ public:
     static inline PerRun<bool> IsPopUp;
 
     // ---- Counters
+    static std::string ValueText(int value, std::string_view type);  // as they and the pads show it
     virtual void ShowBalance(Currency currency);
     void UpdateCurrencyDisplay() { ShowBalance(Currency::Money); }
     void UpdateGemDisplay() { ShowBalance(Currency::Gems); }
@@ -57,6 +59,8 @@ public:
     void SpawnNeededLevel(Vector3 position, std::string_view level, std::string_view extra = {},
                           bool onlyExtra = false, bool ER = false);
     void DisableNeededLevel();
+
+    void ResetScene();
 
     // ---- From the scene; what a hospital doesn't have stays empty
     Ref<SceneObject> mainCanvas, header, dailyQuestCanvas, shopPanel, starterPopup, gemExchangePanel;

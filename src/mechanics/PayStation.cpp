@@ -181,7 +181,8 @@ void PayStation::Tick(int& rate, int ticks) {
         rate = Grown(rate, settings.growth + (settings.growsWithPrice ? NeededMoney / 1000 : 0));
 
     // Below 0 when the price has fallen since: the player gets the difference back.
-    int amount = std::min({Hospital().Wallet().totalCurrency, rate, NeededMoney});
+    int purse = std::max(0, Hospital().Wallet().totalCurrency);  // pets' money may be owed
+    int amount = std::min({purse, rate, NeededMoney});
     PayedMoney += amount;
     transitionAmount += amount;
     Hospital().Wallet().UpdateCurrency(-amount);

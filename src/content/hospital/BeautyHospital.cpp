@@ -95,7 +95,7 @@ constexpr PadPlace kPadPlaces[] = {
 // Rooms keep the colours of their department.
 void AddColors(HospitalBuilder& builder, PadBuilder&) {
     SceneObject& building = builder.Building();
-    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")});
+    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")}, kBeautyStages);
 }
 
 constexpr HospitalPlan::Feature kFeatures[] = {

@@ -9,6 +9,7 @@
 
 class HospitalBuilder;
 class HelperWelcome;
+class ReceptionistWelcome;
 class OwnershipBase;
 class PadBuilder;
 class UpgradePoint;
@@ -51,6 +52,7 @@ struct HospitalParts {
     UpgradePoint* (*addStaffPad)(SceneObject& object, std::string_view kind, SceneObject& hiredWith);
     // Of the first who are hired, and of their first upgrade.
     HelperWelcome& (*addWelcome)(SceneObject& pad);
+    ReceptionistWelcome& (*addDeskWelcome)(SceneObject& pad);
     UpgradeTour& (*addUpgradeTour)(SceneObject& pad);
 
     // ---- What lies or stands about and can be had for a video or gems

@@ -1,8 +1,5 @@
 #include "content/hospital/PeoplePads.h"
 
-#include "economy/Ownership.h"
-#include "rooms/Room.h"
-#include "rooms/RoomUpgrade.h"
 #include "staff/FirstHelper.h"
 #include "staff/FirstHelperUpgrade.h"
 #include "staff/Helper.h"
@@ -10,20 +7,6 @@
 #include "staff/Loader.h"
 #include "staff/LoaderUpgrade.h"
 #include "stations/TanninAreaHelperUpgrade.h"
-
-OwnershipBase* AddPeoplePad(SceneObject& object, std::string_view kind) {
-    int type = PadKind::Find(Ownership::Kinds(), kind);
-    if (type < 0) return nullptr;
-    auto& pad = object.Add<Ownership>();
-    pad._Type = Ownership::Type(type);
-    return &pad;
-}
-
-UpgradePoint* AddPeopleRoomPad(SceneObject& object, SceneObject& room) {
-    auto& pad = object.Add<RoomUpgrade>();
-    pad.roomToUpgrade = room.Get<RoomBase>();
-    return &pad;
-}
 
 UpgradePoint* AddPeopleStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith) {
     if (kind == "TanningUp") return &object.Add<TanninAreaHelperUpgrade>();  // the area knows whom it is for

@@ -2,6 +2,7 @@
 #include "content/hospital/FloorOffers.h"
 #include "content/hospital/HospitalParts.h"
 #include "content/hospital/PadBuilder.h"
+#include "content/hospital/PadClasses.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PeoplePads.h"
 #include "content/hospital/PoolKinds.h"
@@ -11,8 +12,11 @@
 #include "content/hospital/Staff.h"
 #include "content/hospital/StoreRooms.h"
 #include "content/interface/SupplyGuides.h"
+#include "economy/FirstReceptionist.h"
+#include "economy/Ownership.h"
 #include "engine/World.h"
 #include "rooms/RoomManager.h"
+#include "rooms/RoomUpgrade.h"
 
 namespace {
 
@@ -68,10 +72,11 @@ const HospitalParts kPeopleParts{
             AddSupplyArrow(player);
             AddSupplyReminder(hud, player);
         },
-    .addPad = AddPeoplePad,
-    .addRoomPad = AddPeopleRoomPad,
+    .addPad = AddPadOf<Ownership>,
+    .addRoomPad = AddRoomPadOf<RoomUpgrade>,
     .addStaffPad = AddPeopleStaffPad,
     .addWelcome = AddPeopleWelcome,
+    .addDeskWelcome = [](SceneObject& pad) -> ReceptionistWelcome& { return pad.Add<FirstReceptionist>(); },
     .addUpgradeTour = AddPeopleUpgradeTour,
     .addFloorOffers = AddOffers,
 };

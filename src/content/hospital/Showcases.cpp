@@ -1,7 +1,6 @@
 #include "content/hospital/Showcases.h"
 
 #include "content/hospital/FloorPlan.h"
-#include "economy/FirstReceptionist.h"
 #include "economy/LevelInfo.h"
 #include "economy/OwnershipCamera.h"
 #include "engine/Physics.h"
@@ -10,6 +9,7 @@
 #include "guidance/CameraChanger.h"
 #include "mechanics/OwnershipBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/ReceptionistWelcome.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -32,8 +32,8 @@ void ShowWhenBought(OwnershipBase& pad, SceneObject& place) {
     camera.point = place;
 }
 
-void WelcomeReceptionist(OwnershipBase& pad) {
-    auto& welcome = pad.Object().Add<FirstReceptionist>();
+void WelcomeReceptionist(const HospitalParts& parts, OwnershipBase& pad) {
+    ReceptionistWelcome& welcome = parts.addDeskWelcome(pad.Object());
     welcome.receptionistOwnership = pad;
     for (auto& thing : pad.OpenVisuals)
         if (!thing->Get<PayStation>()) welcome.receptionGameObject.push_back(thing);
@@ -55,7 +55,8 @@ void AddWideViews() {
 
 void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads) {
     AddWideViews();
-    if (auto* pad = dynamic_cast<OwnershipBase*>(pads.Find("Receptionist1"))) WelcomeReceptionist(*pad);
+    if (auto* pad = dynamic_cast<OwnershipBase*>(pads.Find("Receptionist1")))
+        WelcomeReceptionist(builder.plan.parts, *pad);
     auto* progress = World::Get().FindFirst<ProgressBase>(true);
     for (int stage = 1; stage < int(builder.plan.stages.size()); stage++) {
         SceneObject& root = builder.StageRoot(stage);

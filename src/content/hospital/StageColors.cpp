@@ -3,15 +3,17 @@
 #include "content/furniture/BeautyAreaParts.h"
 #include "content/furniture/Building.h"
 #include "content/furniture/Fittings.h"
+#include "content/furniture/PetHall.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
 #include "mechanics/ProgressBase.h"
 
 namespace {
 
-// One for each level, and the last for the complete hospital.
-constexpr Color kAccents[] = {kBeautyScheme.accent, kLilac, kMint, kPeach,  kBlue, kRose,
-                              Color::Hex(0xA8DE93), kCoral, kTeal, kViolet, kGold};
+constexpr Color kBeautyAccents[] = {kBeautyScheme.accent, kLilac, kMint, kPeach,  kBlue, kRose,
+                                    Color::Hex(0xA8DE93), kCoral, kTeal, kViolet, kGold};
+constexpr Color kPetAccents[] = {
+    kPetHallScheme.accent, kMint, kPeach, kBlue, kYellow, kLeafLight, kCoral, kLilac, kTeal, kPink, kGold};
 
 SharedMaterial Paint(Color color) { return std::make_shared<Material>(color); }
 
@@ -25,9 +27,9 @@ void ListWhatIsPainted(StagePaint& paint, const SceneObject& part) {
     }
 }
 
-void PlanColors(StageLook& look, Color accent, size_t floors) {
+void PlanColors(StageLook& look, Color floor, Color accent, size_t floors) {
     // Every other floor is a little stronger, so that a corridor sets itself off from the hall.
-    SharedMaterial pale = Paint(Mix(kMarble, accent, 0.18f)), strong = Paint(Mix(kMarble, accent, 0.32f));
+    SharedMaterial pale = Paint(Mix(floor, accent, 0.18f)), strong = Paint(Mix(floor, accent, 0.32f));
     for (size_t i = 0; i < floors; i++) look.floorMaterials.push_back(i % 2 ? strong : pale);
     look.rugMaterials = {Paint(accent), Paint(Mix(accent, kWhite, 0.6f))};
     look.doorColor = accent;
@@ -37,15 +39,18 @@ void PlanColors(StageLook& look, Color accent, size_t floors) {
 
 }  // namespace
 
-void AddStageColors(std::initializer_list<SceneObject*> parts) {
+const StageTheme kBeautyStages{kMarble, kBeautyAccents}, kPetStages{kHallFloor, kPetAccents};
+
+void AddStageColors(std::initializer_list<SceneObject*> parts, const StageTheme& theme) {
     ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
     StagePaint& paint = progress.paint;
     paint.floorPart = kFloorPaint, paint.rugParts[0] = kRugEdge, paint.rugParts[1] = kRugMiddle;
-    paint.doors = Paint(kBeautyScheme.accent);
-    paint.wallBodies = {Paint(kWall)}, paint.wallLowers = {Paint(kBeautyScheme.accent)};
+    paint.doors = Paint(theme.accents[0]);
+    paint.wallBodies = {Paint(kWall)}, paint.wallLowers = {Paint(theme.accents[0])};
     for (SceneObject* part : parts) ListWhatIsPainted(paint, *part);
     // The colours of a level stand with the next one.
-    progress.levelUnlocks.resize(std::max(progress.levelUnlocks.size(), std::size(kAccents) + 1));
-    for (size_t level = 0; level < std::size(kAccents); level++)
-        PlanColors(progress.levelUnlocks[level + 1].look, kAccents[level], paint.floors.size());
+    progress.levelUnlocks.resize(std::max(progress.levelUnlocks.size(), theme.accents.size() + 1));
+    for (size_t level = 0; level < theme.accents.size(); level++)
+        PlanColors(progress.levelUnlocks[level + 1].look, theme.floor, theme.accents[level],
+                   paint.floors.size());
 }

@@ -1,9 +1,18 @@
-// The beauty hospital changes its colours with every level: floors, rugs, walls and doors.
+// Some hospitals change their colours with every level: floors, rugs, walls and doors.
 #pragma once
 #include <initializer_list>
+#include <span>
+
+#include "engine/Math.h"
 
 class SceneObject;
 
+struct StageTheme {
+    Color floor;
+    std::span<const Color> accents;  // one for each level, and the last for the complete hospital
+};
+extern const StageTheme kBeautyStages, kPetStages;
+
 // Called once, when the building stands. What hangs below `parts` is painted from then on; rooms that keep
 // the colours of their department are left out.
-void AddStageColors(std::initializer_list<SceneObject*> parts);
+void AddStageColors(std::initializer_list<SceneObject*> parts, const StageTheme& theme);

@@ -1,8 +1,5 @@
 #include "content/veterinary/PetPads.h"
 
-#include "vet/economy/OwnershipVet.h"
-#include "vet/economy/RoomUpgradeVet.h"
-#include "vet/floor/rooms/RoomVet.h"
 #include "vet/floor/staff/FirstHelperUpgradeVet.h"
 #include "vet/floor/staff/FirstHelperVet.h"
 #include "vet/floor/staff/FoodAreaHelper.h"
@@ -13,20 +10,6 @@
 #include "vet/floor/staff/PlayAreaHelper.h"
 #include "vet/floor/staff/PlayAreaHelperUpgrade.h"
 #include "vet/floor/staff/WaiterUpgrade.h"
-
-OwnershipBase* AddPetPad(SceneObject& object, std::string_view kind) {
-    int type = PadKind::Find(OwnershipVet::Kinds(), kind);
-    if (type < 0) return nullptr;
-    auto& pad = object.Add<OwnershipVet>();
-    pad._Type = OwnershipVet::Type(type);
-    return &pad;
-}
-
-UpgradePoint* AddPetRoomPad(SceneObject& object, SceneObject& room) {
-    auto& pad = object.Add<RoomUpgradeVet>();
-    pad.roomToUpgrade = room.Get<RoomBase>();
-    return &pad;
-}
 
 UpgradePoint* AddPetStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith) {
     if (kind == "LoaderUp") {

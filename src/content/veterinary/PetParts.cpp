@@ -7,6 +7,7 @@
 #include "content/hospital/FloorOffers.h"
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PadBuilder.h"
+#include "content/hospital/PadClasses.h"
 #include "content/veterinary/PetCabinRooms.h"
 #include "content/veterinary/PetPads.h"
 #include "content/veterinary/PetPatients.h"
@@ -18,6 +19,9 @@
 #include "content/veterinary/PetStores.h"
 #include "engine/World.h"
 #include "vet/economy/MoneyBagManagerVet.h"
+#include "vet/economy/OwnershipVet.h"
+#include "vet/economy/RoomUpgradeVet.h"
+#include "vet/floor/patients/FirstReceptionistVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
 namespace {
@@ -64,10 +68,13 @@ const HospitalParts kPetParts{
             AddPremiumPetHelpers();
         },
     .addPlayer = AddPetPlayer,
-    .addPad = AddPetPad,
-    .addRoomPad = AddPetRoomPad,
+    .addPad = AddPadOf<OwnershipVet>,
+    .addRoomPad = AddRoomPadOf<RoomUpgradeVet>,
     .addStaffPad = AddPetStaffPad,
     .addWelcome = AddPetWelcome,
+    .addDeskWelcome = [](SceneObject& pad) -> ReceptionistWelcome& {
+        return pad.Add<FirstReceptionistVet>();
+    },
     .addUpgradeTour = AddPetUpgradeTour,
     .addFloorOffers = AddOffers,
 };

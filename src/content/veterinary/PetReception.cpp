@@ -49,8 +49,8 @@ void AddPetReception(const HospitalPlan& plan) {
     desk.surgerySpawner = AddPetLine(reception, pile, 1);
     desk.pregnatSpawner = AddPetLine(reception, pile, 2);
     // They open with the first room for their patients.
-    desk.surgerySpawner->SetOn(false);
-    desk.pregnatSpawner->SetOn(false);
+    desk.surgerySpawner->Object().Hide();
+    desk.pregnatSpawner->Object().Hide();
 }
 
 SceneObject& AddPetReceptionist(int place) {

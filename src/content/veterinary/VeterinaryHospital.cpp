@@ -6,6 +6,7 @@
 #include "content/hospital/EndGate.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/Scenery.h"
+#include "content/hospital/StageColors.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
@@ -71,6 +72,13 @@ constexpr PadPlace kPadPlaces[] = {
     {"Receptionist3", {9, 0, -16.9f}},
 };
 
+// Rooms and corridors keep the colours of their department.
+void AddColors(HospitalBuilder& builder, PadBuilder&) {
+    SceneObject& building = builder.Building();
+    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")},
+                   kPetStages);
+}
+
 void AddGate(HospitalBuilder& builder, PadBuilder&) {
     AddEndGate(builder, [](SceneObject& gate) -> EndGateBase& { return gate.Add<EndGameVet>(); });
 }
@@ -97,7 +105,8 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate, AddScenery, AddPetWishes, ForgoStars, MarkGoals};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,      AddColors,  AddScenery,
+                                               AddPetWishes, ForgoStars, MarkGoals};
 constexpr const char* kComesLater[] = {
     "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
     "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",

@@ -2,8 +2,6 @@
 
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
-#include "engine/World.h"
-#include "mechanics/NumberTexts.h"
 #include "vet/economy/LevelUpPanelVet.h"
 #include "vet/economy/RoomUpgradePanelVet.h"
 #include "vet/economy/TweenManagerVet.h"
@@ -17,8 +15,6 @@ void UIManagerVet::OnFrame() {
     HudBase::OnFrame();
     if (DeveloperMode::isOn && Input::IsKeyDown(Key::Space)) GemCollectUIEffect(50, false);
 }
-
-std::string UIManagerVet::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }
 
 // ---- Panels
 
@@ -42,8 +38,6 @@ void UIManagerVet::SendBackHeader() {
 RoomChoiceBase* UIManagerVet::SpawnRoomUpgradePanel() { return &RoomUpgradePanelVet::Make(); }
 
 LevelUpBase* UIManagerVet::SpawnLevelUpPanel() { return &LevelUpPanelVet::Make(); }
-
-void UIManagerVet::ResetScene() { World::Get().Load(0); }
 
 // ---- Prizes that fly
 

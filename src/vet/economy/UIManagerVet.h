@@ -4,8 +4,6 @@
 
 class UIManagerVet final : public HudBase, public Single<UIManagerVet> {
 public:
-    static std::string ValueText(int value, std::string_view type);
-
     void CanvasesActivity(bool active) override;  // the quests go with it
     void ShopPanelActive(bool active) override;
     // The shop borrows the counters and leaves them somewhere else.
@@ -19,8 +17,6 @@ public:
     void GemCollectUIEffect(float count, bool mainCanvas);
     void MissionMoneyCollectUIEffect(float count) override;
     void MissionGemCollectUIEffect(float count) override;
-
-    void ResetScene();
 
     void OnCreated() override;
     void OnFrame() override;
