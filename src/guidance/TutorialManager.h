@@ -48,10 +48,8 @@ public:
     Routine ValletTutorial();
 
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
-                                Ref<SceneObject> waitforDeactive = {}) {
-        return {};
-    }
-    Routine HairDyeTutorialBasic() { return {}; }
+                                Ref<SceneObject> waitforDeactive = {});
+    Routine HairDyeTutorialBasic();
 
     void OnStarted() override;
     void Describe(Report& report) const override;

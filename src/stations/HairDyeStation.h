@@ -9,6 +9,7 @@
 class HairDyeCustomer;
 class HairDyeCustomerPoint;
 class HairDyeHelper;
+class HairDyeStorage;
 class ModelView;
 class Storage;
 
@@ -34,6 +35,8 @@ public:
     Ref<SceneObject> specialOrder;      // of special customers
     Ref<SceneObject> emojiParticle;     // three happy faces, then three sad ones
     Ref<HairDyeCustomerPoint> hairDyeCustomerPoint;
+    std::vector<Ref<HairDyeStorage>> shelves;
+    Ref<HairDyeHelper> helper;
     Ref<Storage> moneyStorage;
     bool invitesCustomers = false;   // some come for their hair alone
     Ref<SceneObject> spawnPosition;  // where those come from and leave to
@@ -41,6 +44,7 @@ public:
 
     // ---- Guests
     bool ThereIsSpaceInLine() const;
+    bool HasHelper() const;  // who needs nobody else
     void SendCustomerHere(HairDyeCustomer& customer);
     HairDyeCustomer* SpawnPatientForTutorial(DyeType requestedNeed);
 
