@@ -23,6 +23,7 @@
 #include "mechanics/RoomObjectBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/ServiceField.h"
+#include "mechanics/Storage.h"
 #include "mechanics/UpgradePoint.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
@@ -35,7 +36,13 @@
 #include "stations/HairDyeStorage.h"
 #include "stations/TattooArea.h"
 #include "stations/XRayRoom.h"
+#include "vet/floor/areas/AnimalCleanControl.h"
+#include "vet/floor/areas/FoodAreaVet.h"
+#include "vet/floor/areas/FoodTableVet.h"
+#include "vet/floor/areas/WashingAreaVet.h"
+#include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/patients/ReceptionControlVet.h"
+#include "vet/floor/rooms/ItemStationVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomObjectVet.h"
 #include "vet/floor/rooms/RoomVet.h"
@@ -92,6 +99,8 @@ private:
     void CheckServiceField(const ServiceField& field);
     void CheckTattooArea(const TattooArea& area);
     void CheckHairDye(const HairDyeStation& station);
+    void CheckWashing(const WashingAreaVet& area);
+    void CheckFoodArea(const FoodAreaVet& area);
 
     const Scene& scene;
     std::vector<std::string> mistakes;
@@ -115,6 +124,8 @@ std::vector<std::string> Check::Run() {
     for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
     for (const TattooArea* area : All<TattooArea>()) CheckTattooArea(*area);
     for (const HairDyeStation* station : All<HairDyeStation>()) CheckHairDye(*station);
+    for (const WashingAreaVet* area : All<WashingAreaVet>()) CheckWashing(*area);
+    for (const FoodAreaVet* area : All<FoodAreaVet>()) CheckFoodArea(*area);
     return std::move(mistakes);
 }
 
@@ -399,6 +410,29 @@ void Check::CheckTattooArea(const TattooArea& area) {
                "has no catalogue to read");
 }
 
+// Any order has to find its shelf, and be paid for in whole.
+void Check::CheckFoodArea(const FoodAreaVet& area) {
+    constexpr size_t kLine = 3;
+    constexpr int kDearestOrder = 6;  // notes
+    size_t places = area.patientsInLine.waitPoints.size();
+    Expect(places >= kLine, area.Object(), "has {} places to wait instead of {}", places, kLine);
+    Expect(bool(area.FoodAreaCheckPoint), area.Object(), "has no way out");
+    for (std::string_view dish : FoodTableVet::kDishes) {
+        const ItemStationVet* station = area.StationFor(dish);
+        Expect(station && station->itemName == dish, area.Object(), "has no shelf for {}", dish);
+    }
+    auto tables = area.Object().AllBelow<FoodTableVet>(true);
+    Expect(!tables.empty(), area.Object(), "has no table");
+    for (const FoodTableVet* table : tables) {
+        Expect(table->patientWaitPoint && table->petSitPoint && table->waiterPoint && table->servingPlace,
+               table->Object(), "lacks a place for guests or for those who serve");
+        Expect(table->panel1.lines.size() == 1 && table->panel2.lines.size() == 2, table->Object(),
+               "can't show every order");
+        Expect(table->moneyStorage && table->moneyStorage->maxCapacity >= kDearestOrder, table->Object(),
+               "has no room for the money of a whole order");
+    }
+}
+
 // Guests order any colour.
 void Check::CheckHairDye(const HairDyeStation& station) {
     Expect(!station.waitingCustomers.waitPoints.empty(), station.Object(), "has no place to wait");
@@ -410,6 +444,22 @@ void Check::CheckHairDye(const HairDyeStation& station) {
         });
         Expect(isInStock, station.Object(), "has nothing to mix colour {} from", dye);
     }
+}
+
+// Three customers come at once when it opens.
+void Check::CheckWashing(const WashingAreaVet& area) {
+    constexpr size_t kLine = 4;
+    constexpr int kNotes = 12;
+    size_t places = area.patientList.waitPoints.size();
+    Expect(places == kLine, area.Object(), "has {} places to wait instead of {}", places, kLine);
+    Expect(area.spawnPosition && area.cleanPoint && area.cleanParticle, area.Object(),
+           "lacks its street, its tub or its foam");
+    Expect(area.moneyStorage && area.moneyStorage->maxCapacity >= kNotes, area.Object(),
+           "has too little room for money");
+    for (const PatientVet* patient : All<PatientVet>())
+        Expect(patient->pet->Get<AnimalCleanControl>() != nullptr, patient->Object(),
+               "has a pet that never gets dirty");
+    CheckPlace(area.Object());
 }
 
 }  // namespace

@@ -1,12 +1,11 @@
 #include "core/FakeLoading.h"
 
+#include "core/PassingPatient.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/World.h"
 #include "engine/interface/UiTweens.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "floor/Patient.h"
-#include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "services/EventManager.h"
@@ -36,7 +35,7 @@ Routine FakeLoading::Fill(float share) {
 
 Routine FakeLoading::ShowHospital() {
     if (Hospital().Index() == kMedicalHospital) {
-        Run(ShowPatient());
+        PassingPatient::Invite();
         DropMoney();
     }
     co_await Fill(1);
@@ -50,27 +49,6 @@ Routine FakeLoading::LeaveMap() {
     size_t last = size_t(HospitalSwitchController::LastActiveHospital());
     if (last == kMedicalHospital) Log::Warning("Buras? neresi");
     World::Get().Load(hospitals[(last + 1) % hospitals.size()]);
-}
-
-// ---- The first hospital is not empty when the picture goes
-
-Routine FakeLoading::ShowPatient() {
-    constexpr Vector3 kFrom{7, 0, -14}, kTo{-7, 0, -14};
-    Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
-    if (!patient) co_return;
-    patient->Object().SetPosition({0, 0, 0});
-    co_await Seconds(0.2);
-    Ref<SceneObject> place = SceneObject::Make("LoadingPatientPlace", nullptr, kTo);
-    Trip trip;
-    trip.target = patient->Object();
-    trip.duration = 1, trip.delay = 0.1f, trip.doFollow = true;
-    Hospital().Camera().ShowPoint(trip);
-    patient->Object().SetPosition(kFrom);
-    patient->SetPatientType(Patient::Type::PrimaryCare);
-    patient->WalkTo(*place, -1);
-    co_await Seconds(3);
-    if (patient) patient->RemovePatient();
-    if (place) place->Destroy();
 }
 
 void FakeLoading::DropMoney() {

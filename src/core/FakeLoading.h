@@ -27,6 +27,5 @@ private:
     Routine Fill(float share);
     Routine ShowHospital();
     Routine LeaveMap();
-    Routine ShowPatient();
     void DropMoney();
 };

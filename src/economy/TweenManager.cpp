@@ -31,23 +31,18 @@ constexpr FlightStyle kOfferMoney{
     .icon = "MoneyUI", .shape = FlightStyle::Shape::Burst, .mostIcons = kMostIcons, .spread = 220, .step = 0};
 }  // namespace
 
-int TweenManager::Bonus() const {
-    auto* characters = CharacterManager::Instance();
-    return characters ? characters->currentCharacterIncome : 0;
-}
-
 void TweenManager::MoneyCollectAnimation(SceneObject& money, SceneObject& target, int moneyValue,
                                          Callback callback) {
     collecting = true;
     if (moneyValue != 0) Pulse(false);
-    Fly(money, target, moneyValue + Bonus(), {}, std::move(callback));
+    Fly(money, target, moneyValue + CharacterManager::Income(), {}, std::move(callback));
 }
 
 void TweenManager::MoneyCollectAnimationAllMoney(SceneObject& money, SceneObject& target, int moneyValue) {
     SoundManager::Play(SoundEffects::CoinPickup);
     collecting = true;
     Pulse(false);
-    Fly(money, target, moneyValue + Bonus(),
+    Fly(money, target, moneyValue + CharacterManager::Income(),
         {.rise = 0.4, .home = 0.35, .smaller = 1.25f, .ease = Ease::OutCirc});
 }
 

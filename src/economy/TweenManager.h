@@ -39,7 +39,6 @@ protected:
     void Landing(const SceneObject& money, int credit) override;
 
 private:
-    int Bonus() const;
     void Pulse(bool second);
     Routine Vibration(bool second);
     Routine CheckCollectingEnded(std::string tag);

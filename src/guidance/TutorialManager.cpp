@@ -4,6 +4,7 @@
 #include "engine/NavAgent.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "guidance/GameStory.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/GuideSteps.h"
 #include "mechanics/PaymentPoint.h"
@@ -62,6 +63,8 @@ Routine TutorialManager::FirstTutorial() {
     steps.Begin("TakePatient");
     co_await ReceptionTutorial();
     steps.End("TakePatient");
+    // Who leaves before that has learnt nothing yet, and begins anew.
+    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
     spawner->firstTutorial = false;
     if (firstPatient) firstPatient->ChangeAgentSpeed(firstPatient->agent->speed * 1.3f, false);
     FollowFirstPatient(kOverviewGap, firstSurgerPoint ? 3.75f : 5.5f, firstSurgerPoint ? 0.5f : 2.5f, 3.5);
@@ -96,13 +99,12 @@ Routine TutorialManager::FirstTutorial() {
     Run(ThirdRoomPaymentPointShow());
 }
 
-// The lesson counts from the moment in which the player sees it. A player who leaves during the loading
-// picture hasn't missed anything yet.
 Routine TutorialManager::LetFirstPatientIn() {
     constexpr double kLoadingPicture = 6;
     co_await Seconds(kLoadingPicture);
+    co_await Until([] { return !GameStory::IsRunning(); });
     StandStill still;
-    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
+    co_await Seconds(0.8);  // not into the arms of whoever crosses the hall just now
     customerWait = false;
     while (!firstPatient) {
         co_await spawner->SpawnInstant();

@@ -47,10 +47,8 @@ public:
     Routine DelayBloodTutorial();
 
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
-                                Ref<SceneObject> waitforDeactive) override {
-        return {};
-    }
-    Routine HairDyeTutorialBasic() { return {}; }
+                                Ref<SceneObject> waitforDeactive) override;
+    Routine HairDyeTutorialBasic();
 
     void OnStarted() override;
     void Describe(Report& report) const override;

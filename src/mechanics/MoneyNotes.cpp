@@ -58,10 +58,14 @@ void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look) {
     }
 }
 
-void PayUnlessFull(Storage& pile, int value, Vector3 at) {
+bool HasRoom(Storage& pile) {
     if (MoneyStorage* zone = pile.moneyStorage.Get()) zone->FreePlaces();
+    return !pile.is_StorageMax;
+}
+
+void PayUnlessFull(Storage& pile, int value, Vector3 at) {
     int factor = Hospital().Wallet().MoneyFactor();
-    if (!pile.is_StorageMax) PayIntoPile(pile, value * factor, at, {.thick = factor > 1});
+    if (HasRoom(pile)) PayIntoPile(pile, value * factor, at, {.thick = factor > 1});
 }
 
 void SettleNote(SceneObject& note) {

@@ -31,6 +31,8 @@ int NoteValue(const SceneObject& note);
 void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look = {});
 // The same where a full pile takes no more, and the payment is lost.
 void PayUnlessFull(Storage& pile, int value, Vector3 at);
+// For one note more. Those that the player took from afar have left their places.
+bool HasRoom(Storage& pile);
 // Somebody takes it to the player: where it lay, nothing is owed for it any more. Belongs into the frame in
 // which it is promised to the player.
 void SettleNote(SceneObject& note);

@@ -94,9 +94,11 @@ Routine TutorialBase::ValletTutorial() {
 Routine TutorialBase::SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                           Ref<SceneObject> waitforDeactive) {
     co_await StageIsFree();
-    NewUnlockData patient{.unlockObject = currentPatient, .doFollow = true};
-    NewUnlockData resource{
-        .unlockObject = currentResource, .doFollow = true, .unlockIndex = true, .scale = true};
-    Hospital().Camera().ShowNewUnlocks(
-        {.stops = {patient, resource}, .gap = kCloseGap, .waitforDeactive = waitforDeactive});
+    co_await PhysicsStep();
+    Tour tour;
+    tour.stops = {{.unlockObject = currentPatient, .doFollow = true, .scale = true},
+                  {.unlockObject = currentResource, .unlockIndex = true, .scale = true}};
+    tour.gap = kCloseGap;
+    tour.waitforDeactive = waitforDeactive;
+    Hospital().Camera().ShowNewUnlocks(std::move(tour));
 }

@@ -1,3 +1,4 @@
+#include "engine/Store.h"
 #include "people/Looks.h"
 #include "people/Wardrobe.h"
 
@@ -115,4 +116,6 @@ constexpr FigureLook visitors[] = {
 }  // namespace
 
 constinit const Table kCharacters = characters, kVips = vips, kFamousPatients = famous, kVisitors = visitors;
+
+const FigureLook& OfPlayer() { return At(kCharacters, Store().GetInt(kChosenCharacter)); }
 }  // namespace Looks

@@ -12,6 +12,7 @@ static const char* PersonController() {
                       {"Sleep"},
                       {"Treat"},
                       {"Scrub"},
+                      {"Wipe"},
                       {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Stand"},
                       {.name = "Wipe.Leash", .seconds = 0.9, .loops = false, .next = "Stand"},
                       {.name = "Sad", .seconds = 3, .loops = false, .next = "Stand"},
@@ -73,6 +74,8 @@ static const char* PersonController() {
                     {"done", 1, "Stand", "Treat"},
                     {"clean", 1, "Scrub", "Stand"},
                     {"clean", 0, "Stand", "Scrub"},
+                    {"washing", 1, "Wipe", "Stand"},
+                    {"washing", 0, "Stand", "Wipe"},
                     {"upgrade", 1, "Joy", "Stand"},
                 },
         });

@@ -38,34 +38,15 @@ void HopTo(HairDyeCustomer& customer, const SceneObject& place, Quaternion facin
 // ---- Customers who come for their hair alone
 
 Routine HairDyeStation::Open() {
-    constexpr const char *kTutorial = "HairDyeTutorial1", *kFirstCame = "HairDyeFirst";
+    constexpr const char* kTutorial = "HairDyeTutorial1";
+    constexpr double kEvery = 120;  // seconds
     auto* tutorials = TutorialManager::Instance();
-    if (tutorials && Store().GetInt(kTutorial) == 0) {
-        Store().SetInt(kTutorial, 1);
-        co_await tutorials->HairDyeTutorialBasic();
-    }
-    if (!invitesCustomers) co_return;
-    if (Store().GetInt(kFirstCame) == 0) {
-        co_await FirstTimeCustomers();
-        Store().SetInt(kFirstCame, 1);
-    }
-    co_await CustomerLoop();
+    if (tutorials && Store().GetInt(kTutorial) == 0) co_await tutorials->HairDyeTutorialBasic();
+    if (invitesCustomers) co_await WelcomeCustomers("HairDyeFirst", kEvery);
 }
 
-Routine HairDyeStation::FirstTimeCustomers() {
-    constexpr int kFirst = 3;
-    for (int i = 0; i < kFirst; i++) {
-        if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
-        co_await Seconds(1);
-    }
-}
-
-Routine HairDyeStation::CustomerLoop() {
-    constexpr double kEvery = 120;
-    for (;;) {
-        co_await Seconds(kEvery);
-        if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
-    }
+void HairDyeStation::InviteCustomer() {
+    if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
 }
 
 HairDyeCustomer* HairDyeStation::SpawnPatientForTutorial(DyeType requestedNeed) {
@@ -85,6 +66,8 @@ HairDyeCustomer* HairDyeStation::SpawnPatient(DyeType need, bool isSpecial, cons
     SendCustomerHere(*customer);
     return customer;
 }
+
+bool HairDyeStation::HasHelper() const { return helper && helper->IsActive(); }
 
 // ---- The line
 
@@ -220,7 +203,7 @@ std::vector<DyeType> HairDyeStation::ColoursFor(DyeType dye) const {
 std::optional<PlayerCall> HairDyeStation::CallPlayer() const {
     const auto* hands = PlayerStorageManage::Instance();
     bool isWanted = hands && hairDyeCustomerPoint && hairDyeCustomerPoint->IsSomebodyWaiting();
-    if (!isWanted || World::Get().FindFirst<HairDyeHelper>()) return {};
+    if (!isWanted || HasHelper()) return {};
     std::vector<DyeType> colours = ColoursFor(hairDyeCustomerPoint->currentCustomer->customerNeed);
     auto isOrdered = [&](DyeType dye) { return std::ranges::count(colours, dye) > 0; };
     auto isWrong = [&](DyeType dye) {
@@ -230,8 +213,8 @@ std::optional<PlayerCall> HairDyeStation::CallPlayer() const {
     if (std::ranges::any_of(hands->playerDyeHistory, isWrong)) return {};
     PlayerCall call{.place = hairDyeCustomerPoint->Object().Position(),
                     .urgency = hands->PlayerHasDye() ? Urgency::Delivery : Urgency::Guests};
-    for (const HairDyeStorage* shelf : World::Get().FindAll<HairDyeStorage>())
-        if (isOrdered(shelf->dyeType) && !hands->PlayerHasSameDye(shelf->dyeType)) {
+    for (const auto& shelf : shelves)
+        if (shelf->IsActive() && isOrdered(shelf->dyeType) && !hands->PlayerHasSameDye(shelf->dyeType)) {
             call.place = shelf->takePoint->Position();
             call.isUnnoticed = shelf->playerIn;
             break;

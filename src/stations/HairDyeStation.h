@@ -2,19 +2,24 @@
 #pragma once
 #include "engine/SceneObject.h"
 #include "mechanics/CallsPlayer.h"
+#include "mechanics/OwnCustomers.h"
 #include "mechanics/WaitLine.h"
 #include "stations/DyeRecipe.h"
 
 class HairDyeCustomer;
 class HairDyeCustomerPoint;
 class HairDyeHelper;
+class HairDyeStorage;
 class ModelView;
 class Storage;
 
 // One guest sits in the chair under a sign with the colour they want, the others read the newspaper in line.
 // Their hair takes the colour of the bottle that they get. A wrong one is paid for all the same, but it makes
 // nobody happy.
-class HairDyeStation final : public Component, public Single<HairDyeStation>, public CallsPlayer {
+class HairDyeStation final : public Component,
+                             public Single<HairDyeStation>,
+                             public CallsPlayer,
+                             public OwnCustomers {
 public:
     using DyeType = ::DyeType;
 
@@ -30,6 +35,8 @@ public:
     Ref<SceneObject> specialOrder;      // of special customers
     Ref<SceneObject> emojiParticle;     // three happy faces, then three sad ones
     Ref<HairDyeCustomerPoint> hairDyeCustomerPoint;
+    std::vector<Ref<HairDyeStorage>> shelves;
+    Ref<HairDyeHelper> helper;
     Ref<Storage> moneyStorage;
     bool invitesCustomers = false;   // some come for their hair alone
     Ref<SceneObject> spawnPosition;  // where those come from and leave to
@@ -37,6 +44,7 @@ public:
 
     // ---- Guests
     bool ThereIsSpaceInLine() const;
+    bool HasHelper() const;  // who needs nobody else
     void SendCustomerHere(HairDyeCustomer& customer);
     HairDyeCustomer* SpawnPatientForTutorial(DyeType requestedNeed);
 
@@ -58,8 +66,7 @@ public:
 
 private:
     Routine Open();
-    Routine FirstTimeCustomers();
-    Routine CustomerLoop();
+    void InviteCustomer() override;
     HairDyeCustomer* SpawnPatient(DyeType need, bool isSpecial, const SceneObject& place);
 
     // ---- A guest's stay

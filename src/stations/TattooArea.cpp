@@ -4,20 +4,10 @@
 #include "engine/AtEnd.h"
 #include "engine/Clock.h"
 #include "engine/Parts.h"
-#include "engine/Physics.h"
 #include "engine/Report.h"
-#include "engine/drawing/FillSprite.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PlayerMovement.h"
-#include "mechanics/MoneyNotes.h"
-#include "mechanics/NoteFlights.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/Storage.h"
-#include "mechanics/TaskFillPolish.h"
 #include "mechanics/Visit.h"
-#include "services/ExtensionMethods.h"
-#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "stations/HairDyeStation.h"
 
@@ -38,59 +28,17 @@ void PutBookAway(const Patient& patient) {
 
 void TattooArea::OnCreated() {
     BecomeInstance();
-    work.changed.Add(this, [this](float progress) {
-        if (fillImage) ExtensionMethods::SetFillAmount(*fillImage, progress);
-    });
+    AttendedPlace::OnCreated();
 }
-
-void TattooArea::OnStarted() {
-    if (helperObject) Run(HelperCheck());
-}
-
-// ---- Who works here
-
-bool TattooArea::HasAttendant() const { return IsShown(helperObject); }
-
-Routine TattooArea::HelperCheck() {
-    for (;;) {
-        if (HasAttendant()) playerIn = false;
-        Proceed();
-        co_await Seconds(1);
-    }
-}
-
-std::optional<PlayerCall> TattooArea::CallPlayer() const {
-    bool isWanted = patientList.Count() > 0 || work.IsWorking();
-    if (!isWanted || HasAttendant()) return {};
-    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Guests};
-}
-
-void TattooArea::OnZoneEnter(Collider& other) {
-    if (other.Layer() != Layer::Player || playerIn || HasAttendant()) return;
-    playerIn = true;
-    restsUntil = 0;
-    Proceed();
-}
-
-void TattooArea::OnZoneLeave(Collider& other) {
-    if (other.Layer() != Layer::Player || !playerIn) return;
-    playerIn = false;
-    Proceed();
-}
-
-void TattooArea::OnHidden() { playerIn = false; }  // a hidden zone doesn't say that somebody left
 
 void TattooArea::Proceed() {
     bool isTattooing = work.IsWorking() && IsAttended();
     isTattooing ? work.Resume() : work.Pause();
     if (tattooMachine) tattooMachine->SetSpeed(isTattooing);
-    if (helperAnimator) helperAnimator->SetFlag("washing", isTattooing && HasAttendant());
-    ShowPlayer(isTattooing && playerIn);
+    ShowWork(isTattooing);
 }
 
 void TattooArea::ShowPlayer(bool works) {
-    if (std::exchange(isPlayerShown, works) == works) return;
-    works ? SoundManager::Play(SoundEffects::Loading) : SoundManager::Pause(SoundEffects::Loading);
     if (auto* player = PlayerMovement::Instance()) player->handAnimation(works);
 }
 
@@ -184,7 +132,7 @@ Routine TattooArea::TattooAnimation(Ref<Patient> patient) {
         patient->animator->Fire("sleep");
         if (tattooMachine) tattooMachine->Fire("operation");
     });
-    work.Begin(HasAttendant() ? Worker::Helper : Worker::Player, kTattooSeconds);
+    work.Begin(WhoWorks(), kTattooSeconds);
     Proceed();
     co_await Until([this] { return !work.IsWorking(); });
 
@@ -214,13 +162,6 @@ void TattooArea::EndWork() {
     ShowDemand();
 }
 
-// The bubble calls the player for as long as anybody wants a tattoo.
-void TattooArea::ShowDemand() {
-    bool isWanted = patientList.Count() > 0 || work.IsWorking();
-    if (!workBubble || std::exchange(isDemandShown, isWanted) == isWanted) return;
-    isWanted ? workBubble->TaskAppear() : workBubble->TaskComplete();
-}
-
 void TattooArea::TattoToNormal(Patient& patient) const {
     constexpr int kTattooed = 8;
     patient.animator->SetController(patient.defaultAnimatorController);
@@ -229,19 +170,7 @@ void TattooArea::TattoToNormal(Patient& patient) const {
     patient.Run(patient.Leave());
 }
 
-// To the player at once when they stand at the pile. A full pile takes no more.
-void TattooArea::SpawnMoney(Vector3 position) {
-    if (moneyStorage->is_StorageMax) return;
-    int fee = Reward::For("tattoo").money;
-    NoteFlights* flights = moneyStorage->playerIN ? Hospital().Notes() : nullptr;
-    Ref<SceneObject> note = flights ? TakeNote(fee, position) : nullptr;
-    if (note)
-        flights->MoneyCollectAnimation(*note, Hospital().Player().Object(), fee);
-    else
-        PayIntoPile(*moneyStorage, fee, position);
-}
-
 void TattooArea::Describe(Report& report) const {
-    report("patientInLine", patientInLine)("waiting", patientList.Count())("working", working);
-    report("playerIn", playerIn)("progress", work.progress);
+    AttendedPlace::Describe(report);
+    report("working", working);
 }

@@ -1,6 +1,7 @@
 #include "content/Scenes.h"
 #include "content/hospital/Services.h"
 #include "engine/Stage.h"
+#include "engine/Store.h"
 #include "floor/FoodItemStationLevelUpListener.h"
 #include "floor/ItemStation.h"
 #include "floor/Patient.h"
@@ -83,6 +84,8 @@ TEST_CASE("who brings what a patient wishes for earns a star and some money") {
     REQUIRE(ward.missions->sideMissionStarted);
     CHECK(ward.missions->missionPanel->IsShown());
     CHECK(ward.missions->missionNavigatorParent->IsShown());
+    CHECK(ward.missions->currentMissionSourceTransform->IsShown());  // popped up before the camera
+    CHECK(Store().GetInt("EmergencyTutorialX") == 1);
 
     int money = Hospital().Wallet().totalCurrency;
     float stars = Hospital().Progress().currentStar;

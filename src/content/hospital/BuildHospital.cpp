@@ -5,8 +5,14 @@
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
 #include "content/interface/SettingsView.h"
+#include "content/story/StoryView.h"
 #include "engine/Physics.h"
+#include "engine/World.h"
+#include "features/CharacterManager.h"
 #include "mechanics/PaymentVFX.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
+#include "people/Figure.h"
 
 namespace {
 
@@ -51,6 +57,13 @@ void OpenRooms(HospitalBuilder& builder, PadBuilder& pads) {
         pads.OpenWith(plan.ZonePadIdOf(stage), builder.Inner(stage));
 }
 
+// The player can look like one of many, and a new one hears how they became a doctor.
+void AddCharacters(const HospitalPlan& plan) {
+    SceneObject& body = *World::Get().FindFirst<PlayerBase>(true)->characterVisualTransform;
+    SceneObject::Make("Characters").Add<CharacterManager>().playerFigure = body.Get<Figure>();
+    if (plan.index == kMedicalHospital) AddGameStory(body);
+}
+
 constexpr int kVisitors = 7;
 }  // namespace
 
@@ -78,6 +91,7 @@ void BuildHospital(const HospitalPlan& plan) {
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
     parts.addFloorOffers(builder);
     parts.addPlayer(hud);
+    AddCharacters(plan);
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);
 }

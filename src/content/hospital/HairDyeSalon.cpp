@@ -208,7 +208,8 @@ HairDyeStation& AddHairDyeSalon(SceneObject& parent) {
     SceneObject& salon = SceneObject::Make("HairDyeSalon", &parent);
     // Beside all that stands here: it would hear whom the player meets, too.
     SceneObject& zone = SceneObject::Make("HairDyeStation", &salon, kWestBlock.Center());
-    Collider::AddBox(zone, {kWestBlock.Size().x, 1, kWestBlock.Size().y});
+    constexpr float kDoorstep = 1.2f;  // still belongs to it: the way to the chair leads past the door
+    Collider::AddBox(zone, {kWestBlock.Size().x + kDoorstep, 1, kWestBlock.Size().y}, {kDoorstep / 2, 0, 0});
     auto& station = zone.Add<HairDyeStation>();
     station.recipeList = Recipes();
     AddFurniture(salon);
@@ -229,6 +230,8 @@ HairDyeStation& AddHairDyeSalon(SceneObject& parent) {
     for (int dye = 0; dye < 3; dye++)
         helper.hairDyeStorages.push_back(
             AddShelf(station, salon, DyeType(dye), {-24 - 2.5f * float(dye), 0, -16.9f}));
+    station.shelves = helper.hairDyeStorages;
+    station.helper = helper;
     return station;
 }
 

@@ -102,7 +102,7 @@ struct Person {
 
 void AddPeople(SceneObject& stage) {
     const Person people[] = {
-        {Looks::At(Looks::kCharacters, 0), {0, 0, -13.4f}, 180, Pose::Wave},
+        {Looks::OfPlayer(), {0, 0, -13.4f}, 180, Pose::Wave},
         {Looks::At(Looks::kDoctors, 1), {-1.8f, 0, -12.3f}, 170, Pose::Cheer},
         {Looks::At(Looks::kNurses, 1), {1.8f, 0, -12.4f}, 190, Pose::Wave},
         {Looks::At(Looks::kVisitors, 2), {-3.1f, 0, -10.6f}, 162, Pose::Wave},

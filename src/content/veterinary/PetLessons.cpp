@@ -41,10 +41,14 @@ SceneObject& HideFirstRoom(RoomVet& room, HospitalBuilder& builder) {
 
 // ---- Supplies
 
-SceneObject* ShelfOf(std::string_view item) {
+// The nearest one.
+SceneObject* ShelfFor(std::string_view item, const SceneObject& user) {
     auto stations = World::Get().FindAll<ItemStationVet>(true);
-    auto found = std::ranges::find(stations, item, &ItemStationVet::itemName);
-    return found == stations.end() ? nullptr : (*found)->takePoint.Get();
+    std::erase_if(stations, [item](const ItemStationVet* station) { return station->itemName != item; });
+    auto nearest = std::ranges::min_element(stations, {}, [&user](const ItemStationVet* station) {
+        return glm::distance(station->Object().Position(), user.Position());
+    });
+    return nearest == stations.end() ? nullptr : (*nearest)->takePoint.Get();
 }
 
 std::vector<Ref<XRayCabinVet>> CabinsOf(HospitalBuilder& builder, int number) {
@@ -55,10 +59,14 @@ std::vector<Ref<XRayCabinVet>> CabinsOf(HospitalBuilder& builder, int number) {
 }
 
 void TeachToFetch(TutorialManagerVet& tutorials, HospitalBuilder& builder) {
-    tutorials.batteryTakeArea = ShelfOf("Battery"), tutorials.cabins = CabinsOf(builder, 1);
-    tutorials.bloodTakeArea = ShelfOf("BloodTube"), tutorials.bloodcabins = CabinsOf(builder, 2);
+    tutorials.cabins = CabinsOf(builder, 1);
+    tutorials.batteryTakeArea = ShelfFor("Battery", tutorials.cabins.front()->Object());
+    tutorials.bloodcabins = CabinsOf(builder, 2);
+    tutorials.bloodTakeArea = ShelfFor("BloodTube", tutorials.bloodcabins.front()->Object());
     tutorials.gameArea = World::Get().FindFirst<ServiceField>(true);
-    if (tutorials.gameArea) tutorials.foodTakeArea = ShelfOf(tutorials.gameArea->Goods().brought);
+    if (tutorials.gameArea)
+        tutorials.foodTakeArea =
+            ShelfFor(tutorials.gameArea->Goods().brought, *tutorials.gameArea->takePoint);
 }
 
 void TeachToOperate(HospitalBuilder& builder) {

@@ -2,7 +2,6 @@
 
 #include "vet/floor/staff/FirstHelperUpgradeVet.h"
 #include "vet/floor/staff/FirstHelperVet.h"
-#include "vet/floor/staff/FoodAreaHelper.h"
 #include "vet/floor/staff/HelperUpgradeVet.h"
 #include "vet/floor/staff/HelperVet.h"
 #include "vet/floor/staff/LoaderUpgradeVet.h"
@@ -18,12 +17,7 @@ UpgradePoint* AddPetStaffPad(SceneObject& object, std::string_view kind, SceneOb
             upgrade.loadersToUpgrade.push_back(*loader);
         return &upgrade;
     }
-    if (kind == "WaiterUp") {
-        auto& upgrade = object.Add<WaiterUpgrade>();
-        for (FoodAreaHelper* waiter : hiredWith.AllBelow<FoodAreaHelper>(true))
-            upgrade.waiterForUpgrade.push_back(*waiter);
-        return &upgrade;
-    }
+    if (kind == "WaiterUp") return &object.Add<WaiterUpgrade>();  // the food area knows whom it is for
     if (kind == "PlayUp") {
         auto& upgrade = object.Add<PlayAreaHelperUpgrade>();
         upgrade.helperForUpgrade = hiredWith.GetBelow<PlayAreaHelper>(true);

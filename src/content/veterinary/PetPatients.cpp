@@ -6,11 +6,13 @@
 #include "content/hospital/PoolKinds.h"
 #include "engine/Animator.h"
 #include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
 #include "people/Leash.h"
 #include "people/Looks.h"
 #include "people/PeopleProps.h"
 #include "people/PetController.h"
 #include "services/Pool.h"
+#include "vet/floor/areas/AnimalCleanControl.h"
 #include "vet/floor/patients/babyAnimalMovement.h"
 
 namespace {
@@ -28,6 +30,15 @@ constexpr Row kRows[] = {
     {false, None},  {true, None},  {true, None},    {false, None},
 };
 
+// Of those that come for a bath.
+void AddDirt(SceneObject& pet, PetFigure& figure) {
+    auto& coat = pet.Add<AnimalCleanControl>();
+    coat.figure = figure;
+    coat.dirty = SceneObject::Make("Dirty", &pet, {0, 0.45f, 0});
+    coat.dirty->Add<Particles>("germs", true);
+    coat.dirty->Hide();
+}
+
 SceneObject& MakePetOwner() {
     SceneObject& object = SceneObject::Make("PatientVet");
     object.Hide();  // until somebody is really there
@@ -40,6 +51,7 @@ SceneObject& MakePetOwner() {
     patient.pet = pet;
     patient.petFigure = pet.Add<PetFigure>();
     patient.petAnimator = AddPetAnimator(pet);
+    AddDirt(pet, *patient.petFigure);
     patient.leashLine =
         SceneObject::Make("LeashLine", &object).Add<Leash>(*patient.figure, *patient.petFigure);
 

@@ -3,7 +3,9 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/StaffKit.h"
 #include "content/hospital/TipCollectors.h"
+#include "mechanics/Storage.h"
 #include "services/Pool.h"
+#include "vet/floor/staff/FoodAreaHelper.h"
 #include "vet/floor/staff/HelperManagerVet.h"
 #include "vet/floor/staff/HelperVet.h"
 #include "vet/floor/staff/LoaderVet.h"
@@ -31,6 +33,17 @@ void AddPetDoctor(SceneObject& parent, const Post& post, int number, SceneObject
 void AddPetLoader(SceneObject& parent, const Post& post, int number) {
     MakeLoader(AddPerson<LoaderVet>(parent, post, "Loader " + std::to_string(number)), number,
                Looks::kPetLoaders);
+}
+
+FoodAreaHelper& AddWaiter(SceneObject& parent, const Post& post, int number) {
+    constexpr int kPlates = 3;
+    auto& waiter = AddPerson<FoodAreaHelper>(parent, post, "Waiter " + std::to_string(number));
+    Dress(waiter, Looks::kWaiters, number);
+    waiter.index = number;
+    waiter.helperStorage = AddHands(waiter);
+    waiter.helperStorage->maxCapacity = kPlates;
+    AddBurst(waiter);
+    return waiter;
 }
 
 void AddPremiumPetHelpers() {

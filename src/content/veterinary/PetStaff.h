@@ -2,6 +2,7 @@
 // them.
 #pragma once
 
+class FoodAreaHelper;
 class SceneObject;
 struct HudView;
 struct Post;
@@ -11,6 +12,7 @@ void AddPetStaffBoard(SceneObject& services);  // where they find their work, an
 void AddPetNurse(SceneObject& parent, const Post& post, int number);
 void AddPetDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage);
 void AddPetLoader(SceneObject& parent, const Post& post, int number);
+FoodAreaHelper& AddWaiter(SceneObject& parent, const Post& post, int number);
 // Wait until they are bought in the shop.
 void AddPremiumPetHelpers();
 // Hired for a while, for a video or gems.

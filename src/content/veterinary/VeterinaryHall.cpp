@@ -78,9 +78,10 @@ void AddNorthGarden(HospitalBuilder& builder) {
     const WingPlan& corridor = PlanOf(Wing::Main);
     constexpr float kDoor = kDoorWidth / 2;
     Vector3 middle{0, 0, kNorthHall.south};
-    builder.AddOuterWall({corridor.outerWest, 0, middle.z}, {-kDoor, 0, middle.z});
-    builder.AddOuterWall({kDoor, 0, middle.z}, {corridor.outerEast, 0, middle.z});
     SceneObject& garden = SceneObject::Make("NorthGarden", &builder.Building());
+    WallLook look{kHighWall, builder.plan.scheme.accent};
+    Builder::AddWall(garden, {corridor.outerWest, 0, middle.z}, {-kDoor, 0, middle.z}, look);
+    Builder::AddWall(garden, {kDoor, 0, middle.z}, {corridor.outerEast, 0, middle.z}, look);
     Builder::AddSolid(garden, "Boards", BoardedWall(kDoorWidth), middle);
     Area lawn = kNorthHall;
     lawn.north += kRoomSize.y;

@@ -7,10 +7,12 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/Scenery.h"
 #include "content/hospital/StageColors.h"
+#include "content/veterinary/FoodCorner.h"
 #include "content/veterinary/PetLessons.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
 #include "content/veterinary/VeterinaryHall.h"
+#include "content/veterinary/WashingHall.h"
 #include "engine/World.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/ProgressBase.h"
@@ -67,16 +69,17 @@ constexpr SlotPlan kSlots[] = {
 constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}};
 
 constexpr PadPlace kPadPlaces[] = {
-    {"Loader1", {1.2f, 0, 6}},
-    {"Receptionist1", {5, 0, -16.9f}},
-    {"Receptionist2", {7, 0, -16.9f}},
-    {"Receptionist3", {9, 0, -16.9f}},
+    {"Loader1", {1.2f, 0, 6}},         {"Receptionist1", {5, 0, -16.9f}},
+    {"Receptionist2", {7, 0, -16.9f}}, {"Receptionist3", {9, 0, -16.9f}},
+    {"WashingArea1", {0, 0, 32.2f}},   {"WashingAreaHelper1", {7.9f, 0, 35}},
+    {"FoodArea1", {20.6f, 0, -15.5f}}, {"Waiter1", {36.4f, 0, -16.4f}},
 };
 
 // Rooms and corridors keep the colours of their department.
 void AddColors(HospitalBuilder& builder, PadBuilder&) {
     SceneObject& building = builder.Building();
-    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")},
+    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall"),
+                    building.Child("NorthGarden")},
                    kPetStages);
 }
 
@@ -106,11 +109,10 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors, AddScenery,   AddPetWishes,
-                                               ForgoStars, MarkGoals, AddPetLessons};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,     AddColors,  AddScenery, AddPetWishes, AddWashing,
+                                               AddFoodArea, ForgoStars, MarkGoals,  AddPetLessons};
 constexpr const char* kComesLater[] = {
-    "FoodArea",    "Waiter",         "WaiterUp",    "GameArea",          "PlayUp",
-    "GameAreaToy", "GameAreaHelper", "WashingArea", "WashingAreaHelper", "Vallet",
+    "GameArea", "PlayUp", "GameAreaToy", "GameAreaHelper", "Vallet",
 };
 }  // namespace
 

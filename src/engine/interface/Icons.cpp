@@ -606,6 +606,23 @@ void Magnifier(P p) {
     p.Disc({-0.09f, -0.06f}, 0.18f, kInk);
     p.Disc({-0.03f, -0.13f}, 0.09f, kWhite);
 }
+void Fish(P p) {
+    p.Push({.turn = -0.15f});
+    for (float side : {-1.0f, 1.0f})
+        p.Box({0.35f, side * 0.12f}, {0.36f, 0.17f}, 0.085f, Color::Hex(0x2A7FD8), side * 0.75f);
+    p.Drop({-0.1f, 0}, 0.62f, 0.22f, 0.78f, {0x9BDCFF, 0x4A9DF5, 0.035f, 0x2A7FD8}, kQuarter);
+    p.Disc({-0.28f, -0.06f}, 0.17f, kWhite);
+    p.Disc({-0.29f, -0.06f}, 0.09f, kInk);
+    p.Pop();
+}
+void Steak(P p) {
+    p.Push({.turn = -0.35f});
+    p.Box({0, 0.03f}, {0.94f, 0.66f}, 0.3f, {0xFFE9D2, 0xF7C9A6, 0.04f, 0xC9683F});
+    p.Box({0.01f, 0.02f}, {0.74f, 0.47f}, 0.22f, {0xF98A78, 0xE2574F});
+    p.Disc({-0.18f, 0}, 0.22f, {0xFFFFFF, 0xFFE9D2});
+    for (float x : {0.1f, 0.25f}) p.Box({x, 0.02f}, {0.05f, 0.24f}, 0.025f, Color::Hex(0xFFD0BF), 0.35f);
+    p.Pop();
+}
 struct Icon {
     std::string_view name;
     void (*draw)(Painter&);
@@ -638,6 +655,7 @@ constexpr Icon kIcons[] = {
     {"emptyStar", EmptyStar},
     {"exchange", Exchange},
     {"exclamation", Exclamation},
+    {"fish", Fish},
     {"gear", Gear},
     {"gem", Gem},
     {"ghost", Ghost},
@@ -681,6 +699,7 @@ constexpr Icon kIcons[] = {
     {"soundOn", SoundOn},
     {"spray", Spray},
     {"star", Star},
+    {"steak", Steak},
     {"stopwatch", Stopwatch},
     {"sun", Sun},
     {"syringe", Syringe},

@@ -104,6 +104,8 @@ Tween PatientVet::SendPet(Vector3 place, Quaternion rotation) {
     return RotateTo(*pet, rotation, kJump).With(Ease::Linear);
 }
 
+Tween PatientVet::CallPet() { return SendPet(Object().ToWorld({1.1f, 0, 0}), Object().Rotation()); }
+
 Routine PatientVet::TakePetOnLeash() {
     animator->Fire("leash");
     co_await Seconds(0.75);

@@ -38,6 +38,7 @@ public:
     OwnRef<Leash> leashLine;                            // show and hide its object
     Tween SendPet(Vector3 place, Quaternion rotation);  // a jump of 0.25 s; the tween's end is the landing
     Tween SendPet(const SceneObject& place) { return SendPet(place.Position(), place.Rotation()); }
+    Tween CallPet();  // it jumps back to its owner, and isn't on its leash yet
     // The owner bends down to it, and it runs back to their side. Takes a second.
     Routine TakePetOnLeash();
 

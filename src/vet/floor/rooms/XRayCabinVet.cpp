@@ -27,8 +27,7 @@ Routine XRayCabinVet::Examine(Ref<PatientBase> patient) {
 
 Routine XRayCabinVet::SeeOff(Ref<PatientBase> patient) {
     PatientVet& owner = static_cast<PatientVet&>(*patient);
-    const SceneObject& body = owner.Object();
-    co_await owner.SendPet(body.ToWorld({1.1f, 0, 0}), body.Rotation());
+    co_await owner.CallPet();
     co_await owner.TakePetOnLeash();
 }
 

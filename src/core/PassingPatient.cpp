@@ -1,0 +1,31 @@
+#include "core/PassingPatient.h"
+
+#include "floor/Patient.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "guidance/GameStory.h"
+#include "mechanics/CameraDirector.h"
+#include "services/Pool.h"
+
+static constexpr Vector3 kFrom{7, 0, -14}, kTo{-7, 0, -14};
+
+void PassingPatient::Invite() { SceneObject::Make("PassingPatient", nullptr, kTo).Add<PassingPatient>(); }
+
+Routine PassingPatient::ShowPatient() {
+    co_await Seconds(0.2);
+    co_await Until([] { return !GameStory::IsRunning(); });
+    Ref<Patient> patient = Pool::Borrow<Patient>("Patient");
+    if (!patient) co_return;
+    patient->Object().SetPosition(kFrom);
+    patient->SetPatientType(Patient::Type::PrimaryCare);
+    Trip trip;
+    trip.target = patient->Object();
+    trip.duration = 1, trip.delay = 0.1f, trip.doFollow = true;
+    Hospital().Camera().ShowPoint(trip);
+    co_await patient->MoveToPoint(Object(), -1);
+    if (auto* desk = ReceptionControl::Instance(); desk && patient) {
+        patient->exitPoint = desk->spawners.front()->exitPosition;
+        patient->Run(patient->Leave());
+    }
+    Object().Destroy();
+}
