@@ -1,5 +1,6 @@
 #include "../engine/Stage.h"
 #include "content/Scenes.h"
+#include "guidance/Lessons.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
@@ -43,6 +44,7 @@ struct PetHospital : Stage {
     PetHospital() {
         Quillon::Extensions::Database::DatabaseController::Open();
         RegisterScenes();
+        KnowLessons();
         World::Get().OpenNow(*World::Get().FindRecipe("VeterinaryScene"));
         for (auto* station : World::Get().FindAll<ItemStationVet>(true))
             if (station->missionStation) station->Object().Parent()->Show();  // its store is bought
