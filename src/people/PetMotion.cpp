@@ -113,11 +113,14 @@ void GiveBirth(PetPosture& p, const PetLook& look, float t) {
     p.eyes = 1 - 0.95f * push, p.worry = 1, p.tongue = 1 - push, p.ears = -0.6f * push;
 }
 
+// Leans on the table with its front paws.
 void Eat(PetPosture& p, const PetLook& look, float t) {
     float bite = 0.5f - 0.5f * std::cos(t * 9);
-    p.pitch = -0.16f, p.turn = p.tilt = 0;
-    p.head = {0, 0.05f - look.legs + 0.02f * bite, 0.12f}, p.nod = 0.42f - 0.16f * bite;
-    p.tongue = 1 - bite, p.ears -= 0.3f * bite;
+    Sit(p, look, t);
+    p.body += Vector3(0, 0.02f, 0.1f), p.pitch = 0.5f;
+    Front(p, {0.15f * look.girth, 0.16f, 0.1f + 0.24f * look.length});
+    p.head += Vector3(0, -0.14f + 0.05f * bite, 0.13f), p.nod = 0.5f - 0.25f * bite;
+    p.turn = p.tilt = 0, p.tongue = 1 - bite, p.ears -= 0.3f * bite, p.tail += 0.6f;
 }
 
 void Wash(PetPosture& p, const PetLook& look, float t) {

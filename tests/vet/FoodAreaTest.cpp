@@ -85,13 +85,14 @@ TEST_CASE("six guests find a place, the seventh goes home, and all are back in t
     CHECK(corner.area->patientsInLine.Count() == 3);
     CHECK(corner.area->GetEmptyTable() == nullptr);
 
-    int fed = 0;
+    corner.area->tables[0]->moneyStorage->maxCapacity = 1;  // and soon full
+    int onOneStool = 0;
     for (int second = 0; second < 60; second++) {
         corner.ServeAll();
         corner.Wait(1);
-        fed += SittingTogether(guests);
+        onOneStool += SittingTogether(guests);
     }
-    CHECK(fed == 0);
+    CHECK(onOneStool == 0);
     CHECK(corner.IsEmpty());
     CHECK(ready() == atFirst);
 }

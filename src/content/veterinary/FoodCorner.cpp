@@ -97,6 +97,7 @@ void AddTable(SceneObject& area, int number) {
     table.moneyStorage =
         AddMoneyPile(area, ("FoodMoney" + suffix).c_str(), place + kPile,
                      {.stacksInRow = 2, .rows = 1, .notesInStack = 6, .note = Reward::For("food").money});
+    table.moneyStorage->Object().Add<Detour>(0.5f);
 }
 
 // ---- The rest

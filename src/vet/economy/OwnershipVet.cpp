@@ -18,7 +18,7 @@ constexpr PadKind kKinds[] = {
     {"Loader", "person", 4, Staff},
     {"Vallet", "person", 4, Staff},
     {"Doctor", "syringe", 4, Staff},
-    {"FoodArea", "paw", 3, Station, true, kVeterinaryHospital},
+    {"FoodArea", "fish", 3, Station, true, kVeterinaryHospital},
     {"WashingArea", "drop", 3, Station, true, kVeterinaryHospital},
     {"WashingAreaHelper", "person", 4, Staff},
     {"GameArea", "paw", 3, Station, true, kVeterinaryHospital},

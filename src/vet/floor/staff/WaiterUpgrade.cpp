@@ -1,5 +1,6 @@
 #include "vet/floor/staff/WaiterUpgrade.h"
 
+#include "mechanics/UpgradeTour.h"
 #include "vet/floor/staff/FoodAreaHelper.h"
 
 const PaySettings& WaiterUpgrade::Settings() const {
@@ -15,6 +16,7 @@ std::string WaiterUpgrade::StaffName() const {
 }
 
 void WaiterUpgrade::RaiseLevels() {
+    bool isOnTour = Object().Get<UpgradeTour>() != nullptr;  // the camera comes anyway
     for (const Ref<FoodAreaHelper>& waiter : waiterForUpgrade)
-        if (waiter && waiter->IsActive()) waiter->UpgradeHelper(false);
+        if (waiter && waiter->IsActive()) waiter->UpgradeHelper(isOnTour);
 }
