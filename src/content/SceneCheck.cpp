@@ -413,7 +413,7 @@ void Check::CheckToy(const PlayToy& toy) {
     Expect(toy.petSitPoint && toy.petFinishPoint, toy.Object(),
            "doesn't say where its course begins and ends");
     Expect(toy.toySkin && toy.toySkin->BlendShapeCount() > 0, toy.Object(), "can't get dirty");
-    if (toy.patientWaitPoint) CheckPlace(*toy.patientWaitPoint);  // whoever cleans stands there
+    if (toy.workPoint) CheckPlace(*toy.workPoint);
 }
 
 // Rooms send patients here until there are three.

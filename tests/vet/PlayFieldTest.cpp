@@ -11,25 +11,29 @@
 #include "vet/floor/areas/PlayField.h"
 #include "vet/floor/areas/PlayToy.h"
 #include "vet/floor/patients/PatientVet.h"
+#include "vet/floor/rooms/RoomObjectVet.h"
 #include "vet/floor/rooms/RoomVet.h"
+#include "vet/floor/rooms/SurgeryPointVet.h"
 #include "vet/floor/staff/PlayAreaHelper.h"
 
 namespace {
 struct Garden : Stage {
     Garden() {
         Quillon::Extensions::Database::DatabaseController::Open();
-        World::Get().OpenNow({1, "Hospital", [this] {
+        World::Get().OpenNow({1, "Hospital", [] {
                                   AddPlayer({0, 0, -13}, AddPetServices(kVeterinaryHospital).joystick);
                                   AddPetPool();
-                                  field = AddPlayGarden(SceneObject::Make("Hospital"));
-                                  exit = SceneObject::Make("Exit", nullptr, {-14, 0, -13});
-                                  closed = SceneObject::Make("Closed");
-                                  closed->Hide();
+                                  AddPlayGarden(SceneObject::Make("Hospital"));
                               }});
+        field = World::Get().FindFirst<PlayField>(true);
+        exit = Put("Exit");
+        exit->SetPosition({-14, 0, -13});
         field->helper->Object().Hide();
         Wait(0.1);
         sticks = Pool::Instance()->CountOf("FoodStick");
-        room = Put("Room 1", closed.Get()).Add<RoomVet>();
+        SceneObject& closed = Put("Closed");
+        closed.Hide();
+        room = Put("Room 1", &closed).Add<RoomVet>();
     }
     PatientVet& Welcome() const {
         auto& owner = *Pool::Borrow<PatientVet>("PatientVet");
@@ -48,7 +52,7 @@ struct Garden : Stage {
 
     Ref<PlayField> field;
     Ref<RoomVet> room;
-    Ref<SceneObject> exit, closed;
+    Ref<SceneObject> exit;
     int sticks = 0;  // in the pool
 };
 }  // namespace

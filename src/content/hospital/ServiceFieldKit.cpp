@@ -11,11 +11,11 @@
 #include "mechanics/ServiceSpot.h"
 #include "mechanics/Storage.h"
 
-void ServiceFieldKit::AddSpot(ServiceField& field, ServiceSpot& spot, SceneObject& patientWaitPoint) {
+void ServiceFieldKit::AddSpot(ServiceField& field, ServiceSpot& spot, SceneObject& workPoint) {
     spot.field = field;
-    spot.patientWaitPoint = patientWaitPoint;
-    Collider::AddSphere(patientWaitPoint, 1);
-    spot.fillImage = AddTaskBubble(patientWaitPoint, spot.work, "broom", 0.72f, 2.4f);
+    spot.workPoint = workPoint;
+    Collider::AddSphere(workPoint, 1);
+    spot.fillImage = AddTaskBubble(workPoint, spot.work, "broom", 0.72f, 2.4f);
     field.spots.push_back(spot);
 }
 

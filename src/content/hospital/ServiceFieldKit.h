@@ -13,7 +13,8 @@ class ServiceSpot;
 enum class Wing;
 
 namespace ServiceFieldKit {
-void AddSpot(ServiceField& field, ServiceSpot& spot, SceneObject& patientWaitPoint);
+// The guest's place is known already.
+void AddSpot(ServiceField& field, ServiceSpot& spot, SceneObject& workPoint);
 // Below `maker`, which asks for supplies when it has run dry. The children of `slots` are the places.
 void AddStock(ServiceField& field, SceneObject& maker, SceneObject& slots, float wishHeight);
 void AddIntake(ServiceField& field, Vector3 place);  // where the player brings supplies

@@ -13,6 +13,7 @@ namespace Kit = ServiceFieldKit;
 
 static void AddBed(TanningArea& area, const TanningPlaces::Bed& place) {
     auto& bed = place.object->Add<TanningAreaBed>();
+    bed.patientWaitPoint = place.patientWaitPoint;
     bed.patientBedPoint = place.patientBedPoint;
     bed.bedAnimator = place.animator;
     Kit::AddSpot(area, bed, *place.patientWaitPoint);

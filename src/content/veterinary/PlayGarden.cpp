@@ -42,8 +42,9 @@ void AddToy(PlayField& field, const PlayToyLook& look, Vector3 place, const Sche
     toy.petSitPoint = Builder::AddPoint(object, "PetSitPoint", look.start);
     for (const PlayStep& step : look.course)
         toy.playPositions.push_back(Builder::AddPoint(object, step.how, step.place));
-    toy.petFinishPoint = Builder::AddPoint(object, "PetFinishPoint", look.finish);
-    Kit::AddSpot(field, toy, Builder::AddPoint(object, "PatientWaitPoint", kToyOwner, 30));
+    toy.petFinishPoint = Builder::AddPoint(object, "PetFinishPoint", kStickCatcher);
+    toy.patientWaitPoint = Builder::AddPoint(object, "PatientWaitPoint", kToyOwner, 30);
+    Kit::AddSpot(field, toy, Builder::AddPoint(object, "WorkPoint", kToyCleaner));
 }
 
 // ---- Sticks
@@ -104,7 +105,7 @@ PlayField& AddPlayGarden(SceneObject& parent) {
     AddLine(field);
     field.playFieldCheckPoint = Builder::AddPoint(garden, "WayOut", {-21, 0, -14});
     Kit::AddMoney(field, "PlayMoney", {-23.6f, 0, -11}, {.stacksInRow = 2, .rows = 3, .notesInStack = 7});
-    Kit::Employ(field, AddPlayHelper(garden, {{-35.2f, 0, -16.8f}, 0}));
+    Kit::Employ(field, AddPlayHelper(garden, {{-35.2f, 0, -16.8f}, 150}));
     return field;
 }
 
