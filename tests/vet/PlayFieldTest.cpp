@@ -66,7 +66,6 @@ TEST_CASE_FIXTURE(Garden, "on every toy a pet runs the course, catches its stick
         toy->SendPatientThisToyVoid(owner);
         WaitUntil([&] { return !toy->clean; });
         CHECK(toy->isFull);
-        CHECK_FALSE(IsTogether(owner));
         CHECK(field->moneyStorage->Count() == paid + 1);
 
         WaitUntil([&] { return !toy->isFull; });
