@@ -11,6 +11,7 @@
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
+#include "engine/drawing/ModelView.h"
 #include "mechanics/AreaHelper.h"
 #include "mechanics/DeskBase.h"
 #include "mechanics/HelperBase.h"
@@ -39,6 +40,7 @@
 #include "vet/floor/areas/AnimalCleanControl.h"
 #include "vet/floor/areas/FoodAreaVet.h"
 #include "vet/floor/areas/FoodTableVet.h"
+#include "vet/floor/areas/PlayToy.h"
 #include "vet/floor/areas/WashingAreaVet.h"
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/patients/ReceptionControlVet.h"
@@ -97,6 +99,7 @@ private:
     void CheckCabinRoom(const CabinRoom& room);
     void CheckPetDesk(const ReceptionControlVet& desk);
     void CheckServiceField(const ServiceField& field);
+    void CheckToy(const PlayToy& toy);
     void CheckTattooArea(const TattooArea& area);
     void CheckHairDye(const HairDyeStation& station);
     void CheckWashing(const WashingAreaVet& area);
@@ -122,6 +125,7 @@ std::vector<std::string> Check::Run() {
     for (const XRayRoomVet* room : All<XRayRoomVet>()) CheckCabinRoom(*room);
     for (const ReceptionControlVet* desk : All<ReceptionControlVet>()) CheckPetDesk(*desk);
     for (const ServiceField* field : All<ServiceField>()) CheckServiceField(*field);
+    for (const PlayToy* toy : All<PlayToy>()) CheckToy(*toy);
     for (const TattooArea* area : All<TattooArea>()) CheckTattooArea(*area);
     for (const HairDyeStation* station : All<HairDyeStation>()) CheckHairDye(*station);
     for (const WashingAreaVet* area : All<WashingAreaVet>()) CheckWashing(*area);
@@ -395,6 +399,21 @@ void Check::CheckServiceField(const ServiceField& field) {
            "has {} places to wait", field.line.waitPoints.size());
     Expect(!field.spots.empty() && field.stock && field.moneyStorage, field.Object(),
            "needs something to use, a stock and a place for money");
+    std::string_view supplies = field.Goods().brought;
+    Expect(std::ranges::any_of(All<CounterBase>(), [&](auto* one) { return one->ItemName() == supplies; }),
+           field.Object(), "runs on {}, which no store has", supplies);
+}
+
+void Check::CheckToy(const PlayToy& toy) {
+    constexpr long kLeast = 4, kMost = 5;
+    auto stops = std::ranges::count_if(toy.playPositions, [](const Ref<SceneObject>& stop) {
+        return stop->Name() == "Move" || stop->Name() == "Jump";
+    });
+    Expect(stops >= kLeast && stops <= kMost, toy.Object(), "has a course of {} stops", stops);
+    Expect(toy.petSitPoint && toy.petFinishPoint, toy.Object(),
+           "doesn't say where its course begins and ends");
+    Expect(toy.toySkin && toy.toySkin->BlendShapeCount() > 0, toy.Object(), "can't get dirty");
+    if (toy.workPoint) CheckPlace(*toy.workPoint);
 }
 
 // Rooms send patients here until there are three.

@@ -17,7 +17,7 @@ bool AreaHelper::FindJob() {
     return bool(spot);
 }
 
-Vector3 AreaHelper::JobPlace() const { return spot->patientWaitPoint->Position(); }
+Vector3 AreaHelper::JobPlace() const { return spot->workPoint->Position(); }
 
 bool AreaHelper::IsJobOpen() const { return spot && !spot->clean && !spot->playerIn; }
 

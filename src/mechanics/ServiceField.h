@@ -38,6 +38,7 @@ public:
     // ---- Supplies
     bool HasRoom() const;  // for one thing more
     void FillWithItem();   // as much as it makes
+    bool IsSupplied() const { return onTheWay > 0; }  // something flies in
     std::optional<PlayerCall> CallPlayer() const override;
 
     // ---- For the cleaner

@@ -11,7 +11,8 @@ class ServiceField;
 class ServiceSpot : public WorkPlace, public CallsPlayer {
 public:
     Ref<ServiceField> field;
-    Ref<SceneObject> patientWaitPoint;  // beside it: the guest stands here, and whoever cleans
+    Ref<SceneObject> patientWaitPoint;  // beside it: the guest stands here
+    Ref<SceneObject> workPoint;         // and here whoever cleans. May be the same place
     bool clean = true;
     bool isFull = false;  // promised to a guest, from the moment they set out until they are done with it
 

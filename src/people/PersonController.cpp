@@ -15,6 +15,7 @@ static const char* PersonController() {
                       {"Wipe"},
                       {.name = "Sign", .seconds = 1.2, .loops = false, .next = "Stand"},
                       {.name = "Wipe.Leash", .seconds = 0.9, .loops = false, .next = "Stand"},
+                      {.name = "Wave.Throw", .seconds = 0.9, .loops = false, .next = "Stand"},
                       {.name = "Sad", .seconds = 3, .loops = false, .next = "Stand"},
                       {.name = "Eat",
                        .seconds = 2.4,
@@ -58,6 +59,7 @@ static const char* PersonController() {
                     {"receptionSign", 1, "Sign", "Stand"},
                     {"receptionSign", 1, "Sign", "Eat"},
                     {"leash", 1, "Wipe.Leash"},  // bends down to the pet
+                    {"throw", 1, "Wave.Throw"},  // a stick, for the pet
                     {"roomidle", 1, "Sad", "Stand"},
                     {"walk", 1, "Stand", "Sad"},
                     {"joy", 1, "Joy", "Stand"},

@@ -19,6 +19,15 @@ SoundEffects CleaningSound(const std::string& name) {
 }
 }  // namespace
 
+ModelView& AddDirt(SceneObject& thing, Model dirt) {
+    Model none;
+    none.Add(dirt, glm::scale(Matrix4(1), Vector3(0.001f)));
+    auto& view = SceneObject::Make("Pee", &thing).Add<ModelView>(std::move(none));
+    view.AddBlendShape(std::move(dirt));
+    view.SetOn(false);
+    return view;
+}
+
 RoomFurnisher::RoomFurnisher(RoomBase& room, const RoomPlan& plan)
     : object(room.Object()), room(room), plan(plan) {
     room.roomType = plan.kind;
@@ -94,14 +103,7 @@ SceneObject& RoomFurnisher::AddThing(SceneObject& parent, const RoomPiece& piece
 }
 
 Collider& RoomFurnisher::LetGetDirty(RoomObjectBase& thing, RoomPiece& piece) {
-    SceneObject& dirt = SceneObject::Make("Pee", &thing.Object());
-    Model none;
-    none.Add(piece.dirt, glm::scale(Matrix4(1), Vector3(0.001f)));
-    auto& view = dirt.Add<ModelView>(std::move(none));
-    view.AddBlendShape(std::move(piece.dirt));
-    view.SetOn(false);
-
-    thing.skinRenderer = view;
+    thing.skinRenderer = AddDirt(thing.Object(), std::move(piece.dirt));
     thing.effect = CleaningSound(piece.name);
     thing.fillImage = AddTaskBubble(thing.Object(), thing.work, "broom", 0.72f, 1.35f);
     // Not right in front of it: they would hide from the camera what they clean. Nobody fits between it and

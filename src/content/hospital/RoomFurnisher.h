@@ -4,6 +4,7 @@
 #include "mechanics/RoomBase.h"
 
 class Collider;
+class ModelView;
 
 struct RoomPlan {
     int number = 1;
@@ -11,6 +12,9 @@ struct RoomPlan {
     DoorSide door = DoorSide::East;
     float northHeight = kLowWall;
 };
+
+// There is none before its blend shape rises.
+ModelView& AddDirt(SceneObject& thing, Model dirt);
 
 // Places are those of a room whose door is in the east; `At` mirrors them.
 class RoomFurnisher {

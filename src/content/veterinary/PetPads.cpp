@@ -6,7 +6,6 @@
 #include "vet/floor/staff/HelperVet.h"
 #include "vet/floor/staff/LoaderUpgradeVet.h"
 #include "vet/floor/staff/LoaderVet.h"
-#include "vet/floor/staff/PlayAreaHelper.h"
 #include "vet/floor/staff/PlayAreaHelperUpgrade.h"
 #include "vet/floor/staff/WaiterUpgrade.h"
 
@@ -17,12 +16,8 @@ UpgradePoint* AddPetStaffPad(SceneObject& object, std::string_view kind, SceneOb
             upgrade.loadersToUpgrade.push_back(*loader);
         return &upgrade;
     }
-    if (kind == "WaiterUp") return &object.Add<WaiterUpgrade>();  // the food area knows whom it is for
-    if (kind == "PlayUp") {
-        auto& upgrade = object.Add<PlayAreaHelperUpgrade>();
-        upgrade.helperForUpgrade = hiredWith.GetBelow<PlayAreaHelper>(true);
-        return &upgrade;
-    }
+    if (kind == "WaiterUp") return &object.Add<WaiterUpgrade>();        // the food area knows whom it is for
+    if (kind == "PlayUp") return &object.Add<PlayAreaHelperUpgrade>();  // and so does the play field
     auto& upgrade = object.Add<HelperUpgradeVet>();
     upgrade.helperForUpgrade = hiredWith.GetBelow<HelperBase>(true);
     return &upgrade;

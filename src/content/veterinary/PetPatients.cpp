@@ -11,6 +11,7 @@
 #include "people/Looks.h"
 #include "people/PeopleProps.h"
 #include "people/PetController.h"
+#include "people/PetMouth.h"
 #include "services/Pool.h"
 #include "vet/floor/areas/AnimalCleanControl.h"
 #include "vet/floor/patients/babyAnimalMovement.h"
@@ -52,6 +53,10 @@ SceneObject& MakePetOwner() {
     patient.petFigure = pet.Add<PetFigure>();
     patient.petAnimator = AddPetAnimator(pet);
     AddDirt(pet, *patient.petFigure);
+    SceneObject& mouth = SceneObject::Make("Mouth", &pet);
+    mouth.Add<PetMouth>().pet = patient.petFigure;
+    mouth.Hide();
+    patient.petMouth = mouth;
     patient.leashLine =
         SceneObject::Make("LeashLine", &object).Add<Leash>(*patient.figure, *patient.petFigure);
 

@@ -9,6 +9,7 @@
 #include "vet/floor/staff/HelperManagerVet.h"
 #include "vet/floor/staff/HelperVet.h"
 #include "vet/floor/staff/LoaderVet.h"
+#include "vet/floor/staff/PlayAreaHelper.h"
 #include "vet/floor/staff/TipHelperManagerVet.h"
 #include "vet/floor/staff/TipHelperVet.h"
 
@@ -44,6 +45,16 @@ FoodAreaHelper& AddWaiter(SceneObject& parent, const Post& post, int number) {
     waiter.helperStorage->maxCapacity = kPlates;
     AddBurst(waiter);
     return waiter;
+}
+
+PlayAreaHelper& AddPlayHelper(SceneObject& parent, const Post& post) {
+    constexpr int kNumber = 200;
+    auto& helper = AddPerson<PlayAreaHelper>(parent, post, "PlayHelper");
+    Dress(helper, Looks::kPlayHelpers, 0);
+    helper.index = kNumber;
+    helper.prefName = "playHelperLevel";
+    AddBurst(helper);
+    return helper;
 }
 
 void AddPremiumPetHelpers() {

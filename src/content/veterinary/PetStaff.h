@@ -3,6 +3,7 @@
 #pragma once
 
 class FoodAreaHelper;
+class PlayAreaHelper;
 class SceneObject;
 struct HudView;
 struct Post;
@@ -13,6 +14,7 @@ void AddPetNurse(SceneObject& parent, const Post& post, int number);
 void AddPetDoctor(SceneObject& parent, const Post& post, int number, SceneObject& stage);
 void AddPetLoader(SceneObject& parent, const Post& post, int number);
 FoodAreaHelper& AddWaiter(SceneObject& parent, const Post& post, int number);
+PlayAreaHelper& AddPlayHelper(SceneObject& parent, const Post& post);  // cleans toys
 // Wait until they are bought in the shop.
 void AddPremiumPetHelpers();
 // Hired for a while, for a video or gems.

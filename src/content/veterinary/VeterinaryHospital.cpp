@@ -11,6 +11,7 @@
 #include "content/veterinary/PetLessons.h"
 #include "content/veterinary/PetParts.h"
 #include "content/veterinary/PetStores.h"
+#include "content/veterinary/PlayGarden.h"
 #include "content/veterinary/VeterinaryHall.h"
 #include "content/veterinary/WashingHall.h"
 #include "engine/World.h"
@@ -69,10 +70,17 @@ constexpr SlotPlan kSlots[] = {
 constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}};
 
 constexpr PadPlace kPadPlaces[] = {
-    {"Loader1", {1.2f, 0, 6}},          {"Receptionist1", {5, 0, -16.9f}},
-    {"Receptionist2", {7, 0, -16.9f}},  {"Receptionist3", {9, 0, -16.9f}},
-    {"WashingArea1", {0.4f, 0, 31.7f}}, {"WashingAreaHelper1", {7.9f, 0, 35}},
-    {"FoodArea1", {20.6f, 0, -15.5f}},  {"Waiter1", {36.4f, 0, -16.4f}},
+    {"Loader1", {1.2f, 0, 6}},
+    {"Receptionist1", {5, 0, -16.9f}},
+    {"Receptionist2", {7, 0, -16.9f}},
+    {"Receptionist3", {9, 0, -16.9f}},
+    {"WashingArea1", {0.4f, 0, 31.7f}},
+    {"WashingAreaHelper1", {7.9f, 0, 35}},
+    {"FoodArea1", {20.6f, 0, -15.5f}},
+    {"Waiter1", {36.4f, 0, -16.4f}},
+    {"GameArea1", {-20.8f, 0, -15.5f}},
+    {"GameAreaToy1", {-34, 0, -13.2f}},
+    {"GameAreaHelper1", {-36.4f, 0, -16.4f}},
 };
 
 // Rooms and corridors keep the colours of their department.
@@ -109,11 +117,10 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,     AddColors,  AddScenery, AddPetWishes, AddWashing,
-                                               AddFoodArea, ForgoStars, MarkGoals,  AddPetLessons};
-constexpr const char* kComesLater[] = {
-    "GameArea", "PlayUp", "GameAreaToy", "GameAreaHelper", "Vallet",
-};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors,    AddScenery, AddPetWishes,
+                                               AddWashing, AddFoodArea,  AddPlay,    ForgoStars,
+                                               MarkGoals,  AddPetLessons};
+constexpr const char* kComesLater[] = {"Vallet"};
 }  // namespace
 
 constexpr HospitalPlan kVeterinaryPlan{

@@ -94,10 +94,14 @@ void PatientVet::ShowWalking(bool isWalking) {
 
 // ---- The pet
 
-Tween PatientVet::SendPet(Vector3 place, Quaternion rotation) {
-    constexpr double kJump = 0.25;  // seconds
+void PatientVet::LetPetGo() {
     isPetAway = true;
     leashLine->Object().Hide();
+}
+
+Tween PatientVet::SendPet(Vector3 place, Quaternion rotation) {
+    constexpr double kJump = 0.25;  // seconds
+    LetPetGo();
     petAnimator->SetFlag("walk", false);
     petAnimator->Fire("jump");
     JumpTo(*pet, place, 0.5f, 1, kJump).With(Ease::Linear);
@@ -105,6 +109,27 @@ Tween PatientVet::SendPet(Vector3 place, Quaternion rotation) {
 }
 
 Tween PatientVet::CallPet() { return SendPet(Object().ToWorld({1.1f, 0, 0}), Object().Rotation()); }
+
+Tween PatientVet::LetPetRun(Vector3 place, double seconds) {
+    constexpr double kTurn = 0.1;
+    LetPetGo();
+    petAnimator->Play("Stand");  // it walks by itself
+    LookLevelTo(*pet, place, kTurn).With(Ease::Linear);
+    return MoveTo(*pet, place, seconds).With(Ease::Linear);
+}
+
+void PatientVet::ThrowToPet() {
+    constexpr double kFlight = 0.3;  // seconds
+    constexpr float kArc = 0.5f;     // metres
+    Ref<SceneObject> thing = RemoveObjectFromHand();
+    if (!thing) return;
+    petAnimator->Fire("jump");
+    petMouth->Show();
+    thing->SetParent(petMouth.Get());
+    thing->Show();
+    LocalJumpTo(*thing, Vector3(0), kArc, 1, kFlight);
+    LocalRotateTo(*thing, {1, 0, 0, 0}, kFlight);
+}
 
 Routine PatientVet::TakePetOnLeash() {
     animator->Fire("leash");
@@ -189,6 +214,11 @@ void PatientVet::EndVipVisit() {
 void PatientVet::PutAwayProps() {
     Stretcher->Hide();
     leashLine->Object().Hide();
+    if (Ref<SceneObject> caught = petMouth->Child(0)) {
+        caught->SetParent(nullptr, false);  // at its own size: its owner has shrunk on the way out
+        Pool::GiveBack(caught.Get());
+    }
+    petMouth->Hide();
     healParticle->Clear();
 }
 

@@ -36,9 +36,12 @@ public:
     OwnRef<PetFigure> petFigure;
     OwnRef<Animator> petAnimator;                       // the flags and clips of `people/PetController.h`
     OwnRef<Leash> leashLine;                            // show and hide its object
+    OwnRef<SceneObject> petMouth;                       // what it has caught is below it
     Tween SendPet(Vector3 place, Quaternion rotation);  // a jump of 0.25 s; the tween's end is the landing
     Tween SendPet(const SceneObject& place) { return SendPet(place.Position(), place.Rotation()); }
-    Tween CallPet();  // it jumps back to its owner, and isn't on its leash yet
+    Tween CallPet();                                 // it jumps back to its owner, and isn't on its leash yet
+    Tween LetPetRun(Vector3 place, double seconds);  // it looks where it goes
+    void ThrowToPet();                               // what its owner holds, and it carries that home
     // The owner bends down to it, and it runs back to their side. Takes a second.
     Routine TakePetOnLeash();
 
@@ -77,6 +80,7 @@ private:
     void Become(int kind);
     void SelectAnimalType();
     void PutPet(Vector3 place, float yaw);  // as seen from the owner
+    void LetPetGo();
     void CatchPet();
 
     bool isPetAway = false;  // sent somewhere, and not on its leash again
