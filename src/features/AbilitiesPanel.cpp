@@ -1,6 +1,7 @@
 #include "features/AbilitiesPanel.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "economy/UIManager.h"
 #include "engine/Report.h"
@@ -60,10 +61,10 @@ void AbilitiesPanel::LetHoldersPop() {
     int level = AbilitiesManager::Instance()->abilityCurrentLevel;
     int last = std::min(level + kSeen, int(view->abilities.size()) - 1);
     for (int i = level + 2; i < last; i++) {
-        SceneObject& holder = view->abilities[size_t(i)].object;
-        KillTweens(holder);
-        holder.SetLocalScale(0.0f);
-        ScaleTo(holder, 1, kSeconds).With(Ease::OutBack).After(kApart * (i - level));
+        UiRect& row = *view->abilities[size_t(i)].object.Get<UiRect>();
+        KillTweens(row);
+        row.pop = 0;
+        TweenField(row, row.pop, 1, kSeconds).With(Ease::OutBack).After(kApart * (i - level));
     }
 }
 
@@ -103,20 +104,21 @@ void AbilitiesPanel::SetTokenAmountText() {
     if (!canBuy) SetNotEnoughtPanel(price - owned);
 }
 
-void AbilitiesPanel::UpdateGridPosition(double seconds) {
+bool AbilitiesPanel::UpdateGridPosition(double seconds) {
     int next = AbilitiesManager::Instance()->abilityCurrentLevel + 1;
     size_t shown = size_t(std::min(next, int(view->abilities.size()) - 1));
     ScrollView& scroll = view->scroll;
     float from = scroll.Offset();
     scroll.Reveal(*view->abilities[shown].object.Get<UiRect>());
     float to = scroll.Offset();
-    if (seconds > 0 && from != to) {
-        scroll.SetOffset(from);
-        TweenValue(scroll, from, to, seconds, [&scroll](float offset) { scroll.SetOffset(offset); })
-            .With(Ease::InOutQuad)
-            .OnUpdate([this] { CheckNextSpecialAbility(); });
-    }
     CheckNextSpecialAbility();
+    bool isInPlace = std::abs(to - from) < 1;
+    if (isInPlace || seconds == 0) return false;
+    scroll.SetOffset(from);
+    TweenValue(scroll, from, to, seconds, [&scroll](float offset) {
+        scroll.SetOffset(offset);
+    }).With(Ease::InOutQuad);
+    return true;
 }
 
 void AbilitiesPanel::CheckNextSpecialAbility() {
@@ -147,8 +149,9 @@ void AbilitiesPanel::UpgradeButton() {
 }
 
 Routine AbilitiesPanel::Upgrade() {
-    constexpr double kPunch = 0.5, kUntilNext = 0.1;
+    constexpr double kScrolling = 0.25, kInPlace = 0.6, kPunch = 0.5, kUntilNext = 0.1;
     upgradeButtonAvailable = false;
+    if (UpdateGridPosition(kScrolling)) co_await Seconds(kInPlace);
     auto& abilities = *AbilitiesManager::Instance();
     const AbilitiesHolder& holder = view->abilities[size_t(abilities.abilityCurrentLevel + 1)];
     abilities.BuyCurrentAbility();
@@ -163,7 +166,7 @@ Routine AbilitiesPanel::Upgrade() {
         abilities.OpenSpecialInfo();
         co_return;
     }
-    UpdateGridPosition(0.25);
+    UpdateGridPosition(kScrolling);
     co_await Seconds(kUntilNext);
     upgradeButtonAvailable = true;
 }

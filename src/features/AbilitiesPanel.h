@@ -79,7 +79,7 @@ public:
 private:
     Routine Arrange();
     Routine Upgrade();
-    void UpdateGridPosition(double seconds);
+    bool UpdateGridPosition(double seconds);  // to the next one; true: it is on its way
     void LetHoldersPop();
     void SetNotEnoughtPanel(int needed);
     void TokenNotEnough();
