@@ -22,6 +22,7 @@ void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
     }
     bool mayBeNormal = level == 1 || room.roomType == 0;
     if (!mayBeNormal) TakeAwayFirstCard();
+    Suggest(level == 1 ? room.roomIndex % kCards : room.roomType);  // a hospital with rooms of every kind
 }
 
 void RoomUpgradePanelVet::OnShown() {

@@ -17,4 +17,5 @@ protected:
 private:
     void ShowPhoto(int kind, int level) const;
     void TakeAwayFirstCard() const;
+    void Suggest(int kind) const;  // to whoever takes the easy way
 };
