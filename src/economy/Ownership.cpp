@@ -98,9 +98,10 @@ void Ownership::OpenWhatFollows() {
 
 // The game grows with the rooms: each of the first ones brings something new.
 void Ownership::OpenRoomFeatures() {
-    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
     if (index == 2) Store().SetInt("GemOptionActive", 1);
     if (index == 3) MoneyBagManagerBase::Begin();
+    auto* quests = DailyQuests::Instance();
+    if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
     if (Hospital().Index() == kMedicalHospital) OpenMedicalFeatures();
     int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
@@ -110,10 +111,8 @@ void Ownership::OpenRoomFeatures() {
 void Ownership::OpenMedicalFeatures() {
     auto* ward = EmergencyArea::Instance();
     auto* journey = HealingJourneyManager::Instance();
-    auto* quests = DailyQuests::Instance();
     if (index == 4 && ward) ward->OpenEmergency();
     if (index == 6 && journey) journey->FirstStartingHealingJourney();
-    if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
 }
 
 void Ownership::OpenZoneFeatures() {
