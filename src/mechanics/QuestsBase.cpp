@@ -27,9 +27,8 @@ constexpr std::string_view kForPeople[] = {
 constexpr size_t kShared = 14;
 constexpr std::string_view kForPets[] = {"ServeCustomer", "PlayWithAnimal", "OpenGameArea", "BuyAssistant"};
 
-std::span<const std::string_view> OwnKinds() {
-    return Hospital().Index() == kVeterinaryHospital ? std::span(kForPets)
-                                                     : std::span(kForPeople).subspan(kShared);
+std::span<const std::string_view> OwnKinds(int hospital) {
+    return hospital == kVeterinaryHospital ? std::span(kForPets) : std::span(kForPeople).subspan(kShared);
 }
 
 std::string KeyOf(std::string_view word, int number) {
@@ -38,25 +37,22 @@ std::string KeyOf(std::string_view word, int number) {
 
 }  // namespace
 
-std::string_view QuestsBase::NameOf(QuestType type) {
+std::string_view QuestsBase::NameOf(QuestType type, int hospital) {
     size_t number = size_t(type);
     if (number < kShared) return kForPeople[number];
-    return number - kShared < OwnKinds().size() ? OwnKinds()[number - kShared] : "";
+    auto own = OwnKinds(hospital);
+    return number - kShared < own.size() ? own[number - kShared] : "";
 }
 
-QuestsBase::QuestType QuestsBase::Named(std::string_view name) {
-    int kinds = int(kShared + OwnKinds().size());
-    for (int kind = 0; kind < kinds; kind++)
-        if (NameOf(QuestType(kind)) == name) return QuestType(kind);
+QuestsBase::QuestType QuestsBase::Named(std::string_view name, int hospital) {
+    for (int kind = 0; kind < kKinds; kind++)
+        if (NameOf(QuestType(kind), hospital) == name) return QuestType(kind);
     return QuestType::SpecialQuests;
 }
 
 // ---- The day
 
-void QuestsBase::OnCreated() {
-    Single<QuestsBase>::BecomeInstance();
-    dailyQuestProgress.resize(kShared + OwnKinds().size());
-}
+void QuestsBase::OnCreated() { Single<QuestsBase>::BecomeInstance(); }
 
 void QuestsBase::OnStarted() {
     for (size_t kind = 0; kind < dailyQuestProgress.size(); kind++)
@@ -84,14 +80,14 @@ void QuestsBase::LoadQuest(int row) {
         if (quest != quests.end()) bar.currentQuest = *quest;
     }
     if (bar.currentQuest.type != kind) {
-        Log::WarningTrace("There is no firstdayquest on given type{}", NameOf(kind));
+        Log::WarningTrace("There is no firstdayquest on given type{}", NameOf(kind, Hospital().Index()));
         return;
     }
     int target = Store().GetInt(KeyOf("QuestTarget", row));
     if (target > 0)
         bar.currentQuest.questTarget = target;
     else
-        Log::WarningTrace("Broken Save Found{}{}", row, NameOf(kind));
+        Log::WarningTrace("Broken Save Found{}{}", row, NameOf(kind, Hospital().Index()));
 }
 
 void QuestsBase::NewQuests() {

@@ -42,8 +42,9 @@ public:
         OpenGameArea,
         BuyAssistant,
     };
-    static std::string_view NameOf(QuestType type);
-    static QuestType Named(std::string_view name);  // of this hospital; an unknown name counts nothing
+    static constexpr int kKinds = 19;
+    static std::string_view NameOf(QuestType type, int hospital);
+    static QuestType Named(std::string_view name, int hospital);  // an unknown name counts nothing
 
     struct Quest {
         std::string questString;
@@ -104,6 +105,6 @@ private:
     void LoadQuest(int row);
     void Refresh();
 
-    std::vector<int> dailyQuestProgress;  // by kind
+    std::array<int, kKinds> dailyQuestProgress{};  // by kind
     bool isOpen = false;
 };

@@ -87,7 +87,8 @@ ProgressBase& AddHumanProgress(SceneObject& services) {
 
 void AddHumanQuests(SceneObject& services, const HudView& view) {
     auto& quests = services.Add<DailyQuests>();
-    AddQuestIntroduction(AddQuestPanel(view, quests, services.Add<DailyQuestTimer>()), quests);
+    services.Add<DailyQuestTimer>();
+    AddQuestIntroduction(AddQuestPanel(view, services), quests);
 }
 
 constexpr ServiceClasses kForPeople{

@@ -4,9 +4,8 @@
 #include "content/interface/HudView.h"
 
 class DailyQuests;
-class HudBase;
-class QuestTimerBase;
 
-DailyQuestView AddQuestPanel(const HudView& hud, QuestsBase& quests, QuestTimerBase& timer);
+// For the quests and the timer that are among the services.
+DailyQuestView AddQuestPanel(const HudView& hud, SceneObject& services);
 // The first time a hand points at the button, and the panel shows how a quest is done.
 void AddQuestIntroduction(const DailyQuestView& view, DailyQuests& quests);

@@ -44,7 +44,9 @@ constexpr ServiceClasses kForPets{
         },
     .addQuests =
         [](SceneObject& services, const HudView& view) {
-            AddQuestPanel(view, services.Add<DailyQuestsVet>(), services.Add<DailyQuestTimerVet>());
+            services.Add<DailyQuestsVet>();
+            services.Add<DailyQuestTimerVet>();
+            AddQuestPanel(view, services);
         },
 };
 
