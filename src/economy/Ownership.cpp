@@ -11,6 +11,7 @@
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
+#include "guidance/TutorialManager.h"
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "services/MervikVibration.h"
@@ -88,9 +89,9 @@ void Ownership::Announce() {
 
 void Ownership::OpenWhatFollows() {
     PadKind::Worth worth = Kind().worth;
-    if (worth == Room) OpenRoomFeatures();
+    if (worth == PadKind::Worth::Room) OpenRoomFeatures();
     if (worth == Zone) OpenZoneFeatures();
-    if (worth == Room || (worth == Cabin && !OpenAnimDisabled)) RoomOpenAnimation();
+    if (worth == PadKind::Worth::Room || (worth == Cabin && !OpenAnimDisabled)) RoomOpenAnimation();
     if (_Type == Type::TattooArea)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockTattoo, 1);
     PiggyBankController::Add(SavingsSpot(worth));
@@ -100,9 +101,11 @@ void Ownership::OpenWhatFollows() {
 void Ownership::OpenRoomFeatures() {
     if (index == 2) Store().SetInt("GemOptionActive", 1);
     if (index == 3) MoneyBagManagerBase::Begin();
-    auto* quests = DailyQuests::Instance();
-    if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
-    if (Hospital().Index() == kMedicalHospital) OpenMedicalFeatures();
+    auto* tutorials = TutorialManager::Instance();
+    if (Hospital().Index() == kMedicalHospital)
+        OpenMedicalFeatures();
+    else if (index == 7 && tutorials)
+        tutorials->Run(tutorials->delayDailyQuestTutorial());
     int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
 }
@@ -111,8 +114,10 @@ void Ownership::OpenRoomFeatures() {
 void Ownership::OpenMedicalFeatures() {
     auto* ward = EmergencyArea::Instance();
     auto* journey = HealingJourneyManager::Instance();
+    auto* quests = DailyQuests::Instance();
     if (index == 4 && ward) ward->OpenEmergency();
     if (index == 6 && journey) journey->FirstStartingHealingJourney();
+    if (index == 7 && quests) quests->Run(quests->DailyQuestOpenIE());
 }
 
 void Ownership::OpenZoneFeatures() {

@@ -47,21 +47,21 @@ Routine DailyQuests::DailyQuestOpenIE() {
     Store().SetInt(Hospital().Key("dailyTutorialShown"), 1);
     if (IsPanelKnown()) co_return;
     co_await Seconds(1.5);
-    co_await Until(IsScreenFree);
-    ShowDailyTutorial();
+    co_await ShowDailyTutorial();
 }
 
 void DailyQuests::CheckForTutorial() {
     if (IsPanelKnown()) return Hospital().Player().MoveBlock(false);
     if (Hospital().Progress().LevelUpPanelFinished) {
         ReportTutorial("Started");
-        ShowDailyTutorial();
+        Run(ShowDailyTutorial());
     } else if (auto* progress = ProgressManager::Instance()) {
         progress->DelayDailyQuestTutorial = true;
     }
 }
 
-void DailyQuests::ShowDailyTutorial() {
+Routine DailyQuests::ShowDailyTutorial() {
+    co_await Until(IsScreenFree);
     Hospital().Player().MoveBlock(true);
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
     isDailyActive = true;

@@ -26,7 +26,7 @@ protected:
     void BeforeOpening() override;
 
 private:
-    void ShowDailyTutorial();
+    Routine ShowDailyTutorial();
 };
 
 class DailyQuestTimer final : public QuestTimerBase {
