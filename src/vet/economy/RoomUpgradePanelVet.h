@@ -9,8 +9,6 @@ public:
     // A surgery or pregnancy room never becomes a normal one again.
     void SetButtons(RoomBase& room) override;
 
-    void OnShown() override;
-
 protected:
     void AfterChoice(int index, PaidWith how) override;
 
