@@ -1,5 +1,6 @@
 #include "features/AbilitiesManagerArea.h"
 
+#include "core/FakeLoading.h"
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -40,6 +41,7 @@ void AbilitiesManagerArea::StartTutorial() {
 }
 
 Routine AbilitiesManagerArea::Tutorial(Vector3 arrowPlace) {
+    co_await FakeLoading::Gone();
     co_await Seconds(1);
     CameraDirector& camera = Hospital().Camera();
     co_await Until([&camera] { return !camera.cameraBusy; });

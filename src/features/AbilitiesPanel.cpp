@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "economy/UIManager.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"

@@ -3,10 +3,12 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "economy/MoneyCollector.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "features/AbilitiesManager.h"
 #include "features/AbilitiesPanel.h"
+#include "features/CharacterManager.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/Storage.h"
@@ -28,6 +30,7 @@ struct School : Stage {
         HospitalBuilder builder(kBareFloor, hud);
         AddAbilities(builder);
         AddPlayer({0, 0, -20}, hud.joystick);
+        SceneObject::Make("Characters").Add<CharacterManager>();
         abilities = AbilitiesManager::Instance();
         WalletBase& wallet = Hospital().Wallet();
         wallet.UpdateToken(tokens - wallet.totalToken);
@@ -52,13 +55,17 @@ TEST_CASE("each ability works from the moment in which it is bought") {
     float reach = player.cleanCollider->radius;
     school.BuyUpTo(0);
     CHECK(player.GetBonusAbilitySpeed() == 1.03f);
+    const Collider& pickup = *player.Object().GetBelow<MoneyCollector>()->collider;
+    float grasp = pickup.radius;
+    school.BuyUpTo(2);
+    CHECK(pickup.radius == doctest::Approx(grasp * 1.07f));
     school.BuyUpTo(3);
     CHECK(player.cleanCollider->radius == doctest::Approx(reach * 1.05f));
     school.BuyUpTo(7);
     CHECK(Hospital().Hand().handStorage->maxCapacity == 4);
     CHECK(AbilitiesManager::GetAbilityValue(Type::Income) == 10);
     school.BuyUpTo(98);
-    CHECK(AbilitiesManager::GetAbilityValue(Type::CashRadius) == 98);
+    CHECK(pickup.radius == doctest::Approx(grasp * 1.98f));
     int tokens = school.Tokens();
     school.abilities->BuyCurrentAbility();
     CHECK(school.Tokens() == tokens);

@@ -12,7 +12,6 @@
 #include "engine/drawing/Particles.h"
 #include "features/AbilitiesManager.h"
 #include "features/AbilitiesManagerArea.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "services/ExtensionMethods.h"
 
