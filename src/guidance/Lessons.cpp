@@ -5,9 +5,9 @@
 #include "engine/Store.h"
 
 void KnowLessons() {
-    for (const char* lesson :
-         {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial", "EmergencyTutorialX",
-          "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial", "tipHelperTutorial"})
+    for (const char* lesson : {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial",
+                               "EmergencyTutorialX", "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial",
+                               "tipHelperTutorial", "AbilityTutorialDone"})
         Store().SetInt(lesson, 1);
     constexpr int kHospitals = 3;
     for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "surgeryTutorial",

@@ -25,11 +25,13 @@ void HandStackBase::OnCreated() {
 }
 
 void HandStackBase::OnStarted() {
-    CallLater(0.1, [this] {
-        handStorage->maxCapacity = GetMaxCapacity();
-        handStorage->CheckStorage();
-    });
+    CallLater(0.1, [this] { FitCapacity(); });
     if (dropInfoButton) Run(OfferDropInfo());
+}
+
+void HandStackBase::FitCapacity() {
+    handStorage->maxCapacity = GetMaxCapacity();
+    handStorage->CheckStorage();
 }
 
 int HandStackBase::GetMaxCapacity() const {

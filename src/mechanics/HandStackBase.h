@@ -22,6 +22,7 @@ public:
     Ref<SceneObject> VacuumHandStorangeTransform;  // where the stack goes while the vacuum cleaner is out
 
     int GetMaxCapacity() const;
+    void FitCapacity();  // after an ability has changed it
     virtual void CheckStorageForIK();                       // hands hold on only while there is something
     SceneObject* FindCarried(std::string_view name) const;  // the lowest of that kind
     int CountCarried(std::string_view name) const;

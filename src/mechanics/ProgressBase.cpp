@@ -7,7 +7,6 @@
 #include "engine/Store.h"
 #include "engine/Text.h"
 #include "mechanics/CameraDirector.h"
-#include "mechanics/EndGateBase.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/LevelUpBase.h"
 #include "mechanics/OwnershipBase.h"
@@ -132,8 +131,6 @@ Routine ProgressBase::HandOutPrize() {
 Routine ProgressBase::ShowWhatIsNew(std::function<Routine()> last) {
     std::vector<Ref<SceneObject>> places;
     if (size_t(currentLevel) < levelUnlocks.size()) places = levelUnlocks[size_t(currentLevel)].unlockObjects;
-    // The gate calls the camera itself.
-    std::erase_if(places, [](const Ref<SceneObject>& place) { return place && place->Get<EndGateBase>(); });
     CameraDirector& camera = Hospital().Camera();
     co_await camera.Ended(camera.ShowNewGoals(places, std::move(last)));
 }
@@ -150,8 +147,9 @@ int ProgressBase::TokenPrize(int level) const { return Entry(tokenPrizes, level)
 
 void ProgressBase::ShowLevel(int level) {
     if (size_t(level) >= levelUnlocks.size()) return;
-    for (auto& object : levelUnlocks[level].unlockObjects)
-        if (object) object->Show();
+    for (const auto* list : {&levelUnlocks[level].unlockObjects, &levelUnlocks[level].features})
+        for (auto& object : *list)
+            if (object) object->Show();
     for (auto& object : levelUnlocks[level].lockObjects)
         if (object) object->Hide();
 }

@@ -18,6 +18,7 @@ class PayStation;
 // What a level opens, and what it puts away.
 struct LevelUnlocks {
     std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
+    std::vector<Ref<SceneObject>> features;  // opened as well; they call the camera themselves
     StageLook look;  // of the level before this one
 };
 

@@ -52,3 +52,8 @@ ScreenHold::~ScreenHold() {
     if (what.player) Hospital().Player().MoveBlock(false);
     if (what.hud) Hospital().Hud().CanvasesActivity(true);
 }
+
+void HidesHud::OnShown() { Hospital().Hud().CanvasesActivity(false); }
+void HidesHud::OnHidden() {
+    if (Hospital().IsOpen()) Hospital().Hud().CanvasesActivity(true);
+}

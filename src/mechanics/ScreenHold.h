@@ -7,7 +7,7 @@
 #include <initializer_list>
 #include <vector>
 
-#include "engine/Routine.h"
+#include "engine/Component.h"
 
 class SceneObject;
 
@@ -51,4 +51,11 @@ public:
 
 private:
     What what;
+};
+
+// On a panel: the HUD makes way for it.
+class HidesHud final : public Component {
+public:
+    void OnShown() override;
+    void OnHidden() override;
 };

@@ -1,5 +1,6 @@
 #include "content/hospital/BuildHospital.h"
 
+#include "content/hospital/AbilitiesArea.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
@@ -89,6 +90,7 @@ void BuildHospital(const HospitalPlan& plan) {
 
     AddSettings(hud);
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
+    AddAbilities(builder);
     parts.addFloorOffers(builder);
     parts.addPlayer(hud);
     AddCharacters(plan);

@@ -43,7 +43,7 @@ void AddEndGate(HospitalBuilder& builder, EndGateBase& (*add)(SceneObject& gate)
     add(gate).animator = gate.Get<Animator>();
     auto& progress = *World::Get().FindFirst<ProgressBase>(true);
     LevelUnlocks& lastLevel = progress.levelUnlocks[size_t(progress.maxLevel)];
-    lastLevel.unlockObjects.push_back(gate);
+    lastLevel.features.push_back(gate);
     MakeRoom(*builder.Building().Child("Hall"), lastLevel);
     AddVoyage();
 }
