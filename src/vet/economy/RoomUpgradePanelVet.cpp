@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/interface/PanelMark.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/RunningHospital.h"
@@ -21,8 +20,6 @@ void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
         buttons[size_t(kind)]->Set(levels[size_t(level)].roomLevelValues[size_t(kind)]);
         ShowPhoto(kind, level);
     }
-    Object().Get<PanelMark>()->easyWay =
-        buttons[size_t(room.roomIndex % 2)]->choose;  // some of each free kind
     bool mayBeNormal = level == 1 || room.roomType == 0;
     if (!mayBeNormal) TakeAwayFirstCard();
 }
