@@ -13,6 +13,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/QuestsBase.h"
 
 namespace {
 float Distance(Vector3 one, Vector3 other) { return glm::distance(Flat(one), Flat(other)); }
@@ -47,7 +48,10 @@ void Bot::OnFrame() {
     if (isOnMap) return;
     if (player->moveBlocked) return Walker::Stop();
     patience -= Clock::Get().FrameSeconds();
-    if (looksAround) LookAround(player->Object().Position());
+    if (looksAround) {
+        FetchPrizes();
+        LookAround(player->Object().Position());
+    }
     bool hasArrived = Walker::StepTowards(place);
     if (hasArrived && !begun) patience = 0;
 }
@@ -69,6 +73,11 @@ void Bot::AnswerPanel() {
     const PanelMark* panel = PanelMark::Uppermost();
     if (std::exchange(read, panel) != panel) readSince = now;
     if (panel && now >= readSince + kReading) panel->TakeEasyWay();
+}
+
+void Bot::FetchPrizes() {
+    QuestsBase* quests = QuestsBase::Instance();
+    if (quests && quests->HasPrize() && !PanelMark::Uppermost()) Interface::PressButton("QuestButton");
 }
 
 void Bot::Listen() {

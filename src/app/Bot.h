@@ -21,6 +21,7 @@ private:
     void LookAround(Vector3 here);
     void Listen();
     void AnswerPanel();
+    void FetchPrizes();  // of the quests
     const Call* Choose(Vector3 here) const;
     const Call* NearestSource(std::string_view item, Vector3 here) const;
     void Stroll(Vector3 here);

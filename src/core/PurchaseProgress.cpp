@@ -5,7 +5,6 @@
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
-#include "features/DailyQuests.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
@@ -34,9 +33,6 @@ void ProgressManager::Follow(const OwnershipBase& purchase) {
     auto& ownership = static_cast<const Ownership&>(purchase);
     auto* tutorials = TutorialManager::Instance();
     switch (ownership._Type) {
-        case Ownership::Type::Room:
-            DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockRoom, 1);
-            break;
         case Ownership::Type::XRAY:
             OpenCabinRoom(ownership);
             break;

@@ -11,6 +11,7 @@
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
+#include "guidance/TutorialManager.h"
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "services/MervikVibration.h"
@@ -88,9 +89,9 @@ void Ownership::Announce() {
 
 void Ownership::OpenWhatFollows() {
     PadKind::Worth worth = Kind().worth;
-    if (worth == Room) OpenRoomFeatures();
+    if (worth == PadKind::Worth::Room) OpenRoomFeatures();
     if (worth == Zone) OpenZoneFeatures();
-    if (worth == Room || (worth == Cabin && !OpenAnimDisabled)) RoomOpenAnimation();
+    if (worth == PadKind::Worth::Room || (worth == Cabin && !OpenAnimDisabled)) RoomOpenAnimation();
     if (_Type == Type::TattooArea)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockTattoo, 1);
     PiggyBankController::Add(SavingsSpot(worth));
@@ -98,10 +99,13 @@ void Ownership::OpenWhatFollows() {
 
 // The game grows with the rooms: each of the first ones brings something new.
 void Ownership::OpenRoomFeatures() {
-    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::BuyNewRoom, 1);
     if (index == 2) Store().SetInt("GemOptionActive", 1);
     if (index == 3) MoneyBagManagerBase::Begin();
-    if (Hospital().Index() == kMedicalHospital) OpenMedicalFeatures();
+    auto* tutorials = TutorialManager::Instance();
+    if (Hospital().Index() == kMedicalHospital)
+        OpenMedicalFeatures();
+    else if (index == 7 && tutorials)
+        tutorials->Run(tutorials->delayDailyQuestTutorial());
     int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
 }

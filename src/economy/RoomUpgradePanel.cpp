@@ -5,7 +5,6 @@
 #include "emergency/EmergencyArea.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/DailyQuests.h"
 #include "features/VIPManager.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/DoctorTutorial.h"
@@ -102,8 +101,6 @@ void RoomUpgradePanel::SetButtons(RoomBase& room) {
 void RoomUpgradePanel::OnShown() {
     RoomChoiceBase::OnShown();
     if (auto* rooms = RoomManager::Instance()) rooms->roomUpgradePanel = *this;
-    auto* quests = DailyQuests::Instance();
-    if (quests && quests->panel) quests->panel->Hide();
     BlockOthers(true);
 }
 

@@ -12,7 +12,9 @@
 #include <cstring>
 #include <filesystem>
 
+#include "engine/Files.h"
 #include "engine/ProfileFile.h"
+#include "engine/TextMap.h"
 
 std::string DefaultProfileFolder() {
     const char* data = std::getenv("XDG_DATA_HOME");
@@ -26,6 +28,9 @@ std::string DefaultProfileFolder() {
 }
 
 namespace {
+std::string openFolder;  // empty: the game keeps nothing
+TextMap<std::string> filesInMemory;
+
 // Moves a file that can't be read out of the way, with its log, under the first name that is free.
 std::string SetAside(const std::string& path) {
     std::string aside;
@@ -107,5 +112,18 @@ OpenedProfile OpenProfile(const std::string& folder) {
         return {nullptr, Problem(folder, code), notice};
     }
     profile->HoldLock(lock);
+    openFolder = folder;
     return {std::make_unique<SettingsStore>(std::move(profile)), "", notice, isRescued};
+}
+
+std::optional<std::string> ProfileFiles::Read(const std::string& name) {
+    if (!openFolder.empty()) return ReadFile(openFolder + "/" + name);
+    const std::string* file = FindIn(filesInMemory, name);
+    return file ? std::optional(*file) : std::nullopt;
+}
+
+bool ProfileFiles::Write(const std::string& name, std::string_view content) {
+    if (!openFolder.empty()) return WriteFile(openFolder + "/" + name, content);
+    filesInMemory[name] = content;
+    return true;
 }

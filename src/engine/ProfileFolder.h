@@ -2,7 +2,9 @@
 // would overwrite each other's money.
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
+#include <string_view>
 
 #include "engine/Store.h"
 
@@ -16,3 +18,10 @@ struct OpenedProfile {
 };
 OpenedProfile OpenProfile(const std::string& folder);
 std::string DefaultProfileFolder();  // empty when the user has no home
+
+// Small files beside the profile. A game that keeps nothing has them in memory, like its store.
+class ProfileFiles {
+public:
+    static std::optional<std::string> Read(const std::string& name);
+    static bool Write(const std::string& name, std::string_view content);
+};

@@ -1,37 +1,38 @@
-// The five tasks of the day.
+// The daily quests of the hospitals for people. They pay tokens.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "mechanics/QuestTimerBase.h"
+#include "mechanics/QuestsBase.h"
 
-class DailyQuests : public Component, public Single<DailyQuests> {
+// Their button appears with one of the first rooms, and a hand shows it. Nothing counts before, nor while the
+// button is off the screen.
+class DailyQuests final : public QuestsBase, public Single<DailyQuests> {
 public:
-    enum class QuestType {
-        HelperUpgrade,
-        TakePatient,
-        HealPatient,
-        FillXRay,
-        PatientXRayUse,
-        CleanRoom,
-        CleanRoomObject,
-        UpgradeRoom,
-        UnlockRoom,
-        SpecialQuests,
-        Booster,
-        UpgradeLoader,
-        SideMission,
-        BuyNewRoom,
-        BoobJob,
-        GiveBirth,
-        DropBattery,
-        UnlockTattoo,
-        DyeHair,
-    };
-    bool isDailyActive = false;
-    Ref<SceneObject> panel;
+    using Single<DailyQuests>::Instance;
 
-    void OnCreated() override { BecomeInstance(); }
-    // Nothing before the quests have begun.
-    static void AddProgressToDailyQuest(QuestType type, int value) {}
-    void CheckForTutorial() {}
-    Routine DailyQuestOpenIE() { return {}; }
+    Ref<SceneObject> DailyTutorial;  // the hand; it lets the player press nothing else
+    Event<> OnFirstOpened;           // in the medical hospital: one quest is done already
+
+    // After a level-up that goes on. A player who knows the panel walks on at once.
+    void CheckForTutorial();
+    Routine DailyQuestOpenIE();  // when the room is bought that brings them
+
+    bool IsCounting() const override { return DailyButtonBg && DailyButtonBg->IsShown(); }
+    void OnCreated() override;
+    void OnStarted() override;
+
+protected:
+    void Pay(const Bar& bar, int row) override;
+    void PayMainPrize() override;
+    void BeforeOpening() override;
+
+private:
+    Routine ShowDailyTutorial();
+};
+
+class DailyQuestTimer final : public QuestTimerBase {
+protected:
+    const Form& Texts() const override {
+        static constexpr Form form{"quest_timer_{0}.dat", "QuestTimerData", "{0}时 {1}分 {2}秒"};
+        return form;
+    }
 };

@@ -6,7 +6,6 @@
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
-#include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "mechanics/ProgressBase.h"
 #include "rooms/Room.h"
@@ -122,11 +121,4 @@ void SideMissionManager::WelcomePatient(const RoomBase& room, PatientBase& patie
 Ref<SceneObject> SideMissionManager::Wisher() const {
     const auto& patients = currentRoom->currentPatient;
     return patients.empty() || !patients.front() ? Ref<SceneObject>() : patients.front()->Object();
-}
-
-bool SideMissionManager::AddToQuests() {
-    auto* quests = DailyQuests::Instance();
-    if (!quests || !quests->isDailyActive) return false;
-    quests->AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
-    return true;
 }

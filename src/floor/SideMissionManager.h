@@ -26,7 +26,6 @@ protected:
     int NextMission() override { return SelectMission(); }
     void WelcomePatient(const RoomBase& room, PatientBase& patient) override;
     Ref<SceneObject> Wisher() const override;
-    bool AddToQuests() override;
 
 private:
     MissionType SelectForMedical(int level);

@@ -10,7 +10,7 @@ void KnowLessons() {
                                "tipHelperTutorial", "AbilityTutorialDone"})
         Store().SetInt(lesson, 1);
     constexpr int kHospitals = 3;
-    for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "surgeryTutorial",
+    for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "DailyTutorial", "surgeryTutorial",
                                "otherSurgeryTutorial", "pregnatTutorial"})
         for (int hospital = 0; hospital < kHospitals; hospital++)
             Store().SetInt(fmt::format("{}{}", hospital, lesson), 1);

@@ -49,6 +49,7 @@ public:
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                 Ref<SceneObject> waitforDeactive) override;
     Routine HairDyeTutorialBasic();
+    Routine delayDailyQuestTutorial();  // a purchase has brought the daily quests
 
     void OnStarted() override;
     void Describe(Report& report) const override;

@@ -1,5 +1,6 @@
 #include "mechanics/AreaStaffPoint.h"
 
+#include "mechanics/QuestsBase.h"
 #include "services/MervikVibration.h"
 
 void AreaStaffPoint::OnCreated() {
@@ -11,4 +12,5 @@ void AreaStaffPoint::OnCreated() {
 void AreaStaffPoint::RaiseStaff() {
     RaiseLevels();
     MervikVibration::VibrateMedium();
+    QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::UpgradeLoader, 1);
 }

@@ -13,6 +13,7 @@
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/PatientBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/Storage.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
@@ -129,6 +130,8 @@ void CabinBase::StepDown(PatientBase& patient) {
     machine->LetGo(patient);
     patient.isUsingXRAY = false;
     Dress(patient);
+    if (Plan().countsForQuest)
+        QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::PatientXRayUse, 1);
 }
 
 Routine CabinBase::SendHome(Ref<PatientBase> patient) {
@@ -264,7 +267,7 @@ void CabinBase::CheckXrayBatteryLifes() {
 
 Routine CabinBase::CabinUsed() {
     batteryLife = std::max(batteryLife - 1, 0);
-    CountUse();
+    QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::FillXRay, 1);
     if (batteryLife == 0) emptyTime = GetCurrentUnixTimestampMinutes();
     CheckXrayBatteryLifes();
     co_await Seconds(0.5);

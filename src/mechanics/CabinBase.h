@@ -74,7 +74,6 @@ protected:
     virtual SceneObject* CheckPointFor(const PatientBase& patient) const { return nullptr; }
     virtual void XRayAvailable();  // one thing more
     virtual void CountDrop() {}
-    virtual void CountUse() {}
 
 private:
     struct Stay;

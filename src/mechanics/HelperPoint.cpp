@@ -1,6 +1,7 @@
 #include "mechanics/HelperPoint.h"
 
 #include "mechanics/HelperBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/UpgradeTour.h"
 
 void HelperPoint::OnCreated() {
@@ -16,4 +17,5 @@ PointFace HelperPoint::Face() const {
 // A tour that begins here shows the helper, too.
 void HelperPoint::RaiseStaff() {
     if (helperForUpgrade) helperForUpgrade->UpgradeHelper(Object().Get<UpgradeTour>() != nullptr);
+    QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::HelperUpgrade, 1);
 }

@@ -11,6 +11,7 @@
 #include "mechanics/PaymentPoint.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/SeasonTrack.h"
 #include "porting/AD.h"
@@ -107,6 +108,8 @@ void OwnershipBase::Complete(bool fromMoney) {
     EventManager::UnlockEvent(uniqueID);
     if (Kind().opensArea) EventManager::UnlockArea();
     Unlock(false);
+    if (Kind().worth == PadKind::Worth::Room)
+        QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::BuyNewRoom, 1);
     OpenWhatFollows();
     auto* season = SeasonTrack::Instance();
     if (season && JourneyPoints() > 0) season->EarnWith(uniqueID, JourneyPoints());

@@ -10,6 +10,7 @@
 #include "mechanics/HudBase.h"
 #include "mechanics/LevelUpBase.h"
 #include "mechanics/OwnershipBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
@@ -116,6 +117,7 @@ void ProgressBase::EnterNextLevel() {
 }
 
 Routine ProgressBase::HandOutPrize() {
+    co_await WaitForScreen({ScreenNeed::QuestsClosed});
     LevelUpPanelFinished = false;
     ShowLevel(currentLevel);
     ShowReception();
@@ -182,6 +184,8 @@ void ProgressBase::AddProgress(OwnershipBase& ownership, std::string_view, bool)
     std::string count = Hospital().Key(ownership.Kind().name);
     Store().SetInt(count, Store().GetCount(count) + 1);
     if (ownership.Kind().worth == PadKind::Worth::Receptionist) UnlockReception(true);
+    if (ownership.Kind().worth == PadKind::Worth::Room)
+        QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::UnlockRoom, 1);
     Follow(ownership);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/interface/Label.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/SeasonTrack.h"
 #include "services/ExtensionMethods.h"
@@ -66,6 +67,7 @@ void RoomChoiceBase::Open(RoomBase& room) {
 }
 
 void RoomChoiceBase::OnShown() {
+    if (QuestsBase* quests = QuestsBase::Instance()) quests->CloseDailyPanel();
     Hospital().Hud().CanvasesActivity(false);
     Run(DealCards());
     if (!offer) return;

@@ -2,6 +2,7 @@
 
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/RoomBase.h"
 #include "porting/AD.h"
 #include "services/SoundManager.h"
@@ -30,6 +31,7 @@ void RoomUpgradeBase::UpgradeRoom(bool fromMoney, int buyGem) {
     OnUpgradeMade();
     SoundManager::Play(SoundEffects::RoomLevelUp);
     LeaveCompass();
+    QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::UpgradeRoom, 1);
     CountUpgrade();
     OnRoomUpgrade(*this);
     if (fromMoney) Kx::AD::OpenPlaque("level_win");

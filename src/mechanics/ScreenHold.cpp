@@ -32,7 +32,8 @@ bool IsMet(ScreenNeed need) {
 }
 
 bool MayOpenOffer() {
-    return !Hospital().Player().isMoving && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+    return !Hospital().Player().isMoving && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree) &&
+           IsMet(ScreenNeed::QuestsClosed);
 }
 
 Routine WaitForScreen(std::vector<ScreenNeed> needs) {

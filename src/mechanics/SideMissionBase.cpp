@@ -15,6 +15,7 @@
 #include "mechanics/OwedMoney.h"
 #include "mechanics/PatientBase.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/QuestsBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/SideMissionDropPointBase.h"
 #include "mechanics/TutorialBase.h"
@@ -142,7 +143,10 @@ void SideMissionBase::afterSuccess(const RoomBase& targetRoom) {
     firstEntered = true;
     OnSideMissionCompleted(currentMission);
     missionSuccess = sideMissionStarted = false;
-    if (AddToQuests()) SideMissionCount++;
+    if (QuestsBase* quests = QuestsBase::Instance(); quests && quests->isDailyActive) {
+        QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::SideMission, 1);
+        SideMissionCount++;
+    }
     AwaitNext();
     Hospital().Hud().MoneyCollectUIEffect(kIcons);
     PayReward(targetRoom.Object());

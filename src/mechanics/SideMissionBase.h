@@ -77,7 +77,6 @@ protected:
     virtual void WelcomePatient(const RoomBase& room, PatientBase& patient) = 0;
     virtual Vector3 DropPlace(const RoomBase& room) const;  // of the thing
     virtual Ref<SceneObject> Wisher() const = 0;            // the bubble floats over it
-    virtual bool AddToQuests() = 0;                         // false: there are none today
     SceneObject* FindSource(int mission) const;
 
 private:

@@ -2,7 +2,6 @@
 
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "mechanics/RunningHospital.h"
 
@@ -23,7 +22,6 @@ void RoomUpgrade::Announce() {
 }
 
 void RoomUpgrade::CountUpgrade() {
-    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UpgradeRoom, 1);
     const auto& piggy = PiggyBankController::Config;
     if (piggy.unlockAtRoomUpgradeId == -1 || index < piggy.unlockAtRoomUpgradeId ||
         upgradeLevel < piggy.unlockAtRoomUpgradeLevel)

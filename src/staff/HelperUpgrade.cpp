@@ -1,6 +1,5 @@
 #include "staff/HelperUpgrade.h"
 
-#include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "mechanics/HelperBase.h"
 #include "services/SoundManager.h"
@@ -18,5 +17,4 @@ void HelperUpgrade::RaiseStaff() {
     SoundManager::Play(SoundEffects::RoomBuying);
     if (!outOfDepartment) DepartmentPanelControl::buyStageID(stageID);
     HelperPoint::RaiseStaff();
-    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::HelperUpgrade, 1);
 }

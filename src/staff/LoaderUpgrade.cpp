@@ -1,6 +1,5 @@
 #include "staff/LoaderUpgrade.h"
 
-#include "features/DailyQuests.h"
 #include "staff/Loader.h"
 
 const PaySettings& LoaderUpgrade::Settings() const {
@@ -14,5 +13,4 @@ std::string LoaderUpgrade::StaffName() const {
 
 void LoaderUpgrade::RaiseLevels() {
     if (loaderForUpgrade) loaderForUpgrade->UpgradeHelper();
-    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UpgradeLoader, 1);
 }

@@ -1,6 +1,5 @@
 #include "stations/TanninAreaHelperUpgrade.h"
 
-#include "features/DailyQuests.h"
 #include "stations/TanningAreaHelper.h"
 
 const PaySettings& TanninAreaHelperUpgrade::Settings() const {
@@ -20,5 +19,4 @@ std::string TanninAreaHelperUpgrade::StaffName() const {
 
 void TanninAreaHelperUpgrade::RaiseLevels() {
     if (helperForUpgrade) helperForUpgrade->UpgradeHelper(false);
-    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UpgradeLoader, 1);
 }

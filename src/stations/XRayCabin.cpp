@@ -46,8 +46,6 @@ void XRayCabin::OnZoneEnter(Collider& other) {
 
 void XRayCabin::CountDrop() { DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::DropBattery, 1); }
 
-void XRayCabin::CountUse() { DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::FillXRay, 1); }
-
 // ---- A patient's visit
 
 void XRayCabin::Welcome(PatientBase&) {
@@ -57,8 +55,6 @@ void XRayCabin::Welcome(PatientBase&) {
 
 void XRayCabin::Dress(PatientBase& patient) {
     if (auto* person = patient.As<Patient>()) person->SickClothActive(false);
-    if (Plan().countsForQuest)
-        DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::PatientXRayUse, 1);
 }
 
 // Those of the far departments first go back to their corridor.

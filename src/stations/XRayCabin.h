@@ -25,7 +25,6 @@ protected:
     SceneObject* CheckPointFor(const PatientBase& patient) const override;
     void XRayAvailable() override;
     void CountDrop() override;
-    void CountUse() override;
 
 private:
     void ShowTowels();

@@ -3,6 +3,8 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "engine/Physics.h"
+#include "engine/Stage.h"
 #include "features/AbilitiesManager.h"
 #include "features/AbilitiesPanel.h"
 #include "mechanics/HandStackBase.h"

@@ -8,6 +8,7 @@
 #include "content/interface/HudPanels.h"
 #include "content/interface/LoadingView.h"
 #include "content/interface/PrizeFlights.h"
+#include "content/interface/QuestPanel.h"
 #include "core/AdManager.h"
 #include "core/CurrencyManager.h"
 #include "core/FakeLoading.h"
@@ -26,6 +27,7 @@
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
+#include "features/DailyQuests.h"
 #include "rooms/RoomManager.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
@@ -83,6 +85,12 @@ ProgressBase& AddHumanProgress(SceneObject& services) {
     return progress;
 }
 
+void AddHumanQuests(SceneObject& services, const HudView& view) {
+    auto& quests = services.Add<DailyQuests>();
+    services.Add<DailyQuestTimer>();
+    AddQuestIntroduction(AddQuestPanel(view, services), quests);
+}
+
 constexpr ServiceClasses kForPeople{
     .addSave = [](SceneObject& services) -> SaveBase& { return services.Add<SaveSystem>(); },
     .addHud = AddHumanHud,
@@ -97,6 +105,7 @@ constexpr ServiceClasses kForPeople{
             services.Add<RoomManager>();
             ReadStaffLevels(services.Add<HelperManager>());
         },
+    .addQuests = AddHumanQuests,
 };
 
 }  // namespace
@@ -126,6 +135,7 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     AddCompass(view, progress);
     Kit::SideButton map = Kit::AddSideButton(view.menus, "Map", "map", "地图", Kit::Tone::Blue);
     map.button.Object().Add<HospitalSwitchMapLoadButton>();
+    classes.addQuests(services, view);
     classes.addRegistries(services);
     services.Add<ABTestManager>();
     services.Add<UnlockExtensionManager>();

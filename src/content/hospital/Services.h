@@ -13,6 +13,7 @@ struct ServiceClasses {
     void (*addWallet)(SceneObject& services, const HudView& view);  // and the flights of money into it
     ProgressBase& (*addProgress)(SceneObject& services);
     void (*addRegistries)(SceneObject& services);  // of rooms and of staff
+    void (*addQuests)(SceneObject& services, const HudView& view);
 };
 HudView AddServices(int hospital, const ServiceClasses& classes);
 HudView AddServices(int hospital);  // of the hospitals for people

@@ -7,6 +7,7 @@
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
 #include "engine/World.h"
+#include "features/DailyQuests.h"
 #include "mechanics/ProgressBase.h"
 #include "porting/MyExitGameManager.h"
 #include "rooms/Room.h"
@@ -45,6 +46,7 @@ constexpr Entry kPanels[] = {
     {"exit", [](UIManager&) { Kx::MyExitGameManager::Instance()->ShowExit(); }},
     {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
     {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
+    {"quests", [](UIManager&) { DailyQuests::Instance()->CheckForTutorial(); }},
     {"money-bag", [](UIManager&) { MoneyBagManager::Instance()->OpenPanel(); }},
     {"tip-collector", [](UIManager&) { TipHelperManager::Instance()->OpenOffer(); }},
     {"needed-level", [](UIManager& hud) { hud.SpawnNeededLevel({0, 0, 0}, "3"); }},

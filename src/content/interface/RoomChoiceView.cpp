@@ -158,5 +158,9 @@ void RoomUpgradePanelVet::ShowPhoto(int kind, int level) const {
 void RoomUpgradePanelVet::TakeAwayFirstCard() const {
     buttons[0]->Object().Hide();
     cardArea->Child("Tray")->Get<UiRect>()->size.x -= kCard.x + kGap;
-    Object().Get<PanelMark>()->easyWay = buttons[1]->choose;
+}
+
+void RoomUpgradePanelVet::Suggest(int kind) const {
+    Object().Get<PanelMark>()->easyWay =
+        kind == kPremium ? offer->video.button : buttons[size_t(kind)]->choose;
 }

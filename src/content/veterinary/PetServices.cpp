@@ -2,10 +2,12 @@
 
 #include "content/hospital/Services.h"
 #include "content/interface/GemOfferView.h"
+#include "content/interface/QuestPanel.h"
 #include "content/interface/TimeBadge.h"
 #include "content/veterinary/PetStaff.h"
 #include "vet/economy/CompleteWithGemVet.h"
 #include "vet/economy/CurrencyManagerVet.h"
+#include "vet/economy/DailyQuestsVet.h"
 #include "vet/economy/ProgressManagerVet.h"
 #include "vet/economy/SaveSystemVet.h"
 #include "vet/economy/TweenManagerVet.h"
@@ -39,6 +41,12 @@ constexpr ServiceClasses kForPets{
         [](SceneObject& services) {
             services.Add<RoomManagerVet>();
             AddPetStaffBoard(services);
+        },
+    .addQuests =
+        [](SceneObject& services, const HudView& view) {
+            services.Add<DailyQuestsVet>();
+            services.Add<DailyQuestTimerVet>();
+            AddQuestPanel(view, services);
         },
 };
 

@@ -44,6 +44,10 @@ constexpr ColumnRange kRanges[] = {
     {"StaffLevels", "petLoaderWalkSpeed", Any, 0.5f, 20},
     {"StaffLevels", "petLoaderCarry", Whole, 1, 8},
     {"DailyQuest", "prizeValue", Whole, 0, 40},
+    {"Quests", "target", Whole, 1, 1000},
+    {"Quests", "tokens", Whole, 0, 40},  // they fly to the counter one by one
+    {"Quests", "gems", Whole, 0, 40},
+    {"Quests", "money", Whole, 0, kMostMoney},
     {"IAPProducts", "discount_1", Whole, 0, 99},  // percent
     {"IAPProducts", "", Whole, 0, kDay},          // minutes
     {"Skills", "fakeValue%", Any, 0, 1000},

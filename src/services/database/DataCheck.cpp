@@ -68,6 +68,7 @@ const std::vector<Needed>& AllNeeded() {
           "petLoaderCarry"}},
         {"IAPProducts", {"3", "4", "5", "6"}, {"countdown", "first_countdown", "discount_1"}},
         {"DailyQuest", {"mainPrize"}, {"prizeValue"}},
+        {"Quests", {"0_0", "0_1", "1_0", "2_0"}, {"kind", "text", "icon", "target"}, 4},
     };
     return needed;
 }

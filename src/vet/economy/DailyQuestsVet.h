@@ -1,35 +1,23 @@
-// The daily tasks of the veterinary hospital.
+// The daily quests of the pets' hospital. They are there from the first day, and pay gems or money.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "mechanics/QuestTimerBase.h"
+#include "mechanics/QuestsBase.h"
 
-class DailyQuestsVet : public Component, public Single<DailyQuestsVet> {
+class DailyQuestsVet final : public QuestsBase, public Single<DailyQuestsVet> {
 public:
-    // The first fourteen have the numbers that they have for people.
-    enum class QuestType {
-        HelperUpgrade,
-        TakePatient,
-        HealPatient,
-        FillXRay,
-        PatientXRayUse,
-        CleanRoom,
-        CleanRoomObject,
-        UpgradeRoom,
-        UnlockRoom,
-        SpecialQuests,
-        Booster,
-        UpgradeLoader,
-        SideMission,
-        BuyNewRoom,
-        ServeCustomer,
-        PlayWithAnimal,
-        OpenGameArea,
-        BuyAssistant,
-    };
-    bool isDailyActive = false;
-    Ref<SceneObject> panel;
+    using Single<DailyQuestsVet>::Instance;
 
-    void OnCreated() override { BecomeInstance(); }
-    // Nothing before the quests have begun.
-    static void AddProgressToDailyQuest(QuestType type, int value) {}
+    void OnCreated() override;
+
+protected:
+    void Pay(const Bar& bar, int row) override;
+    void PayMainPrize() override;
+};
+
+class DailyQuestTimerVet final : public QuestTimerBase {
+protected:
+    const Form& Texts() const override {
+        static constexpr Form form{"quest_timer_vet.dat", "QuestTimerDataVet", "{0}h {1}m {2}s"};
+        return form;
+    }
 };

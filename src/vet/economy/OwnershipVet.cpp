@@ -3,7 +3,6 @@
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "services/SoundManager.h"
-#include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/patients/SideMissionManagerVet.h"
 
 namespace {
@@ -46,7 +45,6 @@ void OwnershipVet::OpenWhatFollows() {
     if (worth == Room || worth == Cabin) RoomOpenAnimation();
     if (worth == Zone) OpenZoneFeatures();
     if (worth != Room) return;
-    DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::BuyNewRoom, 1);
     if (index == 3) MoneyBagManagerBase::Begin();
 }
 

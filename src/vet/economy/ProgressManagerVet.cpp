@@ -43,7 +43,6 @@ void ProgressManagerVet::Follow(const OwnershipBase& purchase) {
     using enum PadKind::Worth;
     auto type = static_cast<const OwnershipVet&>(purchase)._Type;
     PadKind::Worth worth = purchase.Kind().worth;
-    if (worth == Room) DailyQuestsVet::AddProgressToDailyQuest(UnlockRoom, 1);
     if (type == OwnershipVet::Type::GameArea) DailyQuestsVet::AddProgressToDailyQuest(OpenGameArea, 1);
     StartLesson(purchase);
     bool isCounted = type != OwnershipVet::Type::WashingAreaHelper && type != OwnershipVet::Type::Vallet;

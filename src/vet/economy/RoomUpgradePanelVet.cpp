@@ -7,7 +7,6 @@
 #include "mechanics/RunningHospital.h"
 #include "mechanics/SeasonTrack.h"
 #include "services/EventManager.h"
-#include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/rooms/RoomVet.h"
 #include "vet/guidance/DoctorTutorialVet.h"
 
@@ -22,12 +21,7 @@ void RoomUpgradePanelVet::SetButtons(RoomBase& room) {
     }
     bool mayBeNormal = level == 1 || room.roomType == 0;
     if (!mayBeNormal) TakeAwayFirstCard();
-}
-
-void RoomUpgradePanelVet::OnShown() {
-    RoomChoiceBase::OnShown();
-    auto* quests = DailyQuestsVet::Instance();
-    if (quests && quests->panel) quests->panel->Hide();
+    Suggest(level == 1 ? room.roomIndex % kCards : room.roomType);  // a hospital with rooms of every kind
 }
 
 void RoomUpgradePanelVet::AfterChoice(int index, PaidWith how) {

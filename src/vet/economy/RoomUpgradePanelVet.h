@@ -9,12 +9,11 @@ public:
     // A surgery or pregnancy room never becomes a normal one again.
     void SetButtons(RoomBase& room) override;
 
-    void OnShown() override;
-
 protected:
     void AfterChoice(int index, PaidWith how) override;
 
 private:
     void ShowPhoto(int kind, int level) const;
     void TakeAwayFirstCard() const;
+    void Suggest(int kind) const;  // to whoever takes the easy way
 };

@@ -5,7 +5,6 @@
 #include "engine/Animator.h"
 #include "engine/Random.h"
 #include "mechanics/PatientBase.h"
-#include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/rooms/RoomVet.h"
 
 namespace {
@@ -44,11 +43,4 @@ Vector3 SideMissionManagerVet::DropPlace(const RoomBase& room) const {
     if (place.doorType == RoomVet::DoorType::Normal) return owner + kEast;
     Vector3 aside = place.doorType == RoomVet::DoorType::RightDoor ? kEast : -kEast;
     return owner + (place.roomLevel > 0 ? aside : 0.6f * aside + kForward);
-}
-
-bool SideMissionManagerVet::AddToQuests() {
-    auto* quests = DailyQuestsVet::Instance();
-    if (!quests || !quests->isDailyActive) return false;
-    quests->AddProgressToDailyQuest(DailyQuestsVet::QuestType::SideMission, 1);
-    return true;
 }

@@ -22,7 +22,6 @@ protected:
     void WelcomePatient(const RoomBase& room, PatientBase& patient) override;
     Vector3 DropPlace(const RoomBase& room) const override;
     Ref<SceneObject> Wisher() const override { return currentMissionTransform; }
-    bool AddToQuests() override;
 
 private:
     std::array<int, kMissions + 1> turns{};  // by the number of kinds there are

@@ -4,7 +4,6 @@
 #include "mechanics/CabinMachine.h"
 #include "mechanics/CabinSequence.h"
 #include "people/PetFigure.h"
-#include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"
 
@@ -33,15 +32,9 @@ Routine XRayCabinVet::SeeOff(Ref<PatientBase> patient) {
 
 void XRayCabinVet::Dress(PatientBase& patient) {
     static_cast<PatientVet&>(patient).petFigure->mood = PetMood::Calm;
-    if (Plan().countsForQuest)
-        DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::PatientXRayUse, 1);
 }
 
 SceneObject* XRayCabinVet::CheckPointFor(const PatientBase&) const {
     auto* rooms = RoomManagerVet::Instance();
     return rooms ? rooms->CheckPointTo(stageID) : nullptr;
-}
-
-void XRayCabinVet::CountUse() {
-    DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::FillXRay, 1);
 }

@@ -19,5 +19,4 @@ protected:
     Routine SeeOff(Ref<PatientBase> patient) override;
     void Dress(PatientBase& patient) override;
     SceneObject* CheckPointFor(const PatientBase& patient) const override;
-    void CountUse() override;
 };

@@ -1,10 +1,10 @@
 // Lets loaders of the veterinary hospital carry more and walk faster.
 #pragma once
-#include "vet/floor/staff/AreaStaffPointVet.h"
+#include "mechanics/AreaStaffPoint.h"
 
 class LoaderVet;
 
-class LoaderUpgradeVet final : public AreaStaffPointVet {
+class LoaderUpgradeVet final : public AreaStaffPoint {
 public:
     std::vector<Ref<LoaderVet>> loadersToUpgrade;  // set by the scene; those who work already
 

@@ -1,10 +1,10 @@
 // Lets the cleaner of the play field walk faster.
 #pragma once
-#include "vet/floor/staff/AreaStaffPointVet.h"
+#include "mechanics/AreaStaffPoint.h"
 
 class PlayAreaHelper;
 
-class PlayAreaHelperUpgrade final : public AreaStaffPointVet {
+class PlayAreaHelperUpgrade final : public AreaStaffPoint {
 public:
     Ref<PlayAreaHelper> helperForUpgrade;  // set by the scene
 

@@ -1,10 +1,10 @@
 // Lets the waiters of the food area walk faster.
 #pragma once
-#include "vet/floor/staff/AreaStaffPointVet.h"
+#include "mechanics/AreaStaffPoint.h"
 
 class FoodAreaHelper;
 
-class WaiterUpgrade final : public AreaStaffPointVet {
+class WaiterUpgrade final : public AreaStaffPoint {
 public:
     std::vector<Ref<FoodAreaHelper>> waiterForUpgrade;  // set by the scene; those who work already
 
