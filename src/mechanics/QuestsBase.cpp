@@ -55,6 +55,7 @@ QuestsBase::QuestType QuestsBase::Named(std::string_view name, int hospital) {
 void QuestsBase::OnCreated() { Single<QuestsBase>::BecomeInstance(); }
 
 void QuestsBase::OnStarted() {
+    if (firstDayQuests.empty()) return;
     for (size_t kind = 0; kind < dailyQuestProgress.size(); kind++)
         dailyQuestProgress[kind] = Store().GetCount(KeyOf("QuestProgress", int(kind)));
     if (Store().Has(KeyOf("Quest", 0)))
@@ -91,6 +92,7 @@ void QuestsBase::LoadQuest(int row) {
 }
 
 void QuestsBase::NewQuests() {
+    if (firstDayQuests.empty()) return;
     for (size_t kind = 0; kind < dailyQuestProgress.size(); kind++) {
         dailyQuestProgress[kind] = 0;
         Store().SetInt(KeyOf("QuestProgress", int(kind)), 0);

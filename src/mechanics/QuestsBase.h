@@ -62,9 +62,9 @@ public:
     static constexpr int kBars = 5;
 
     // ---- From the scene
-    std::vector<Quest> firstDayQuests;
-    std::vector<Quest> laterQuests;  // once the player knows the panel; none: always the first ones
-    int mainPrize = 5;               // gems for all five
+    std::vector<Quest> firstDayQuests;  // five, or none at all
+    std::vector<Quest> laterQuests;     // once the player knows the panel; none: always the first ones
+    int mainPrize = 5;                  // gems for all five
     Ref<SceneObject> panel, DailyButtonBg, notification;  // the panel, its button, and the badge on that
     Ref<SceneObject> totalRewardGemStartDestination;
 

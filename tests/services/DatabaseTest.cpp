@@ -172,7 +172,8 @@ TEST_CASE("the check names the line that a designer got wrong, and the hospital 
 }
 
 TEST_CASE("every column of numbers has its range") {
-    constexpr std::string_view kTexts[] = {"after", "type", "normalType", "premiumType"};
+    constexpr std::string_view kTexts[] = {"after", "type", "normalType", "premiumType",
+                                           "kind",  "text", "icon"};
     for (const DataSetConfig& table : DatabaseConfig::Load().allDataSets)
         for (const std::string& key : table.Keys()) {
             CAPTURE(table.id + "." + key);

@@ -1,5 +1,6 @@
 #include "content/hospital/People.h"
 #include "content/veterinary/PetPatients.h"
+#include "content/veterinary/PetRoomFactory.h"
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/PlayGarden.h"
 #include "engine/NavAgent.h"
@@ -111,6 +112,23 @@ TEST_CASE_FIXTURE(Garden, "rooms send a pet for each toy, and none with newborns
         CHECK(field->spots[toy]->isFull);
     }
     CHECK_FALSE(field->Invite(Welcome(), *room));
+}
+
+TEST_CASE_FIXTURE(Garden, "an upgrade sends home who is in the room, not who has left it for the garden") {
+    auto& ward = *AddPetRoom(Put("Stage"), {}, {.number = 2}, nullptr).Get<RoomVet>();
+    Wait(0.5);
+    const ServiceSpot& toy = *field->spots[0];
+    for (int patient = 0; patient < 20 && !toy.isFull; patient++) {
+        PatientVet& owner = Welcome();
+        owner.Object().SetPosition({5, 0, 0});
+        ward.SendPatientThisRoom(owner, nullptr);
+        WaitUntil([&] { return ward.currentPatient.empty(); });
+        for (const auto& thing : ward.currentRoom.roomObjects) thing->CleanInstant();
+    }
+    REQUIRE(toy.isFull);
+    ward.RemovePatientAndClean();
+    WaitUntil([&] { return field->line.Count() == 1; });
+    CHECK(toy.isFull);
 }
 
 TEST_CASE_FIXTURE(Garden, "the helper cleans one toy after the other, and a level makes the way shorter") {
