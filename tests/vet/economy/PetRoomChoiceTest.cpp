@@ -1,9 +1,10 @@
+#include <algorithm>
+
 #include "../../engine/Stage.h"
 #include "content/veterinary/PetPlayer.h"
 #include "content/veterinary/PetRoomFactory.h"
 #include "content/veterinary/PetServices.h"
 #include "engine/Store.h"
-#include "engine/interface/PanelMark.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RoomChoiceBase.h"
 #include "mechanics/RunningHospital.h"
@@ -15,7 +16,7 @@ TEST_CASE("a room for operations or births doesn't become a normal one again, wh
         const char* story;
         int kind, level;
         bool mayBeNormal;
-        int chosen;  // by who takes the easy way
+        int chosen;  // by who takes the first card
         float stars;
     } cases[] = {
         {"a new room", RoomVet::NormalRoom, 1, true, RoomVet::NormalRoom, 3},
@@ -41,7 +42,8 @@ TEST_CASE("a room for operations or births doesn't become a normal one again, wh
         REQUIRE(panel);
         CHECK(panel->buttons[0]->Object().IsShown() == c.mayBeNormal);
         float before = Hospital().Progress().currentStar;
-        PanelMark::Uppermost()->TakeEasyWay();
+        auto isThere = [](const auto& card) { return card->Object().IsShown(); };
+        (*std::ranges::find_if(panel->buttons, isThere))->SelectButton();
         Stage::Wait(0.1);
         CHECK(room.roomType == c.chosen);
         CHECK(room.upgradeDone);
