@@ -13,13 +13,13 @@
 #include "engine/interface/Label.h"
 #include "mechanics/QuestTimerData.h"
 #include "mechanics/QuestsBase.h"
-#include "mechanics/RunningHospital.h"
 
 static int64_t LocalTicks() { return TicksOf(SecondsOf(WallClock::LocalNow())); }
 
-std::string QuestTimerBase::FileName() const { return Format(Texts().file, Hospital().Index()); }
+std::string QuestTimerBase::FileName() const { return Format(Texts().file, stageID); }
 
 void QuestTimerBase::LoadTimerData() {
+    isLoaded = true;
     std::optional<std::string> file = ProfileFiles::Read(FileName());
     if (!file) return ResetTimer();
     std::optional<QuestTimerData> data = QuestTimerData::Read(*file, Texts().className);
@@ -34,6 +34,7 @@ void QuestTimerBase::LoadTimerData() {
 }
 
 void QuestTimerBase::SaveTimerData() const {
+    if (!isLoaded) return;  // the scene was left before its first frame
     ProfileFiles::Write(FileName(),
                         QuestTimerData{float(timeRemaining), LocalTicks()}.Write(Texts().className));
 }

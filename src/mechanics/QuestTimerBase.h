@@ -9,6 +9,7 @@ class QuestTimerBase : public Component {
 public:
     Ref<QuestsBase> dailyQuests;
     Ref<Label> timerText;
+    int stageID = 0;  // of the hospital; it names the file
     float questResetTimeInHours = 24;
     double timeRemaining = 0;  // seconds
 
@@ -38,5 +39,6 @@ private:
     std::string FileName() const;
     double WholeDay() const { return double(questResetTimeInHours) * 3600; }
 
+    bool isLoaded = false;
     int shownSecond = -1;
 };

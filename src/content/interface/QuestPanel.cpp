@@ -84,7 +84,7 @@ public:
     FirstQuest(const DailyQuestView::Introduction& view, DailyQuests& quests) : view(view) {
         quests.OnFirstOpened.Add(*this, [this] { Object().Show(); });
         quests.OnChanged.Add(*this, [this, &quests] {
-            if (!quests.panel->IsShown() || quests.questBars[0].collected) Object().Hide();
+            if (!quests.panel->IsShown() || !quests.IsClaimable(quests.questBars[0])) Object().Hide();
         });
     }
     void OnShown() override { Run(Fill()); }
@@ -143,6 +143,7 @@ DailyQuestView AddQuestPanel(const HudView& hud, SceneObject& services) {
     quests.panel = view.panel.root;
     quests.totalRewardGemStartDestination = view.chest.totalRewardGemStartDestination;
     timer.dailyQuests = quests;
+    timer.stageID = hospital;
     timer.timerText = view.timerText;
     return view;
 }
