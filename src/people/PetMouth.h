@@ -2,11 +2,12 @@
 #pragma once
 #include "people/PetFigure.h"
 
-class PetMouth final : public Component {
+// It goes along with the pet, and looks for the head itself only where there is a picture to see it in.
+class PetMouth final : public Drawable {
 public:
     OwnRef<PetFigure> pet;
 
-    void OnAfterFrame() override {
+    void Draw(SceneRenderer&) override {
         Matrix4 mouth = pet->Places().mouth;
         Object().SetPosition(mouth[3]);
         Object().SetRotation(LookAlong(mouth[2], mouth[1]));

@@ -22,5 +22,6 @@ private:
         Vector3 place;
         Quaternion rotation;
     };
-    std::vector<Footprint> trail;  // of the mother, the oldest first
+    std::vector<Footprint> trail;  // of the mother, the oldest first; she leaves none while she stands still
+    uint32_t seenMoves = 0;
 };
