@@ -14,7 +14,7 @@
 static constexpr const char* kKnown = "DeparmentTutorial";
 
 void DeparmentPanelnScene::OnStarted() {
-    TutorialShow = !Store().Has(kKnown);
+    TutorialShow = Store().GetInt(kKnown) == 0;
     SetShown(panelButton, !TutorialShow);
     SetLamp(DepartmentPanelControl::Instance()->HasPrize());
     if (TutorialShow) Run(Introduce());

@@ -43,6 +43,15 @@ DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
     return spot;
 }
 
+// It points at the bar, or at the prize that has taken its place.
+SceneObject& AddFirstHand(const DeparmentUI& row) {
+    SceneObject& hand = Kit::AddHand(row.object, "Hand", {-30, -30});
+    for (const Kit::ButtonParts* prize : {&row.Claim, &row.Claim2x})
+        prize->button.onClick.Add(hand, [&hand] { hand.Hide(); });
+    hand.Hide();
+    return hand;
+}
+
 // A hand shows the button once the player knows what it opens.
 void AddHudButton(const HudView& hud, DepartmentPanelControl& control, DeparmentPanelnScene& spot) {
     Kit::SideButton side =
@@ -66,9 +75,7 @@ void AddDepartmentSpot(HospitalBuilder& builder, PadBuilder&) {
     for (int stage = 0; stage < int(control.departments.size()); stage++)
         control.departments[size_t(stage)].Stage = builder.StageRoot(stage);
     DeparmentPanelnScene& spot = AddSpot(builder);
-    SceneObject& hand = Kit::AddHand(control.UIList.front().object, "Hand", {60, -30});
-    hand.Hide();
-    spot.PanelTutorial = hand;
+    spot.PanelTutorial = AddFirstHand(control.UIList.front());
     AddHudButton(builder.hud, control, spot);
     control.Object().Show();
     World::Get().FindFirst<ProgressBase>(true)->levelUnlocks[kOpensAtLevel].features.push_back(spot.Object());
