@@ -1,18 +1,13 @@
 #include "features/AbilitiesManagerArea.h"
 
 #include "core/FakeLoading.h"
-#include "engine/Clock.h"
-#include "engine/Physics.h"
-#include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "features/AbilitiesManager.h"
 #include "features/AbilitiesPanel.h"
 #include "mechanics/CameraDirector.h"
-#include "mechanics/ScreenHold.h"
 #include "services/EventManager.h"
-#include "services/ExtensionMethods.h"
 #include "services/Pool.h"
 
 void AbilitiesManagerArea::OnShown() {
@@ -50,7 +45,7 @@ Routine AbilitiesManagerArea::Tutorial(Vector3 arrowPlace) {
     notifyParticle->Play();
     Ref<SceneObject> arrow = Pool::Borrow("Arrow");
     if (arrow) arrow->SetPosition(arrowPlace);
-    co_await Until([this] { return stand.IsDone(); });
+    co_await Until([this] { return WasVisited(); });
     Pool::GiveBack(arrow.Get());
     AbilitiesManager& abilities = *AbilitiesManager::Instance();
     abilities.abilitiesPanel->Run(abilities.abilitiesPanel->OpenTutorialUIList());
@@ -61,49 +56,21 @@ Routine AbilitiesManagerArea::Tutorial(Vector3 arrowPlace) {
 
 // ---- The player steps in
 
-std::optional<PlayerCall> AbilitiesManagerArea::CallPlayer() const {
+bool AbilitiesManagerArea::IsWorthAVisit() const {
     auto* abilities = AbilitiesManager::Instance();
-    bool isWorthIt = abilities && abilities->CanBuyNext() && triggerPoint->IsShown();
-    return PlayerCall{.place = triggerPoint->Position(),
-                      .urgency = isWorthIt ? Urgency::Purchase : Urgency::KeepAway,
-                      .isUnnoticed = stand.IsDone()};
+    return abilities && abilities->CanBuyNext();
 }
 
-void AbilitiesManagerArea::OnZoneEnter(Collider& other) {
-    if (other.Layer() == Layer::Player) MoveHat(kHatLifted, {});
-}
-
-void AbilitiesManagerArea::OnZoneStay(Collider& other) {
-    if (other.Layer() != Layer::Player || stand.IsDone()) return;
-    bool isComplete = stand.Stay(float(Clock::Get().PhysicsStepSeconds()), !MayOpenOffer());
-    ShowRing(isComplete ? 0 : stand.Ring());
-    if (isComplete) OpenAbilitiesPanel();
-}
-
-void AbilitiesManagerArea::OnZoneLeave(Collider& other) {
-    if (other.Layer() != Layer::Player) return;
-    stand.Leave();
-    ShowRing(0);
-    MoveHat(kHatAtRest, kHatLeans);
-}
-
-void AbilitiesManagerArea::MoveHat(Vector3 place, Vector3 degrees) {
+// The hat lifts.
+void AbilitiesManagerArea::LetIn(bool isSomebodyThere) {
     if (!hat) return;
     KillTweens(*hat);
-    LocalMoveTo(*hat, place, 1);
-    LocalRotateTo(*hat, FromEuler(degrees), 1);
-}
-
-void AbilitiesManagerArea::ShowRing(float share) {
-    if (fillImage) ExtensionMethods::SetFillAmount(*fillImage, share);
+    LocalMoveTo(*hat, isSomebodyThere ? kHatLifted : kHatAtRest, 1);
+    LocalRotateTo(*hat, FromEuler(isSomebodyThere ? Vector3(0) : kHatLeans), 1);
 }
 
 void AbilitiesManagerArea::OpenAbilitiesPanel() {
     EventManager::PopupOpenedEvent("AbilitiesPanel", "abilitiesCollider", "zone_1", "automatic");
     AbilitiesManager::Instance()->OpenPanel();
     SetNotified(false);
-}
-
-void AbilitiesManagerArea::Describe(Report& report) const {
-    report("playerIn", stand.IsDone())("inTime", stand.Seconds());
 }

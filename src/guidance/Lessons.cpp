@@ -5,9 +5,10 @@
 #include "engine/Store.h"
 
 void KnowLessons() {
-    for (const char* lesson : {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial",
-                               "EmergencyTutorialX", "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial",
-                               "tipHelperTutorial", "AbilityTutorialDone"})
+    for (const char* lesson :
+         {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial", "EmergencyTutorialX",
+          "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial", "tipHelperTutorial", "AbilityTutorialDone",
+          "DeparmentTutorial", "DepartmentTutorial"})
         Store().SetInt(lesson, 1);
     constexpr int kHospitals = 3;
     for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "DailyTutorial", "surgeryTutorial",

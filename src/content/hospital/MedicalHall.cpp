@@ -56,7 +56,7 @@ void AddMedicalHall(HospitalBuilder& builder) {
     HospitalBuilder::AddModel(hall, "Entrance", EntrancePortal(kEntranceWidth, scheme.accent), kFrontDoor);
     AddSeats(hall);
     AddPlayCorner(hall, {11.4f, 0, -16.7f});
-    HospitalBuilder::AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
+    HospitalBuilder::AddSolid(hall, "Drinks", VendingMachine({kCoral, kHallFloor}), {-15.2f, 0, -9.8f});
     HospitalBuilder::AddSolid(hall, "Water", WaterCooler(scheme), {14.4f, 0, -9.7f});
     HospitalBuilder::AddSolid(hall, "Notices", NoticeBoard(scheme), {-11.2f, 0, -9.6f});
     for (Vector3 place : {Vector3{-3.4f, 0, -9.6f},

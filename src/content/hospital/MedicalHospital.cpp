@@ -4,6 +4,7 @@
 #include "content/hospital/Annexes.h"
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
+#include "content/hospital/DepartmentSpot.h"
 #include "content/hospital/EndGate.h"
 #include "content/hospital/Lessons.h"
 #include "content/hospital/MedicalHall.h"
@@ -92,9 +93,9 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
 }
 
 constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddLessons,
-                                               AddAnnouncingCustomer},
-                                kWithWishes[] = {AddEndGateOfHospital, AddScenery, AddLessons,
-                                                 AddAnnouncingCustomer, AddSideMissions};
+                                               AddAnnouncingCustomer, AddDepartmentSpot},
+                                kWithWishes[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
+                                                 AddAnnouncingCustomer, AddDepartmentSpot, AddSideMissions};
 constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
                                        "Vallet"};
 }  // namespace
