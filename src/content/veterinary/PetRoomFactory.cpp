@@ -74,7 +74,7 @@ void PetFurnisher::Furnish(SceneObject* bareWalls) {
     room.animalPoint = AddPoint(object, "AnimalPoint", first.waiting, kFacingSouth);
     room.roomCheckPoint = AddPoint(object, "RoomCheckPoint", {2.5f, 0, 0});
     AddSigns({2.75f, 0, 1.3f});
-    AddMoney({-0.4f, 0, -2.1f});
+    AddMoney({-0.4f, 0, -1.3f});
 
     using enum PetRoomChoice::Kind;
     for (int level : {0, 1, 2}) {
