@@ -29,8 +29,7 @@ void HudBase::OnCreated() {
 }
 
 void HudBase::OnStarted() {
-    constexpr double kFirstLook = 0.1;
-    CallLater(kFirstLook, [this] { RefreshStars(); });
+    CallLater(0, [this] { ShowStars(); });  // when everything has started, and the level is known
 }
 
 // Whoever may enter the shop may also get there by the plus beside a counter.
@@ -82,6 +81,10 @@ void HudBase::FlyGems(float count, SceneObject* canvas, SceneObject* counter) co
 // The stars are still in the air when they already count, so the bar waits for them.
 Routine HudBase::UpdateStarProgression() {
     co_await Seconds(1);
+    ShowStars();
+}
+
+void HudBase::ShowStars() {
     const ProgressBase& progress = Hospital().Progress();
     bool isLast = progress.currentLevel >= progress.LastLevel();
     float stars = std::ceil(progress.currentStar), target = std::ceil(progress.targetStar);
@@ -99,7 +102,7 @@ Routine HudBase::UpdateStarProgression() {
         starPunchTween = PolishTweener::PunchScale(starPunchTween, *StarImage, 0.5f, 0.3f, 1, 1);
         Kit::Stars{*StarImage, "darkStar"}.Set(int(share * float(StarImage->ChildCount())));
     }
-    if (!starProgressionFill) co_return;
+    if (!starProgressionFill) return;
     KillTweens(*starProgressionFill);
     FillTo(*starProgressionFill, share, 0.1).With(Ease::Linear);
 }

@@ -37,6 +37,7 @@ public:
     // ---- Stars: they count at once, and fly to the bar to show it
     void AddStar(float count);
     Routine UpdateStarProgression();
+    void ShowStars();
     void RefreshStars() { Run(UpdateStarProgression()); }
 
     // ---- Panels. Adverts wait while one of them is open.

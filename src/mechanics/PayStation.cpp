@@ -196,6 +196,7 @@ void PayStation::Finish(bool fromMoney) {
     if (!Settings().reportsPurchase) transitionAmount = 0;
     ReportSpending();
     CloseOffer();
+    Point().PlayComplete();
     Complete(fromMoney);
     PayedMoney = totalPrice;
     NeededMoney = 0;
@@ -261,7 +262,6 @@ void PayStation::OpenUp() {
         if (thing) thing->Show();
     for (auto& thing : CloseVisuals)
         if (thing) thing->Hide();
-    Point().PlayComplete();
 }
 
 void PayStation::JoinCompass(int order) {
