@@ -19,8 +19,8 @@ struct PetLine {
 // By kind of patients. Stretchers need more room.
 constexpr PetLine kLines[] = {
     {"NormalLine", {PetRoomChoice::Normal}, {{6.5f, 0, -12.2f}, 6}},
-    {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{6.5f, 0, -13.8f}, 4, 1.9f, false}},
-    {"PregnancyLine", {PetRoomChoice::Pregnancy, 1}, {{6.5f, 0, -15.4f}, 4, 1.4f, false}},
+    {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{6.5f, 0, -13.7f}, 4, 1.9f, false}},
+    {"PregnancyLine", {PetRoomChoice::Pregnancy, 1}, {{6.5f, 0, -15.15f}, 4, 1.4f, false}},
 };
 
 PatientSpawnerVet& AddPetLine(SceneObject& reception, Storage& pile, int kind) {

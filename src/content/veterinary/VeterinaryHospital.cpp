@@ -71,9 +71,9 @@ constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}}
 
 constexpr PadPlace kPadPlaces[] = {
     {"Loader1", {1.2f, 0, 6}},
-    {"Receptionist1", {5, 0, -16.9f}},
-    {"Receptionist2", {7, 0, -16.9f}},
-    {"Receptionist3", {9, 0, -16.9f}},
+    {"Receptionist1", {4.7f, 0, -16.4f}},
+    {"Receptionist2", {7, 0, -16.55f}},
+    {"Receptionist3", {9, 0, -16.55f}},
     {"WashingArea1", {0.4f, 0, 31.7f}},
     {"WashingAreaHelper1", {7.9f, 0, 35}},
     {"FoodArea1", {20.6f, 0, -15.5f}},
