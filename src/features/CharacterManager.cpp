@@ -1,29 +1,303 @@
 #include "features/CharacterManager.h"
 
+#include <algorithm>
+
+#include "economy/MoneyCollector.h"
+#include "engine/Clock.h"
+#include "engine/DeveloperMode.h"
+#include "engine/Input.h"
+#include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/Tween.h"
+#include "engine/drawing/Particles.h"
+#include "engine/interface/Label.h"
+#include "engine/interface/Ring.h"
+#include "features/CharacterButtons.h"
+#include "features/CharacterManagerArea.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/NumberTexts.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/ScreenHold.h"
+#include "mechanics/WalletBase.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
+#include "porting/AD.h"
+#include "porting/GameCtrl.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
 
-void CharacterManager::OnStarted() {
-    constexpr int kUnlessChosen = 1;
-    FocusCharacterOnPanel(Store().GetInt(Looks::kChosenCharacter, kUnlessChosen), false);
-    SelectCharacterOnPanel(false);
-    if (!Hospital().IsOpen()) return;
-    Hospital().Progress().OnLevelUp.Add(*this, [this](int level) {
-        UnlockCharacters(Hospital().Index(), level);
-        Run(SpeedIncreasingByLevel());
-        FocusCharacterOnPanel(currentIndex, false);
-    });
+namespace {
+using enum CharacterSO::OwnType;
+
+constexpr const char* kStarterPack = "IAPurchased";
+constexpr const char* kWornBefore = "SkinBeforeTutorial";
+constexpr const char* kTrialTaken = "CharacterPanelTutorialDone";
+constexpr const char* kTrialStep = "WingCharacterUsedStarted";
+enum TrialStep { kOver, kRunning, kCutOff };
+
+std::string NumberOf(const CharacterSO& character) {
+    return std::to_string(character.CharacterModelIndex + 1);
 }
 
+// Nothing interrupts somebody who has just got wings.
+class NoAdverts {
+public:
+    NoAdverts() {
+        InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedBySkinTutorial);
+    }
+    ~NoAdverts() {
+        InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySkinTutorial,
+                                                         EInterstitialLocation::NoInterstitialCall);
+    }
+    NoAdverts(const NoAdverts&) = delete;
+};
+}  // namespace
+
+// ---- The start of the scene
+
+void CharacterManager::OnStarted() {
+    if (!Hospital().IsOpen()) return;
+    isIAP = Store().Has(kStarterPack);
+    if (IsOnTrial()) Store().SetInt(kTrialStep, kCutOff);
+    LoadSelection();
+    Hospital().Progress().OnLevelUp.Add(*this, [this](int level) {
+        UnlockCharacters(Hospital().Index(), level);
+        SetCharSkillsToPlayer();
+    });
+    // A game that was left in the middle of a level-up has had its level already.
+    UnlockCharacters(Hospital().Index(), Hospital().Progress().currentLevel);
+    charactersUnlock.clear();
+}
+
+void CharacterManager::LoadSelection() {
+    const CharacterSO* stored =
+        &PlayableCharacters::At(Store().GetInt(Looks::kChosenCharacter, PlayableCharacters::kUsual));
+    auto isOnlyLent = [this](const CharacterSO& one) { return one.ownType == IAP && !isIAP; };
+    if (isOnlyLent(*stored))
+        stored = &PlayableCharacters::At(Store().GetInt(kWornBefore, PlayableCharacters::kUsual));
+    Wear(isOnlyLent(*stored) ? PlayableCharacters::kUsual : stored->CharacterModelIndex);
+}
+
+// ---- The one who is played
+
 void CharacterManager::FocusCharacterOnPanel(int index, bool lastIndexClose) {
-    currentIndex = glm::clamp(index, 0, int(Looks::kCharacters.size()) - 1);
-    tempCharacterOnPanel.CharacterModelIndex = currentIndex;
+    const CharacterSO& character = PlayableCharacters::At(index);
+    if (lastIndexClose && character.CharacterModelIndex == currentIndex) return;
+    tempCharacterOnPanel = character;
+    currentIndex = character.CharacterModelIndex;
+    if (CharacterButtons::LoadState(character) == Unlock)
+        EventManager::RVAppearEvent("CharacterPurchase" + NumberOf(character), 1, "null");
+    OnChanged();
 }
 
 void CharacterManager::SelectCharacterOnPanel(bool withButton) {
     currentCharacter = tempCharacterOnPanel;
     Store().SetInt(Looks::kChosenCharacter, currentIndex);
-    if (playerFigure) playerFigure->look = Looks::OfPlayer();
+    SetCharSkillsToPlayer();
+    Dress();
+    if (withButton) EventManager::CharacterChosenEvent(currentIndex, currentCharacter.CharacterName);
+    OnChanged();
+}
+
+void CharacterManager::Wear(int index) {
+    FocusCharacterOnPanel(index, false);
+    SelectCharacterOnPanel(false);
+}
+
+void CharacterManager::SetCharSkillsToPlayer() {
+    currentCharacterIncome = currentCharacter.CharacterIncomeSkill;
+    currentCharacterTreatmentSpeed = currentCharacter.CharacterThreatmentSpeedSkill;
+    currentCharacterRadius = currentCharacter.CharacterMagnetRadiusSkill;
+    if (!playerFigure) return;
+    PlayerBase& player = Hospital().Player();
+    if (!player.booster) {
+        player.SetPlayerSpeed();
+        player.speed += WalkingBonus();
+    }
+    if (auto* collector = player.Object().GetBelow<MoneyCollector>()) collector->SetRadius();
+}
+
+// Those who fly need none.
+float CharacterManager::WalkingBonus() const {
+    static constexpr float kOfLevel[] = {0, 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f};
+    constexpr int kLast = int(std::size(kOfLevel)) - 1;
+    if (isIAP) return 0;
+    bool isFirstHospital = Hospital().Index() == kMedicalHospital;
+    return kOfLevel[isFirstHospital ? std::clamp(Hospital().Progress().currentLevel, 0, kLast) : kLast];
+}
+
+void CharacterManager::Dress() {
+    if (!playerFigure) return;
+    bool hasWings = isIAP || IsOnTrial();
+    FigureLook look = Looks::At(Looks::kCharacters, currentCharacter.CharacterModelIndex);
+    if (hasWings) look.extras |= FigureLook::Wings;
+    PlayerBase& player = Hospital().Player();
+    // Whoever drives a ride is there twice.
+    for (Figure* body : player.Object().AllBelow<Figure>(true)) body->look = look;
+    player.SetActiveWings(hasWings);
+}
+
+// ---- The panel
+
+void CharacterManager::OpenCharacterPanel() {
+    if (!CharacterCanvas || !Hospital().Camera().IsFree() || !IsMet(ScreenNeed::HudShown)) return;
+    FocusCharacterOnPanel(IsTrialTaken() ? currentIndex : PlayableCharacters::kOnTrial, false);
+    CharacterCanvas->Show();
+}
+
+void CharacterManager::CloseNews() {
+    for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
+    ShowNews();
+}
+
+void CharacterManager::ShowNews() {
+    bool isNews = std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
+    if (NotifyDot) NotifyDot->SetActive(isNews);
+    if (CharacterButtonParent)
+        CharacterButtonParent->SetActive(!IsOnTrial() &&
+                                         (IsTrialTaken() || Hospital().Index() != kMedicalHospital));
+    if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());
+}
+
+// ---- Ways to a new character
+
+void CharacterManager::UnlockCharacters(int hospital, int level) {
+    constexpr int kGivenAtLevel = 7;  // the one who comes with a finished hospital costs nothing
+    for (const CharacterSO& one : PlayableCharacters::All()) {
+        bool isDue = one.stateIdUnlock == hospital && one.levelUnlock <= level;
+        if (!isDue || CharacterButtons::LoadState(one) != Lock) continue;
+        charactersUnlock.push_back(one.CharacterModelIndex);
+        if (one.levelUnlock != kGivenAtLevel) {
+            CharacterButtons::UnlockButton(one);
+            continue;
+        }
+        CharacterButtons::OwnButton(one);
+        FocusCharacterOnPanel(one.CharacterModelIndex, false);
+    }
+    ShowNews();
+    OnChanged();
+}
+
+void CharacterManager::BuyWithGem() {
+    const CharacterSO wanted = tempCharacterOnPanel;
+    if (CharacterButtons::LoadState(wanted) != Unlock || wanted.IsRewarded()) return;
+    WalletBase& wallet = Hospital().Wallet();
+    HudBase& hud = Hospital().Hud();
+    if (wallet.totalGem < wanted.NeedGemAmount) {
+        if (!hud.shopPanel) return;
+        EventManager::PopupOpenedEvent("iapPanel", "requiredClick", "needGemButton", "CharacterPanel");
+        CharacterCanvas->Hide();
+        return hud.ShopPanelActive(true);
+    }
+    wallet.UpdateGem(-wanted.NeedGemAmount);
+    EventManager::MoneyTransactionEvent("Gem", wanted.NeedGemAmount, wallet.totalGem, "CharacterPanel",
+                                        "Character" + NumberOf(wanted));
+    Receive(wanted);
+    Kx::AD::OpenPlaque("pause");
+}
+
+// The answer may come when the player looks at somebody else, or in another scene.
+void CharacterManager::BuyWithRewarded() {
+    if (CharacterButtons::LoadState(tempCharacterOnPanel) != Unlock) return;
+    Kx::GameCtrl::OpenVideo("skin_mfzs", [wanted = tempCharacterOnPanel](bool isWatched) {
+        if (isWatched) CharacterBoughtRWSuccessfully(wanted);
+    });
+}
+
+void CharacterManager::CharacterBoughtRWSuccessfully(const CharacterSO& character) {
+    if (CharacterButtons::LoadState(character) == Owned) return;
+    EventManager::ShowRewardedEvent("CharacterPurchase" + NumberOf(character), 1, "null");
+    Instance() ? Instance()->Receive(character) : CharacterButtons::OwnButton(character);
+}
+
+void CharacterManager::UnlockLotteryCharacter(int index) { Receive(PlayableCharacters::At(index)); }
+
+void CharacterManager::UnlockIAPCharactersAndBooster() {
+    for (const CharacterSO& one : PlayableCharacters::All())
+        if (one.ownType == IAP) CharacterButtons::OwnButton(one, true);
+    Store().SetInt(kStarterPack, 1);
+    isIAP = true;
+    SetCharSkillsToPlayer();
+    Dress();
+    ShowNews();
+    OnChanged();
+}
+
+void CharacterManager::Receive(const CharacterSO& character) {
+    CharacterButtons::OwnButton(character);
+    CharacterButtons::NewTextClosed(character);
+    FocusCharacterOnPanel(character.CharacterModelIndex, false);
+    if (CharacterCanvas) CharacterCanvas->Hide();
+    Run(Celebrate(character.CharacterModelIndex));
+}
+
+Routine CharacterManager::Celebrate(int index) {
+    co_await Seconds(0.3);
+    co_await Until([] {
+        return IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::HudShown);
+    });
+    OnReceived(PlayableCharacters::At(index));
+}
+
+// ---- The free trial
+
+bool CharacterManager::IsTrialTaken() { return Store().GetInt(kTrialTaken) == 1; }
+bool CharacterManager::IsOnTrial() { return Store().GetInt(kTrialStep) == kRunning; }
+
+void CharacterManager::FreeTryButton() {
+    if (IsTrialTaken()) return;
+    Store().SetInt(kTrialTaken, 1);
+    Store().SetInt(kWornBefore, currentCharacter.CharacterModelIndex);
+    Store().SetInt(kTrialStep, kRunning);
+    CharacterCanvas->Hide();
+    Run(Trial());
+}
+
+Routine CharacterManager::Trial() {
+    NoAdverts noAdverts;
+    PlayerBase& player = Hospital().Player();
+    if (auto* area = CharacterManagerArea::Instance()) area->triggerPoint->Hide();
+    player.characterVisualTransform->SetEuler({0, 180, 0});
+    Hospital().Camera().ShowPoint({.target = player.Object(), .gap = {0, 7, -5}, .duration = 1.25f});
+    co_await Seconds(0.7);
+    levelUpParticle->Play();
+    Wear(PlayableCharacters::kOnTrial);
+    co_await CountDown();
+    // Not behind a panel's back.
+    co_await WaitForScreen({ScreenNeed::HudShown});
+    EndTrial();
+}
+
+Routine CharacterManager::CountDown() {
+    constexpr float kSeconds = 60;
+    PopIn(*trialBadge.trialTimerParent, 0.5);
+    for (float left = kSeconds; left > 0; left -= float(Clock::Get().FrameSeconds())) {
+        trialBadge.trialTimerText->SetText(MinutesText(left));
+        trialBadge.trialFill->fillAmount = left / kSeconds;
+        co_await NextFrame();
+    }
+    PopOut(*trialBadge.trialTimerParent, 0.5);
+}
+
+void CharacterManager::EndTrial() {
+    Store().SetInt(kTrialStep, kOver);
+    levelUpParticle->Play();
+    LoadSelection();
+    ShowNews();
+    if (auto* area = CharacterManagerArea::Instance()) area->triggerPoint->Show();
+}
+
+// ----
+
+void CharacterManager::OnFrame() {
+    if (DeveloperMode::isOn && Input::IsKeyDown(Key('u')))
+        UnlockLotteryCharacter(PlayableCharacters::kHunter);
+}
+
+void CharacterManager::Describe(Report& report) const {
+    report("worn", currentCharacter.CharacterModelIndex)("focused", currentIndex)("isOnTrial", IsOnTrial());
+    report("income", currentCharacterIncome)("workSeconds", currentCharacterTreatmentSpeed);
+    report("reach", currentCharacterRadius);
 }

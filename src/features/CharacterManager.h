@@ -3,35 +3,83 @@
 #include <vector>
 
 #include "engine/Component.h"
+#include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "features/PlayableCharacters.h"
 
 class Figure;
+class Label;
+class Particles;
+class Ring;
 
-struct PlayableCharacter {
-    int CharacterModelIndex = 0;
+// In the HUD while a character is tried for free.
+struct TrialBadge {
+    Ref<SceneObject> trialTimerParent;
+    Ref<Ring> trialFill;
+    Ref<Label> trialTimerText;
 };
 
-// Two doctors can be chosen at the very start: 0 is the man, 1 the woman.
+// Who is worn, looked at and owned. A character belongs to the player in the frame in which it is paid; all
+// that celebrates it comes later. The first visit to the changing cabin lends one with wings for a while.
 class CharacterManager : public Component, public Single<CharacterManager> {
 public:
-    PlayableCharacter currentCharacter, tempCharacterOnPanel;  // the one who is played, the one looked at
-    int currentIndex = 0;                                      // of the latter
-    std::vector<int> charactersUnlock;            // by the last level; the level-up screen shows them
-    int currentCharacterIncome = 0;               // on top of every note picked up
-    float currentCharacterTreatmentSpeed = 0.7f;  // seconds to clean something
-    float currentCharacterRadius = 1.5f;          // reach for money
-    Ref<SceneObject> NotifyDot, CharacterCanvas;
-    Ref<Figure> playerFigure;
+    CharacterSO currentCharacter, tempCharacterOnPanel;  // the one who is played, the one looked at
+    int currentIndex = 0;                                // of the latter
+    std::vector<int> charactersUnlock;                   // by the last level; the level-up screen shows them
+    bool isIAP = false;                                  // the starter pack is the player's
 
-    void OnCreated() override { BecomeInstance(); }
-    void OnStarted() override;
-    // Those that a hospital's new level brings.
-    void UnlockCharacters(int hospital, int level) {}
-    Routine SpeedIncreasingByLevel() { return {}; }
+    // ---- What the one who is played can do
+    int currentCharacterIncome = 0;
+    float currentCharacterTreatmentSpeed = 0.7f;
+    float currentCharacterRadius = 1.5f;
+
+    Event<> OnChanged;                     // somebody else is worn, looked at or owned
+    Event<const CharacterSO&> OnReceived;  // the screen is free to celebrate a new one
+
+    // ---- From the scene
+    Ref<SceneObject> NotifyDot, CharacterCanvas, CharacterButtonParent;
+    Ref<Figure> playerFigure;
+    Ref<Particles> levelUpParticle;  // around a player who becomes somebody else
+    TrialBadge trialBadge;
+
+    // ---- The panel
+    void OpenCharacterPanel();
     void FocusCharacterOnPanel(int index, bool lastIndexClose);
     void SelectCharacterOnPanel(bool withButton);
+    void CloseNews();  // all were seen
+
+    // ---- Ways to a new character
+    void UnlockCharacters(int hospital, int level);  // those that a hospital's level brings
+    void BuyWithGem();
+    void BuyWithRewarded();
+    void UnlockLotteryCharacter(int index);
+    void UnlockIAPCharactersAndBooster();
+
+    // ---- The free trial
+    static bool IsTrialTaken();
+    static bool IsOnTrial();
+    void FreeTryButton();
 
     static int Income() { return Instance() ? Instance()->currentCharacterIncome : 0; }
     // For all work that takes a player's own time.
     static float TreatmentSeconds() { return Instance() ? Instance()->currentCharacterTreatmentSpeed : 0; }
+
+    void OnCreated() override { BecomeInstance(); }
+    void OnStarted() override;
+    void OnFrame() override;
+    void Describe(Report& report) const override;
+
+private:
+    void LoadSelection();
+    void SetCharSkillsToPlayer();
+    void Dress();
+    void Wear(int index);
+    void ShowNews();
+    float WalkingBonus() const;
+    void Receive(const CharacterSO& character);
+    static void CharacterBoughtRWSuccessfully(const CharacterSO& character);
+    Routine Celebrate(int index);
+    Routine Trial();
+    Routine CountDown();
+    void EndTrial();
 };

@@ -134,7 +134,9 @@ bool QuestsBase::IsClaimable(const Bar& bar) const {
 int QuestsBase::CollectedBars() const { return int(std::ranges::count(questBars, true, &Bar::collected)); }
 
 bool QuestsBase::IsMainPrizeCollected() const {
-    return Store().GetInt(Hospital().Key("QuestFinalCollected")) != 0;
+    fmt::memory_buffer key;  // every patient asks
+    fmt::format_to(std::back_inserter(key), "{}QuestFinalCollected", Hospital().Index());
+    return Store().GetInt({key.data(), key.size()}) != 0;
 }
 
 bool QuestsBase::HasPrize() const {

@@ -129,7 +129,9 @@ TEST_CASE_FIXTURE(Washing, "a full pile takes no more, but pets are washed all t
 
 TEST_CASE_FIXTURE(Washing, "players at the pile get the fee at once, and what their character earns on top") {
     constexpr int kIncome = 7;
-    Put("Characters").Add<CharacterManager>().currentCharacterIncome = kIncome;
+    auto& characters = Put("Characters").Add<CharacterManager>();
+    Frame();
+    characters.currentCharacterIncome = kIncome;
     int before = Hospital().Wallet().totalCurrency;
     Hospital().Player().PutAt(area->moneyStorage->Object().Position());
     Wait(0.1);

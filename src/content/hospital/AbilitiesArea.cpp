@@ -2,18 +2,14 @@
 
 #include "content/furniture/AbilityCabin.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/PanelZone.h"
 #include "content/interface/AbilitiesView.h"
 #include "content/interface/HudView.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
 #include "engine/AssetFile.h"
-#include "engine/Physics.h"
-#include "engine/World.h"
-#include "engine/drawing/FillSprite.h"
 #include "engine/drawing/Particles.h"
 #include "features/AbilitiesManager.h"
 #include "features/AbilitiesManagerArea.h"
-#include "mechanics/ProgressBase.h"
-#include "services/ExtensionMethods.h"
 
 namespace {
 constexpr Vector3 kPlace{-9.5f, 0, -10.4f};
@@ -66,20 +62,14 @@ AbilitiesManagerArea& AddArea(SceneObject& hall) {
     hat.SetLocalEuler(AbilitiesManagerArea::kHatLeans);
     cabin.Hide();
 
-    SceneObject& zone = SceneObject::Make("Abilities zone", &object);
-    Collider::AddSphere(zone, kAbilitySpot);
-    auto& ring = SceneObject::Make("Ring", &zone, {0, 0.14f, 0}).Add<FillSprite>();
-    ring.radius = kAbilitySpot - 0.08f;
-    ExtensionMethods::SetFillAmount(ring, 0);
-    zone.Hide();
+    AddPanelZone(area, "Abilities zone", {}, kAbilitySpot);
 
     SceneObject& token = HospitalBuilder::AddModel(object, "Token", TokenCard(), {0, 3.1f, 0.6f});
     auto& lure = token.Add<DoRotateAndInfiltration>();
     lure.duration = 2.5f, lure.UpMove = 0.15f;
     token.Hide();
 
-    area.cabinObject = cabin, area.hat = hat, area.triggerPoint = zone, area.fillImage = ring;
-    area.abilitiesToken = token;
+    area.cabinObject = cabin, area.hat = hat, area.abilitiesToken = token;
     area.notifyParticle = SceneObject::Make("Call", &object, {0, 1.2f, 0}).Add<Particles>("treasure");
     return area;
 }
@@ -101,5 +91,5 @@ void AddAbilities(HospitalBuilder& builder) {
     abilities.earnView = AddEarnView();
     AbilitiesManagerArea& area = AddArea(builder.StageRoot(0));
     AddHudButton(builder.hud, abilities, area);
-    World::Get().FindFirst<ProgressBase>(true)->levelUnlocks[kOpensAtLevel].features.push_back(area.Object());
+    OpenAtLevel(kOpensAtLevel, area.Object());
 }

@@ -1,6 +1,7 @@
 #include "content/hospital/BuildHospital.h"
 
 #include "content/hospital/AbilitiesArea.h"
+#include "content/hospital/CharacterArea.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
@@ -8,10 +9,8 @@
 #include "content/interface/SettingsView.h"
 #include "content/story/StoryView.h"
 #include "engine/Physics.h"
-#include "engine/World.h"
 #include "features/CharacterManager.h"
 #include "mechanics/PaymentVFX.h"
-#include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "people/Figure.h"
 
@@ -58,13 +57,6 @@ void OpenRooms(HospitalBuilder& builder, PadBuilder& pads) {
         pads.OpenWith(plan.ZonePadIdOf(stage), builder.Inner(stage));
 }
 
-// The player can look like one of many, and a new one hears how they became a doctor.
-void AddCharacters(const HospitalPlan& plan) {
-    SceneObject& body = *World::Get().FindFirst<PlayerBase>(true)->characterVisualTransform;
-    SceneObject::Make("Characters").Add<CharacterManager>().playerFigure = body.Get<Figure>();
-    if (plan.index == kMedicalHospital) AddGameStory(body);
-}
-
 constexpr int kVisitors = 7;
 }  // namespace
 
@@ -93,7 +85,8 @@ void BuildHospital(const HospitalPlan& plan) {
     AddAbilities(builder);
     parts.addFloorOffers(builder);
     parts.addPlayer(hud);
-    AddCharacters(plan);
+    CharacterManager& characters = AddCharacters(builder);
+    if (plan.index == kMedicalHospital) AddGameStory(characters.playerFigure->Object());
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);
 }

@@ -2,16 +2,12 @@
 
 #include "content/furniture/DepartmentBoard.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/PanelZone.h"
 #include "content/interface/DepartmentView.h"
 #include "content/interface/HudView.h"
-#include "engine/Physics.h"
-#include "engine/World.h"
-#include "engine/drawing/FillSprite.h"
 #include "engine/drawing/ModelView.h"
 #include "features/DeparmentPanelnScene.h"
 #include "features/DepartmentPanelControl.h"
-#include "mechanics/ProgressBase.h"
-#include "services/ExtensionMethods.h"
 
 namespace {
 constexpr Vector3 kPlace{-13, 0, -10.4f};
@@ -34,12 +30,8 @@ DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
             .Get<ModelView>();
     spot.LampOnColor = Color::Hex(0xFFF06A), spot.LampOffColor = Color::Hex(0xB98A3A);
 
-    SceneObject& zone = SceneObject::Make("Department zone", &object);
-    Collider::AddSphere(zone, kBoardSpot);
-    auto& ring = SceneObject::Make("Ring", &zone, {0, 0.14f, 0}).Add<FillSprite>();
-    ring.radius = kBoardSpot - 0.08f;
-    ExtensionMethods::SetFillAmount(ring, 0);
-    spot.board = board, spot.triggerPoint = zone, spot.fillImage = ring;
+    AddPanelZone(spot, "Department zone", {}, kBoardSpot).Show();
+    spot.board = board;
     return spot;
 }
 
@@ -78,5 +70,5 @@ void AddDepartmentSpot(HospitalBuilder& builder, PadBuilder&) {
     spot.PanelTutorial = AddFirstHand(control.UIList.front());
     AddHudButton(builder.hud, control, spot);
     control.Object().Show();
-    World::Get().FindFirst<ProgressBase>(true)->levelUnlocks[kOpensAtLevel].features.push_back(spot.Object());
+    OpenAtLevel(kOpensAtLevel, spot.Object());
 }

@@ -41,8 +41,9 @@ HudView HudView::Make() {
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
                                          {{1, 1}, {-372, -112}, {560, 44}}, kBesideLevel);
     // Menus stay above the thumb's half, offers beside the joystick's corner.
-    SceneObject& menus = AddLine(canvas, "Menus", {0, 12}, {{1, 1}, {-62, -430}, {96, 560}, Kind::Column},
-                                 {{1, 1}, {-62, -410}, {96, 560}, Kind::Column});
+    SceneObject& menus = AddLine(canvas, "Menus", {8, 12}, {{1, 1}, {-62, -430}, {96, 560}, Kind::Column},
+                                 {{1, 1}, {-114, -420}, {200, 560}, Kind::Grid});
+    menus.Get<Layout>()->columns = 2;
     SceneObject& offers = AddLine(canvas, "Offers", {12, 12}, {{0, 1}, {62, -490}, {96, 560}, Kind::Column},
                                   {{0, 1}, {290, -164}, {540, 104}, Kind::Row});
     return {canvas,

@@ -19,7 +19,7 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
         Screen::pixels = c.pixels, Screen::unsafe = c.unsafe;
         HudView hud = HudView::Make();
         for (Kit::Counter* counter : {&hud.hearts, &hud.tickets, &hud.ammunition}) counter->object.Show();
-        for (int i = 0; i < 4; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
+        for (int i = 0; i < 7; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
         for (int i = 0; i < 4; i++) Kit::AddSideButton(hud.offers, "Offer", "gift", "礼包", Kit::Tone::Red);
         for (Layout* layout : hud.canvas.AllBelow<Layout>()) layout->Arrange();
 

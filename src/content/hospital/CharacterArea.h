@@ -1,0 +1,7 @@
+// Who the player can be: the changing cabin, the panels and the button on the HUD.
+#pragma once
+class CharacterManager;
+class HospitalBuilder;
+
+// After the player.
+CharacterManager& AddCharacters(HospitalBuilder& builder);
