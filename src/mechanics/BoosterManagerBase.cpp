@@ -106,13 +106,17 @@ void BoosterManagerBase::boosterInactive(bool mustWait) {
 }
 
 Routine BoosterManagerBase::SeeOff(bool mustWait) {
-    constexpr float kLookAgain = 0.5f;  // seconds
-    co_await Until([this] { return Clock::Get().GameSeconds() >= staysUntil; });
-    float patience = mustWait ? InActiveTime : 0;
-    for (float alone = 0; alone <= patience;) {
+    constexpr double kLookAgain = 0.5;  // seconds
+    const Clock& clock = Clock::Get();
+    co_await Until([this, &clock] { return clock.GameSeconds() >= staysUntil; });
+    double patience = mustWait ? InActiveTime : 0;
+    for (double lastNear = clock.GameSeconds();;) {
         co_await Seconds(kLookAgain);
         if (!currentBooster || currentBooster->IsRidden()) co_return;
-        alone = FromPlayer(*currentBooster) < kNear ? 0 : alone + kLookAgain;
+        if (FromPlayer(*currentBooster) < kNear)
+            lastNear = clock.GameSeconds();
+        else if (clock.GameSeconds() - lastNear >= patience)
+            break;
     }
     ParticleManager::Get("SmokeExplosionWhite", currentBooster->Object().Position(), 3);
     PutAway();

@@ -23,12 +23,12 @@ struct Hall : Stage {
     explicit Hall(bool isFirst = false) {
         phone.answers["IsAdReady"] = true;
         Store().SetInt("EventsGemOptionActive", 1);
-        if (!isFirst) Store().SetInt("FirstBooster", 1);
+        Store().SetInt(isFirst ? "boosterShown" : "FirstBooster", 1);
         Enter();
         Wait(61.5);
     }
     void Enter() {
-        OpenTables({"Rewards", "Times"});
+        OpenTables({"Levels", "Rewards", "Times"});
         HudView hud = AddServices(0);
         AddPool();
         static constexpr HospitalPlan kBareFloor{};
@@ -127,7 +127,7 @@ TEST_CASE("a ride that nobody takes goes once the player has been away for a whi
     Hall::StandAt(place + Vector3(9, 0, 0));
     Stage::Wait(15);
     CHECK(hall.rides->currentBooster);
-    Stage::Wait(5.6);
+    Stage::Wait(5.8);
     CHECK_FALSE(hall.rides->currentBooster);
     Stage::Wait(1.2);
     CHECK(hall.rides->currentBooster);  // the next one

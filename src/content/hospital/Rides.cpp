@@ -90,7 +90,11 @@ PhotoSubject PhotoOf(const RideLook& ride) {
                        std::to_string(Store().GetInt(Looks::kChosenCharacter));
     return {name,
             [ride, driver = body.Get<Figure>()->look] { return Driven(ride, driver); },
-            {.yaw = -35, .pitch = 14, .backdrop = Color::Hex(0xBFE3FF)}};
+            {.yaw = 140,
+             .pitch = 12,
+             .closeness = 0.92f,
+             .lookAt = {0, -0.12f, 0},
+             .backdrop = Color::Hex(0xBFE3FF)}};
 }
 
 void AddRideOffer(BoosterManagerBase& rides, const Fleet& fleet) {
