@@ -54,7 +54,7 @@ void PlayerMovement::handAnimation(bool open) {
     double seconds = open ? 0.2 : 0.35;
     WeighWork(open, seconds);
     animator->SetFlag("notebook", open);
-    if (!handNotebook) return;
+    if (!handNotebook || (open && currentBooster)) return;  // a driver needs both hands
     open ? PopIn(*handNotebook, seconds).With(Ease::InQuart)
          : PopOut(*handNotebook, seconds).With(Ease::InBack);
 }

@@ -127,8 +127,12 @@ TEST_CASE("a ride that nobody takes goes once the player has been away for a whi
     Hall::StandAt(place + Vector3(9, 0, 0));
     Stage::Wait(15);
     CHECK(hall.rides->currentBooster);
-    Stage::Wait(5.8);
-    CHECK_FALSE(hall.rides->currentBooster);
+    bool hasGone = false;
+    for (int i = 0; i < 60 && !hasGone; i++) {
+        Stage::Wait(0.1);
+        hasGone = !hall.rides->currentBooster;
+    }
+    CHECK(hasGone);
     Stage::Wait(1.2);
     CHECK(hall.rides->currentBooster);  // the next one
 }

@@ -15,6 +15,7 @@
 #include "features/BoosterManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/ScreenHold.h"
 #include "people/Looks.h"
 #include "services/Pool.h"
 #include "vet/economy/BoosterManagerVet.h"
@@ -104,6 +105,7 @@ void AddRideOffer(BoosterManagerBase& rides, const Fleet& fleet) {
     rides.offer->Wear(view.offer);
     rides.face.emplace(view.offer);
     view.offer.panel.close.SetClick(rides, [&rides] { rides.exitButton(); });
+    HoldUp(root, {ScreenNeed::QuestsClosed});  // a new level, and all other offers
     root.Need<PanelMark>().easyWay = view.offer.free.button;
     rides.showOffer = [view, &fleet](int kind, bool isFirst, OfferView::Ways ways) {
         view.Show(PhotoOf(fleet.looks[kind]), isFirst, ways);
