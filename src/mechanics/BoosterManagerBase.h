@@ -53,7 +53,7 @@ public:
 
     // ---- Rides that were won, in seconds. They add to the one that runs.
     bool claimReward = true;  // false while one is being shown
-    Routine RewardBooster(float time) { return Grant(time, time + kUsualRide, kAnyKind, true); }
+    Routine RewardBooster(float time) { return Grant(time, kNoLimit, kAnyKind, true); }
     Routine RewardBoosterForHj(float time) {
         return Grant(time, std::max(time, kUsualRide), kPrizeKind, true);
     }
@@ -70,7 +70,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    static constexpr float kUsualRide = 180;  // seconds
+    static constexpr float kUsualRide = 180, kNoLimit = 1e9f;  // seconds
     static constexpr int kAnyKind = -1, kPrizeKind = 1;
 
     virtual const char* PoolKey() const = 0;
