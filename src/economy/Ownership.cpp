@@ -7,11 +7,11 @@
 #include "engine/Store.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/BoosterManager.h"
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
 #include "guidance/TutorialManager.h"
+#include "mechanics/BoosterManagerBase.h"
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/PaymentPoint.h"
 #include "services/MervikVibration.h"
@@ -123,9 +123,8 @@ void Ownership::OpenMedicalFeatures() {
 void Ownership::OpenZoneFeatures() {
     if (index == 3) Store().SetInt("EventsGemOptionActive", 1);
     if (index == 2) Store().SetInt("firstSideMission", 1);
-    auto* rides = BoosterManager::Instance();
-    // On the manager: this pad is about to go, and its routines with it.
-    if (index != 2 && rides && rides->currentBooster) rides->Run(rides->boosterInactive(false));
+    auto* rides = BoosterManagerBase::Instance();
+    if (index != 2 && rides) rides->boosterInactive(false);
     ProgressBase& progress = Hospital().Progress();
     if (index != 2 || Hospital().Index() == kBeautyHospital) progress.MoveRidesOn();
     progress.MoveBagsOn();

@@ -1,10 +1,15 @@
-// A ride: faster than any feet.
+// A ride in the hospitals for people. The very first one is short, and the next one is of the same kind.
 #pragma once
-#include "engine/Component.h"
+#include "mechanics/BoosterBase.h"
 
-class Booster : public Component {
+class Booster final : public BoosterBase {
 public:
-    int typeInt = 0;
+    enum BoosterType { Ostrich, F1, Hower, ElectricWheelChair };
 
-    void BoosterMoving(bool moving) {}
+    std::span<const Sounds> Kinds() const override;
+
+protected:
+    int KindByLevel() const override;
+    float BeginRide() override;
+    bool StandsStill() const override;  // while the camera shows something else
 };

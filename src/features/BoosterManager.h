@@ -1,15 +1,18 @@
-// Rides that wait on the floor.
+// Rides of the hospitals for people: the first one is free, later ones cost a video, or gems once those are
+// known.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "mechanics/BoosterManagerBase.h"
 
-class Booster;
-
-class BoosterManager : public Component, public Single<BoosterManager> {
+class BoosterManager final : public BoosterManagerBase {
 public:
-    Ref<SceneObject> BoosterTimerParent;  // shown while the player rides
-    Ref<Booster> currentBooster;
+    double GetCooldown() const override;
+    bool IsFree() const override { return IsFirstRide() || BoosterManagerBase::IsFree(); }
 
-    void OnCreated() override { BecomeInstance(); }
-    Routine boosterInactive(bool mustWait) { return {}; }
+protected:
+    const char* PoolKey() const override { return "Boosters"; }
+    OfferSettings Settings() const override;
+    OfferView::Ways Ways() const override;
+    bool IsFirstRide() const override;
+    void AnnounceOffer() const override;
+    void Bought(PaidWith how) const override;
 };

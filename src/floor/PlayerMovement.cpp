@@ -1,7 +1,6 @@
 #include "floor/PlayerMovement.h"
 
 #include <charconv>
-#include <cmath>
 
 #include "emergency/AmbulanceTimer.h"
 #include "emergency/EmergencyArea.h"
@@ -12,14 +11,13 @@
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/Booster.h"
-#include "features/BoosterManager.h"
 #include "features/CharacterManager.h"
 #include "floor/PlayerStorageManage.h"
+#include "mechanics/BoosterBase.h"
 #include "mechanics/RunningHospital.h"
 
 namespace {
-constexpr int kWorkLayer = 1, kDriverWorkLayer = 2;
+constexpr int kWorkLayer = 1;
 constexpr std::string_view kAmbulanceArea = "AmbulanceArea";
 }  // namespace
 
@@ -32,73 +30,46 @@ void PlayerMovement::OnCreated() {
 
 // ---- Rides
 
-void PlayerMovement::BoosterSpeed() {
-    currentBooster = Object().GetBelow<Booster>(true);
-    StartRide();
-}
-
 void PlayerMovement::NormalSpeed() {
-    booster = false;
-    SetPlayerSpeed();
+    PlayerBase::NormalSpeed();
     auto* characters = CharacterManager::Instance();
     if (!characters) return;
     characters->FocusCharacterOnPanel(characters->currentCharacter.CharacterModelIndex, false);
     characters->SelectCharacterOnPanel(false);
 }
 
-// Vehicle and driver lean into a turn that is sharp enough.
-void PlayerMovement::ShowRide() {
-    struct Lean {
-        float vehicle, driver;  // degrees; 0: never
-    };
-    static constexpr Lean kLeans[] = {
-        {0, 2.5f}, {2, 2}, {0, 0}, {0.5f, 3}};  // ostrich, car, hover, wheelchair
-    if (!currentBooster) return;
-    currentBooster->BoosterMoving(isMoving);
-    if (currentBooster->typeInt < 0 || currentBooster->typeInt >= int(std::size(kLeans))) return;
-    const Lean& lean = kLeans[currentBooster->typeInt];
-    auto steer = [this](const Ref<Animator>& who, float threshold, int& shown) {
-        int side = threshold == 0 || std::abs(angleDifference) < threshold ? 0 : angleDifference > 0 ? 1 : -1;
-        if (!who || side == shown) return;
-        shown = side;
-        who->SetFlag("right", side > 0);
-        who->SetFlag("left", side < 0);
-    };
-    steer(currentBooster->Object().Get<Animator>(), lean.vehicle, right);
-    steer(currentBoosterAnimator, lean.driver, right2);
-}
-
 // ---- Work
 
-void PlayerMovement::Weigh(const Ref<Animator>& body, int layer, float weight, double seconds) {
-    if (!body) return;
-    const void* key = body.Get();
+void PlayerMovement::WeighWork(float weight, double seconds) {
+    if (!animator) return;
+    const void* key = animator.Get();
     KillTweens(key);  // the last request counts
-    TweenValue(*body, body->LayerWeight(layer), weight, seconds, [body, layer](float now) {
-        if (body) body->SetLayerWeight(layer, now);
+    TweenValue(*animator, animator->LayerWeight(kWorkLayer), weight, seconds, [body = animator](float now) {
+        if (body) body->SetLayerWeight(kWorkLayer, now);
     }).KeyedBy(key);
 }
 
 void PlayerMovement::handAnimation(bool open) {
     if (!animator || CarriesWithRig()) return;
     double seconds = open ? 0.2 : 0.35;
-    Weigh(animator, kWorkLayer, open, seconds);
+    WeighWork(open, seconds);
     animator->SetFlag("notebook", open);
-    if (!handNotebook) return;
+    if (!handNotebook || (open && currentBooster)) return;  // a driver needs both hands
     open ? PopIn(*handNotebook, seconds).With(Ease::InQuart)
          : PopOut(*handNotebook, seconds).With(Ease::InBack);
 }
 
 void PlayerMovement::cleanAnimation(bool clean) {
-    if (!animator || CarriesWithRig()) return;
-    Weigh(animator, kWorkLayer, clean, 0.2);
+    if (currentBooster) currentBooster->Vacuum(clean);
+    if (!animator || CarriesWithRig() || (currentBooster && clean)) return;
+    WeighWork(clean, 0.2);
     animator->SetFlag("clean", clean);
 }
 
 Routine PlayerMovement::VacuumAnimation(bool open) {
-    auto* rides = BoosterManager::Instance();
-    if (rides && rides->BoosterTimerParent && rides->BoosterTimerParent->IsShown()) {
-        co_await BoosterVacuumAnimation(open);
+    constexpr float kFolded = 0.3f;
+    if (currentBooster) {
+        currentBooster->Vacuum(open);
         co_return;
     }
     if (auto* hands = PlayerStorageManage::Instance()) hands->VacuumStorongePosition(open);
@@ -109,37 +80,26 @@ Routine PlayerMovement::VacuumAnimation(bool open) {
         animator->isRigOn = true;
         rigBuilderOpen = false;
     }
-    co_await UseVacuum(open, animator, kWorkLayer, vacuum, vacuumAnimator, vacuumParticle);
-}
-
-Routine PlayerMovement::BoosterVacuumAnimation(bool open) {
-    co_await UseVacuum(open, currentBoosterAnimator, kDriverWorkLayer, currentBoosterVacuum,
-                       currentBoosterVacuumAnimator, currentBoosterVacuumParticle);
-}
-
-Routine PlayerMovement::UseVacuum(bool open, Ref<Animator> body, int layer, Ref<SceneObject> prop,
-                                  Ref<Animator> propAnimator, Ref<Particles> dust) {
-    constexpr float kFolded = 0.3f;
     localVacuumBool = open;
     AfkAnimation = !open;
-    if (body) body->SetFlag("vacuum", open);
-    if (dust) open ? dust->Play() : dust->Stop();
-    Weigh(body, layer, open, open ? 0.2 : 0.35);
-    if (prop && open) {
-        KillTweens(*prop);
-        prop->SetLocalScale(kFolded);
-        prop->Show();
-        ScaleTo(*prop, 1, 0.4).With(Ease::OutBack);
+    if (animator) animator->SetFlag("vacuum", open);
+    if (vacuumParticle) open ? vacuumParticle->Play() : vacuumParticle->Stop();
+    WeighWork(open, open ? 0.2 : 0.35);
+    if (vacuum && open) {
+        KillTweens(*vacuum);
+        vacuum->SetLocalScale(kFolded);
+        vacuum->Show();
+        ScaleTo(*vacuum, 1, 0.4).With(Ease::OutBack);
     }
-    if (propAnimator) propAnimator->SetFlag("work", open);
+    if (vacuumAnimator) vacuumAnimator->SetFlag("work", open);
     if (open) co_return;
     co_await Seconds(0.2);
-    if (!localVacuumBool && prop)
-        ScaleTo(*prop, kFolded, 0.4).With(Ease::OutBack).Then([prop] { prop->Hide(); });
+    if (!localVacuumBool && vacuum)
+        ScaleTo(*vacuum, kFolded, 0.4).With(Ease::OutBack).Then([prop = vacuum] { prop->Hide(); });
 }
 
 void PlayerMovement::HitAnimation(bool hit) {
-    const Ref<Animator>& body = booster ? currentBoosterAnimator : animator;
+    Animator* body = currentBooster ? currentBooster->DriverAnimator() : animator.Get();
     if (body) body->SetFlag("hit", hit);
 }
 

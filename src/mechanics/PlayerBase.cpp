@@ -14,6 +14,7 @@
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Joystick.h"
 #include "mechanics/AbilityValues.h"
+#include "mechanics/BoosterBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
 #include "services/EventManager.h"
@@ -61,11 +62,16 @@ void PlayerBase::SetPlayerSpeed() {
     if (speed <= 0) speed = kUsual;
 }
 
-void PlayerBase::StartRide() {
+void PlayerBase::BoosterSpeed() {
     constexpr float kUsual = 5.32f;
     booster = true;
     speed = DatabaseController::GetFloat("Characters", "player", "walk_speed_booster");  // whatever the level
     if (speed <= 0) speed = kUsual;
+}
+
+void PlayerBase::NormalSpeed() {
+    booster = false;
+    SetPlayerSpeed();
 }
 
 void PlayerBase::SetCleanRadius() {
@@ -102,7 +108,7 @@ void PlayerBase::Move() {
         velocity = characterVisualTransform->Forward() * (speed * factor);
     }
     if (isMoving != shownMoving) ShowMoving();
-    if (booster) ShowRide();
+    if (currentBooster) currentBooster->BoosterMoving(isMoving);
     if (auto* mover = Object().Get<Mover>()) mover->Move(velocity);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/StartOrder.h"
 
 class Animator;
+class BoosterBase;
 class Joystick;
 
 class PlayerBase : public Component {
@@ -16,8 +17,9 @@ public:
     float speed = 3.8f;  // metres a second
     float bonusSpeed = 1;
     bool isMoving = false, moveBlocked = false, playerBusy = false;
-    bool booster = false;       // rides something faster than feet
-    float angleDifference = 0;  // of the last turn, in degrees
+    bool booster = false;             // rides something faster than feet
+    Ref<BoosterBase> currentBooster;  // what that is
+    float angleDifference = 0;        // of the last turn, in degrees
 
     Ref<Joystick> joystick;
     Ref<SceneObject> playerPositionReset;       // where somebody who fell off the floor is put back
@@ -46,6 +48,8 @@ public:
     float GetBonusAbilitySpeed() const;
     void PutAt(Vector3 place);
     void SetPlayerSpeed();  // by the hospital's level
+    virtual void BoosterSpeed();
+    virtual void NormalSpeed();  // on foot again
     bool HasWings() const;
     void SetActiveWings(bool active);
     void HuntingChar();
@@ -59,10 +63,8 @@ public:
 protected:
     // The table has a walking speed for each hospital level up to this.
     virtual int LastWalkLevel() const = 0;
-    virtual void ShowRide() {}
     virtual float WingSpeed() const { return 1.4f; }  // as a factor
     bool CarriesWithRig() const;
-    void StartRide();
 
 private:
     void Move();

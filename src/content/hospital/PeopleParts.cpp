@@ -7,6 +7,7 @@
 #include "content/hospital/PeoplePads.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
+#include "content/hospital/Rides.h"
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Staff.h"
@@ -40,6 +41,7 @@ void AddOffers(HospitalBuilder& builder) {
     constexpr Vector3 kTipCollector{-4.9f, 0, -10.5f};
     AddMoneyBags(builder);
     AddTipCollector(builder.hud, kTipCollector);
+    AddRides(builder);
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "content/hospital/HospitalPlan.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/PadClasses.h"
+#include "content/hospital/Rides.h"
 #include "content/veterinary/PetCabinRooms.h"
 #include "content/veterinary/PetPads.h"
 #include "content/veterinary/PetPatients.h"
@@ -41,6 +42,7 @@ void AddOffers(HospitalBuilder& builder) {
     // Where nobody pays: the hall is full of pads, and the last department has no free slot.
     AddMoneyBags(builder, bags, {{0, {0, 0, 3}}, {4, {19.1f, 0, 2.2f}}});
     AddPetTipCollector(builder.hud);
+    AddPetRides(builder);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "vet/economy/OwnershipVet.h"
 
+#include "mechanics/BoosterManagerBase.h"
 #include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "services/SoundManager.h"
@@ -51,6 +52,8 @@ void OwnershipVet::OpenWhatFollows() {
 void OwnershipVet::OpenZoneFeatures() {
     auto* wishes = SideMissionManagerVet::Instance();
     if (index == 2 && wishes) wishes->Unlock();
+    auto* rides = BoosterManagerBase::Instance();
+    if (index != 2 && rides) rides->boosterInactive(false);
     ProgressBase& progress = Hospital().Progress();
     progress.MoveRidesOn();
     progress.MoveBagsOn();

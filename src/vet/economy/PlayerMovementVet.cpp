@@ -7,11 +7,6 @@ void PlayerMovementVet::OnCreated() {
 
 void PlayerMovementVet::BoosterSpeed() {
     float before = speed;
-    StartRide();
+    PlayerBase::BoosterSpeed();
     if (HasWings()) speed = before;
-}
-
-void PlayerMovementVet::NormalSpeed() {
-    booster = false;
-    SetPlayerSpeed();
 }

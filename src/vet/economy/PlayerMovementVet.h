@@ -4,8 +4,7 @@
 
 class PlayerMovementVet final : public PlayerBase, public Single<PlayerMovementVet> {
 public:
-    void BoosterSpeed();  // wings are as fast as a ride
-    void NormalSpeed();
+    void BoosterSpeed() override;  // wings are as fast as a ride
 
     void OnCreated() override;
 
