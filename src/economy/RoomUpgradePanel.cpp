@@ -5,7 +5,6 @@
 #include "emergency/EmergencyArea.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/VIPManager.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/DoctorTutorial.h"
 #include "mechanics/RunningHospital.h"
@@ -115,7 +114,6 @@ void RoomUpgradePanel::AfterChoice(int index, PaidWith how) {
     if (how == PaidWith::Video && currentRoom)
         EventManager::ShowRewardedEvent("RewardedRoom", 1,
                                         "zone_" + std::to_string(currentRoom->stageID + 1));
-    if (auto* riches = VIPManager::Instance()) riches->OnNotAvaibleRoom();
 
     if (how == PaidWith::Gems || Hospital().Index() == kBeautyHospital || !currentRoom) return;
     auto* doctor = currentRoom->Object().GetInParents<DoctorTutorial>();

@@ -1,15 +1,28 @@
-// Rich patients who throw money about.
+// Rich patients of the medical and the beauty hospital. A stretched ambulance brings them.
 #pragma once
-#include "engine/Component.h"
-#include "engine/SceneObject.h"
+#include "floor/Patient.h"
+#include "mechanics/VipManagerBase.h"
+#include "rooms/Room.h"
+#include "rooms/RoomManager.h"
 
-class VIPManager : public Component, public Single<VIPManager> {
+class VIPManager final : public VipManagerOf<RoomManager, Room, Patient> {
 public:
-    bool isTakingVIP = false;
-    int vipMoneyValue = 0;
-    Ref<SceneObject> VIPCanvas;
+    Ref<SceneObject> ambulance, ambulanceWaitPoint, ambulanceFinalPoint;
+    Ref<SceneObject> ambulanceDoorLeft, ambulanceDoorRight;
+    Ref<SceneObject> cameraTarget;  // of the trip at the first visit
 
-    void OnStarted() override { BecomeInstance(); }
-    void Deactivate() {}
-    void OnNotAvaibleRoom() {}
+    void SetTimes();
+    void SendAmbulance() override;
+    void OnStarted() override;
+
+protected:
+    double SecondsToFirstVisit() const override { return 3; }
+    Routine Arrive() override;
+    void Dress() override;
+    int PrizeOf(int number) const override;
+    bool HasGemOption() const override;
+    void Taken() override;
+
+private:
+    void TurnDoors(float degrees, double seconds) const;
 };

@@ -11,7 +11,6 @@
 #include "engine/Store.h"
 #include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
-#include "features/VIPManager.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "mechanics/RunningHospital.h"
 #include "people/Figure.h"
@@ -49,7 +48,6 @@ void Patient::OnShown() {
     constexpr const char* kFirstPatientCame = "FirstPatientOfGameThematic";
     isFirstPatient = !Store().Has(kFirstPatientCame);
     if (isFirstPatient) Store().SetInt(kFirstPatientCame, 1);
-    if (isVIP && figure) Look() = Looks::At(Looks::kVips, StateID);
 }
 
 void Patient::SetPatientType(int typeIndex, bool indicator) {
@@ -189,10 +187,6 @@ Routine Patient::SendToExit(bool DQ) {
     co_await Leave();
 }
 
-void Patient::EndVipVisit() {
-    if (auto* manager = VIPManager::Instance()) manager->Deactivate();
-}
-
 void Patient::resetPatient() {
     PatientBase::resetPatient();
     MachineAnimator = nullptr, smokeParticle = nullptr, checkPoint = nullptr;
@@ -230,11 +224,6 @@ void Patient::ResetBody() {
 }
 
 // ---- A VIP's money
-
-int Patient::VipMoneyValue() const {
-    auto* manager = VIPManager::Instance();
-    return manager ? manager->vipMoneyValue : 0;
-}
 
 void Patient::KeepForTipCollector(SceneObject& note) {
     if (auto* collectors = TipHelperManager::Instance()) collectors->VIPList.push_back(note);

@@ -147,10 +147,8 @@ public:
 
 protected:
     void ShowWalking(bool isWalking) override;
-    int VipMoneyValue() const override;
     void KeepForTipCollector(SceneObject& note) override;
     bool CanHop() const override;
-    void EndVipVisit() override;
     void resetPatient() override;
     void PutAwayProps() override;
     void ResetBody() override;

@@ -54,8 +54,7 @@ protected:
     }
     int RoomsForVips() const override { return Rooms::Instance()->VipGoRoomNumber(); }
     void SendInto(RoomBase& room, PatientBase& patient) override {
-        static_cast<Room&>(room).SendPatientThisRoom(static_cast<Patient&>(patient),
-                                                     Rooms::Instance()->CheckPointTo(room.stageID));
+        Rooms::Instance()->SendInto(static_cast<Room&>(room), static_cast<Patient&>(patient));
     }
     void setPatientType(Patient& patient) const {
         if (spawnerType == kNormal) patient.setNormalPatient();

@@ -5,6 +5,7 @@
 #include "engine/Report.h"
 #include "engine/drawing/Particles.h"
 #include "mechanics/OwedMoney.h"
+#include "mechanics/VipManagerBase.h"
 #include "people/Figure.h"
 #include "services/Pool.h"
 
@@ -55,12 +56,10 @@ void PatientBase::RemovePatient() {
     ForgetVisit();
     EndWalk();
     StopRoutines();
-    if (isVIP) {
-        EndVipVisit();
-        return;
-    }
     resetPatient();
-    Pool::GiveBack(&Object());
+    if (!isVIP) return Pool::GiveBack(&Object());
+    Object().Hide();  // to come again another day
+    if (VipManagerBase* host = Host()) host->Deactivate();
 }
 
 void PatientBase::ForgetVisit() {
@@ -120,11 +119,16 @@ void PatientBase::ReturnObject() {
 
 // ---- Money
 
+VipManagerBase* PatientBase::Host() const {
+    auto* host = VipManagerBase::Instance();
+    return host && host->vipPatient == this ? host : nullptr;
+}
+
 Routine PatientBase::VIPMoneyThrow(Ref<Component> roomMoney) {
     // A room runs the first throw, and may outlive the patient.
     Ref<PatientBase> thrower = this;
     constexpr int kMostThrows = 10;
-    int value = VipMoneyValue();
+    int value = Host() ? Host()->vipMoneyValue : 0;
     moneyThrow = true;
     co_await Seconds(0.7);
     if (!thrower || !thrower->IsActive() || !roomMoney) co_return;
@@ -140,6 +144,7 @@ Routine PatientBase::VIPMoneyThrow(Ref<Component> roomMoney) {
 void PatientBase::ThrowNote(const SceneObject* hand, Vector3 to, int value, SceneObject& roomMoney) {
     Vector3 from = hand ? hand->Position() : Object().Position() + Vector3(0, 1, 0);
     Ref<SceneObject> note = roomMoney.Need<OwedMoney>().PutOut(value, from, {.tag = "VIP"});
+    if (VipManagerBase* host = Host()) host->HasThrown(value);
     if (!note) return;
     note->SetParent(&roomMoney);
     JumpTo(*note, to, 1, 1, 0.5);

@@ -9,6 +9,7 @@
 class Animator;
 class Figure;
 class Particles;
+class VipManagerBase;
 
 class PatientBase : public WalkingCustomer {
 public:
@@ -61,10 +62,8 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    virtual int VipMoneyValue() const = 0;
     virtual void KeepForTipCollector(SceneObject& note) {}
     virtual bool CanHop() const { return true; }
-    virtual void EndVipVisit() = 0;  // instead of a return to the pool
     // Undoes whatever was done to them here. The next one in this body is dressed anew.
     virtual void resetPatient();
     virtual void PutAwayProps() = 0;
@@ -72,6 +71,7 @@ protected:
     void StopHopping();
 
 private:
+    VipManagerBase* Host() const;  // of somebody rich who was invited; else none
     void ForgetVisit();
     void ThrowNote(const SceneObject* hand, Vector3 to, int value, SceneObject& roomMoney);
     void Hop();

@@ -12,6 +12,7 @@
 #include "mechanics/QuestsBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/SeasonTrack.h"
+#include "mechanics/VipManagerBase.h"
 #include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/Reward.h"
@@ -136,6 +137,7 @@ void RoomChoiceBase::SelectVisual(int index, PaidWith how) {
     Hospital().Progress().roomUpgradeOpen = false;
     if (auto* journey = SeasonTrack::Instance()) journey->EarnWith("RoomUpgrade", JourneyPoints(index));
     AfterChoice(index, how);
+    if (auto* riches = VipManagerBase::Instance()) riches->OnNotAvaibleRoom();
     Object().Destroy();
 }
 

@@ -75,6 +75,10 @@ public:
         bool isFar = stage >= FirstFarStage() && stage < int(stageAgentCheckPoints.size());
         return isFar ? stageAgentCheckPoints[size_t(stage)].Get() : nullptr;
     }
+    template <class Patient>
+    void SendInto(Room& room, Patient& patient) const {
+        room.SendPatientThisRoom(patient, CheckPointTo(room.stageID));
+    }
 
     // ---- For the tip collector
     std::vector<Room*> SortMoneyList(std::vector<Room*> rooms) const {  // the fewest tips first

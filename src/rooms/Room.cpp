@@ -4,7 +4,6 @@
 #include "engine/Store.h"
 #include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
-#include "features/VIPManager.h"
 #include "guidance/SurgeryTutorial.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "rooms/RoomKind.h"
@@ -105,5 +104,4 @@ void Room::startSetWall() { setRoomWall(midRoom ? 0 : 1); }
 void Room::HasBeenCleaned(bool byPlayer) {
     if (byPlayer) DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::CleanRoom, 1);
     roomWheelChair = nullptr;
-    if (VIPManager::Instance() && VIPManager::Instance()->isTakingVIP) available = false;
 }

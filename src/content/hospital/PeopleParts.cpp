@@ -7,6 +7,7 @@
 #include "content/hospital/PeoplePads.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Reception.h"
+#include "content/hospital/RichVisitors.h"
 #include "content/hospital/Rides.h"
 #include "content/hospital/RoomFactory.h"
 #include "content/hospital/Services.h"
@@ -42,6 +43,7 @@ void AddOffers(HospitalBuilder& builder) {
     AddMoneyBags(builder);
     AddTipCollector(builder.hud, kTipCollector);
     AddRides(builder);
+    AddVips(builder);
 }
 
 }  // namespace

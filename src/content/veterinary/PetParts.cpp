@@ -18,6 +18,7 @@
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/PetStaff.h"
 #include "content/veterinary/PetStores.h"
+#include "content/veterinary/PetVips.h"
 #include "engine/World.h"
 #include "vet/economy/MoneyBagManagerVet.h"
 #include "vet/economy/OwnershipVet.h"
@@ -43,6 +44,7 @@ void AddOffers(HospitalBuilder& builder) {
     AddMoneyBags(builder, bags, {{0, {0, 0, 3}}, {4, {19.1f, 0, 2.2f}}});
     AddPetTipCollector(builder.hud);
     AddPetRides(builder);
+    AddPetVips(builder);
 }
 
 }  // namespace

@@ -39,6 +39,7 @@ void AddDirt(SceneObject& pet, PetFigure& figure) {
     coat.dirty->Add<Particles>("germs", true);
     coat.dirty->Hide();
 }
+}  // namespace
 
 SceneObject& MakePetOwner() {
     SceneObject& object = SceneObject::Make("PatientVet");
@@ -67,6 +68,7 @@ SceneObject& MakePetOwner() {
     return object;
 }
 
+namespace {
 SceneObject& MakeBaby(const char* kind) {
     SceneObject& object = SceneObject::Make(kind);
     object.Add<babyAnimalMovement>().figure = object.Add<PetFigure>();

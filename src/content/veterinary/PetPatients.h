@@ -7,5 +7,7 @@ class Pool;
 // Four of each kind: normal, surgery, pregnant.
 std::span<const PatientVet::PatientType> PetPatientRecords();
 
+SceneObject& MakePetOwner();
+
 // With "PatientVet", and "babyDog" and "babyCat" for their young.
 Pool& AddPetPool();

@@ -1,11 +1,18 @@
-// Rich owners who throw money about.
+// Rich owners who walk in with their pet. Each of the first five brings more money than the one before.
 #pragma once
-#include "engine/Component.h"
+#include "mechanics/VipManagerBase.h"
+#include "vet/floor/patients/PatientVet.h"
+#include "vet/floor/rooms/RoomManagerVet.h"
+#include "vet/floor/rooms/RoomVet.h"
 
-class VIPManagerVet : public Component, public Single<VIPManagerVet> {
+class VIPManagerVet final : public VipManagerOf<RoomManagerVet, RoomVet, PatientVet> {
 public:
-    int vipMoneyValue = 0;
+    std::vector<int> vipPrizes;  // of one note, by the number of visits before
 
-    void OnCreated() override { BecomeInstance(); }
-    void Deactivate() {}
+protected:
+    double SecondsToFirstVisit() const override { return 60; }
+    Routine Arrive() override;
+    void Dress() override { Guest().setNormalPatient(); }
+    int PrizeOf(int number) const override { return kNotes * vipPrizes[size_t(number)]; }
+    bool HasGemOption() const override;
 };

@@ -9,7 +9,6 @@
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
 #include "services/TreatedPatientCounter.h"
-#include "vet/economy/VIPManagerVet.h"
 #include "vet/floor/patients/babyAnimalMovement.h"
 
 namespace {
@@ -199,16 +198,6 @@ void PatientVet::OnHidden() {
         if (young) young->SendPool();
     babys.clear();
     PatientBase::OnHidden();
-}
-
-int PatientVet::VipMoneyValue() const {
-    auto* manager = VIPManagerVet::Instance();
-    return manager ? manager->vipMoneyValue : 0;
-}
-
-void PatientVet::EndVipVisit() {
-    Object().Hide();
-    if (auto* manager = VIPManagerVet::Instance()) manager->Deactivate();
 }
 
 void PatientVet::PutAwayProps() {

@@ -70,9 +70,7 @@ public:
 
 protected:
     void ShowWalking(bool isWalking) override;
-    int VipMoneyValue() const override;
     bool CanHop() const override { return false; }  // a leash, a stretcher or a pet would have to hop along
-    void EndVipVisit() override;
     void PutAwayProps() override;
     void ResetBody() override;
 

@@ -1,0 +1,16 @@
+#include "vet/economy/VIPManagerVet.h"
+
+#include "mechanics/CameraDirector.h"
+#include "mechanics/ScreenHold.h"
+#include "vet/economy/DailyQuestsVet.h"
+
+Routine VIPManagerVet::Arrive() {
+    co_await WaitForScreen({ScreenNeed::PlayerFree, ScreenNeed::CameraFree});
+    co_await WalkIn();
+    if (VisitsBefore() == 0) Show({.target = VIPStartMovePoint, .duration = 1.2f});
+}
+
+bool VIPManagerVet::HasGemOption() const {
+    auto* quests = DailyQuestsVet::Instance();
+    return quests && quests->isDailyActive;
+}
