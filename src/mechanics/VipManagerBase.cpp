@@ -83,6 +83,7 @@ void VipManagerBase::BeginWaiting() {
     ShowTime();
     PopIn(*VIPTimerParent, kBadge).With(Ease::InOutBack);
     PopIn(*vipTakeArea);
+    if (tutorialInfo && before == 0) PopIn(*tutorialInfo, 0.5);
     vipPatient->animator->Fire("wave");
     EventManager::RVAppearEvent("VIP", 1, "null");
 }
@@ -120,6 +121,7 @@ void VipManagerBase::OnZoneLeave(Collider& other) {
 
 void VipManagerBase::OpenVIPPanel() {
     if (visit != Visit::Waiting || offer->IsOpen()) return;
+    if (tutorialInfo) tutorialInfo->Hide();
     offer->Open();
     prizeTM->SetText(ValueText(prize));
     face->Show(HasGemOption() ? OfferView::Ways::GemsAndVideo : OfferView::Ways::Video);
@@ -222,6 +224,7 @@ void VipManagerBase::SendAway() {
 void VipManagerBase::TidyUp() {
     ClosePanel(false);
     playerIn = false;
+    if (tutorialInfo) tutorialInfo->Hide();
     if (VIPTimerParent->IsShown()) PopOut(*VIPTimerParent, kBadge).With(Ease::InOutBack);
     if (vipTakeArea->IsShown()) PopOut(*vipTakeArea);
     SendAmbulance();

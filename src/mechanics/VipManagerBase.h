@@ -28,6 +28,7 @@ public:
     Ref<SceneObject> startPosition;      // where they appear ...
     Ref<SceneObject> VIPStartMovePoint;  // ... and wait
     Ref<SceneObject> vipTakeArea;        // a carpet, while they wait
+    Ref<SceneObject> tutorialInfo;       // a hint over them at the first visit; may be missing
     Ref<SceneObject> VIPCanvas;          // the whole panel
     Ref<SceneObject> VIPTimerParent;     // the badge with their patience
     Ref<Ring> VIPFill;

@@ -50,6 +50,13 @@ void AddWheelchair(Patient& guest) {
     nurse.standing = Pose::Push;
 }
 
+// Over the first one's head.
+void AddHint(VipManagerBase& vips) {
+    SceneObject& canvas = MakeWorldCanvas("VIP hint", &vips.Object(), {0, 2.6f, 0});
+    vips.tutorialInfo = Kit::AddBubble(canvas, "Bubble", "cash").object;
+    vips.tutorialInfo->Hide();
+}
+
 void AddAmbulance(VIPManager& vips) {
     constexpr Vector3 kFinal{-4, 0, -21}, kWaiting{-26, 0, -21};
     SceneObject& place = vips.Object();
@@ -103,6 +110,6 @@ void AddVips(HospitalBuilder& builder) {
     vips.spawnTimeFrequency = vips.timer = kPatience;
     Patient& guest = *MakePatient().Get<Patient>();
     EquipVips(builder, vips, guest, isMedical ? Looks::kFamousPatients : Looks::kVips.subspan(1, 1));
-    if (isMedical) AddWheelchair(guest);
+    if (isMedical) AddWheelchair(guest), AddHint(vips);
     AddAmbulance(vips);
 }
