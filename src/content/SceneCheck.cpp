@@ -425,7 +425,7 @@ void Check::CheckTattooArea(const TattooArea& area) {
     Expect(!places.empty() && places.back()->ChildCount() > 0, area.Object(),
            "has no seat at its last place");
     for (const Patient* patient : All<Patient>())
-        Expect(patient->manTattoBook && patient->womanTattoBook, patient->Object(),
+        Expect(patient->isVIP || (patient->manTattoBook && patient->womanTattoBook), patient->Object(),
                "has no catalogue to read");
 }
 
