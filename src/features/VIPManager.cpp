@@ -66,6 +66,5 @@ void VIPManager::SendAmbulance() {
     if (!ambulance->IsShown()) return;
     KillTweens(*ambulance);  // it may be on its way still
     TurnDoors(0, 0.25);
-    Vector3 out = 2.0f * ambulanceFinalPoint->Position() - ambulanceWaitPoint->Position();
-    MoveTo(*ambulance, out, 1).With(Ease::InQuad).Then([this] { ambulance->Hide(); });
+    MoveTo(*ambulance, ambulanceWaitPoint->Position(), 1).Then([this] { ambulance->Hide(); });
 }

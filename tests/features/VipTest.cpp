@@ -18,7 +18,7 @@ using Visit = VipManagerBase::Visit;
 namespace {
 // A whole hospital where somebody rich is about to come.
 struct RichHospital : Stage {
-    explicit RichHospital(const char* scene) {
+    explicit RichHospital(const char* scene, Visit visit = Visit::Waiting) {
         phone.answers["IsAdReady"] = true;
         DatabaseController::Open();
         RegisterScenes();
@@ -31,7 +31,7 @@ struct RichHospital : Stage {
         Hospital().Wallet().UpdateCurrency(10);  // stored from now on
         vips = World::Get().FindFirst<VipManagerBase>(true);
         vips->Object().Show();
-        WaitFor(Visit::Waiting, 90);
+        WaitFor(visit, 90);
     }
     ~RichHospital() { Hospital().SetIndex(0); }
 
@@ -120,4 +120,21 @@ TEST_CASE("a rich visitor's patience ends, but not while the player decides") {
     hospital.WaitFor(Visit::None, 30);
     CHECK_FALSE(hospital.vips->vipPatient->Object().IsShown());
     hospital.WaitFor(Visit::Waiting, 220);
+}
+
+TEST_CASE("a visitor who was won comes at once, whoever is on the way already") {
+    for (const char* scene : kScenes)
+        for (Visit visit : {Visit::None, Visit::Arriving, Visit::Waiting}) {
+            CAPTURE(scene);
+            CAPTURE(int(visit));
+            RichHospital hospital(scene, visit);
+            Stage::Wait(1);
+            int before = RichHospital::Fortune();
+            hospital.vips->Run(hospital.vips->RewardVip());
+            hospital.WaitFor(Visit::InRoom, 10);
+            Stage::Wait(3);
+            CHECK(RichHospital::Fortune() - before == hospital.vips->prize);
+            CHECK(Hospital().Wallet().totalGem == 10);
+            CHECK_FALSE(hospital.vips->vipTakeArea->IsShown());
+        }
 }

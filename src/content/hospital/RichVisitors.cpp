@@ -18,7 +18,7 @@
 
 namespace {
 using Builder = HospitalBuilder;
-constexpr Vector3 kPlace{-4, 0, -15.6f}, kStreet{-7.4f, 0, -21}, kWayOut{5, 0, -18.8f};
+constexpr Vector3 kPlace{-4, 0, -15.6f}, kStreet{-7.4f, 0, -20.6f}, kWayOut{5, 0, -18.8f};
 constexpr float kSouth = 180, kEast = 90;  // degrees
 constexpr size_t kOpensAtLevel = 1;
 
@@ -58,7 +58,7 @@ void AddHint(VipManagerBase& vips) {
 }
 
 void AddAmbulance(VIPManager& vips) {
-    constexpr Vector3 kFinal{-4, 0, -21}, kWaiting{-26, 0, -21};
+    constexpr Vector3 kFinal{-4, 0, -20.6f}, kWaiting{-26, 0, -20.6f};  // past the street lamps
     SceneObject& place = vips.Object();
     SceneObject& car =
         Builder::AddModel(*place.Parent(), "VIP ambulance", LimousineAmbulance(), kWaiting, kEast);
