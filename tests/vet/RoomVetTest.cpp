@@ -183,3 +183,13 @@ TEST_CASE("an upgrade makes a room for pets what the player chooses, and dearer"
     CHECK(Store().GetInt("2RoomLevel1") == 1);
     CHECK(room.roomMoney->GetRoomPrice() > price);
 }
+
+TEST_CASE("no tip of an owner lies in a wall or behind it") {
+    constexpr float kInside = 2.7f;  // from the middle of the room to its south wall
+    PetWard ward(RoomVet::NormalRoom, 0);
+    auto& money = *ward.room->Object().Get<RoomMoneyBase>();
+    for (int tip = 0; tip < 20; tip++) money.ThrowMoneyInRoom(ward.room->Object());
+    Stage::Wait(1);
+    REQUIRE(money.moneyList.size() == 20);
+    for (const auto& note : money.moneyList) CHECK(note->Position().z > -kInside);
+}
