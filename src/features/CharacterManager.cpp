@@ -258,7 +258,6 @@ void CharacterManager::FreeTryButton() {
 Routine CharacterManager::Trial() {
     NoAdverts noAdverts;
     PlayerBase& player = Hospital().Player();
-    if (auto* area = CharacterManagerArea::Instance()) area->triggerPoint->Hide();
     player.characterVisualTransform->SetEuler({0, 180, 0});
     Hospital().Camera().ShowPoint({.target = player.Object(), .gap = {0, 7, -5}, .duration = 1.25f});
     co_await Seconds(0.7);
@@ -286,7 +285,6 @@ void CharacterManager::EndTrial() {
     levelUpParticle->Play();
     LoadSelection();
     ShowNews();
-    if (auto* area = CharacterManagerArea::Instance()) area->triggerPoint->Show();
 }
 
 // ----
