@@ -13,8 +13,8 @@ class Component;
 
 // The most urgent first.
 enum class Urgency : uint8_t {
+    Purchase,   // or a prize
     Departure,  // out of the hospital, and only when nothing is left to buy
-    Purchase,
     Wish,      // a patient's, before the treatment
     Delivery,  // of what the player carries already
     Waste,     // full hands that nobody waits for
