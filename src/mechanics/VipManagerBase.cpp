@@ -148,9 +148,9 @@ void VipManagerBase::VIPBoughtSuccessfully(bool isSuccess) {
 }
 
 std::optional<PlayerCall> VipManagerBase::CallPlayer() const {
-    constexpr Vector3 kBeside{2, 0, 0};
+    constexpr Vector3 kBehind{0, 0, 2.1f};  // so the way there keeps clear of the end gate
     if (visit != Visit::Waiting || playerIn) return {};
-    return PlayerCall{.place = Object().Position() + kBeside, .urgency = Urgency::Money};
+    return PlayerCall{.place = Object().Position() + kBehind, .urgency = Urgency::Money};
 }
 
 // ---- The prize

@@ -32,7 +32,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         const char* scene;
         double most;  // heap calls a frame
     } cases[] = {
-        {"ThematicHospitalScene", 0.001},        // now and then a list grows to a height that it never had
+        {"ThematicHospitalScene", 0.005},        // now and then somebody rich is announced
         {"BeautyHospitalScene", 0.02},           // photos show the guest as they are
         {"ThematicHospitalSceneControl", 0.03},  // each side mission sets up what it needs
         {"VeterinaryScene", 0.01},               // and so does each wish

@@ -10,6 +10,7 @@
 #include "mechanics/ReceptionLine.h"
 #include "mechanics/RoomChoiceBase.h"
 #include "mechanics/ScreenHold.h"
+#include "mechanics/VipManagerBase.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
@@ -70,8 +71,9 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         CHECK(hospital.Findings() == "");
         CHECK(World::Get().FindAll<Room>().size() == 17);
 
-        // The doors close: everybody is treated and goes home.
+        // The doors close, also for the rich: everybody is treated and goes home.
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
+        if (auto* riches = VipManagerBase::Instance()) riches->Object().Hide();
         for (int minute = 0; minute < 10; minute++) hospital.Play(60), FulfilWish();
         CHECK(hospital.Taken() == "1 x Arrow\n");  // over the gate that leads on
         CHECK(hospital.Findings() == "");
