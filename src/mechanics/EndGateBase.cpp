@@ -31,7 +31,9 @@ std::optional<PlayerCall> EndGateBase::CallPlayer() const {
 }
 
 void EndGateBase::OnZoneStay(Collider& other) {
-    if (playerIn || other.Layer() != Layer::Player || Hospital().Player().isMoving) return;
+    const PlayerBase& player = Hospital().Player();
+    // A camera trip stops those, too, who only walk by.
+    if (playerIn || other.Layer() != Layer::Player || player.isMoving || player.moveBlocked) return;
     playerIn = true;
     TakePlayerAway();
     Run(LevelUp());

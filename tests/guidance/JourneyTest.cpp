@@ -8,6 +8,8 @@
 #include "engine/interface/Screen.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "mechanics/EndGateBase.h"
+#include "guidance/Lessons.h"
+#include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/database/DatabaseController.h"
@@ -55,12 +57,15 @@ TEST_CASE("who stands still in the gate leaves for the map, and for the first ti
         Stage stage;
         Quillon::Extensions::Database::DatabaseController::Open();
         FakeLoading::isSkipped = true;
+        KnowLessons();
         Store().SetInt("0level", 7);
         Store().SetInt("0money", c.money);
         Store().SetInt("SwitchExtraMoney", c.given);
         Know({"MapScene"});
         World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
-        Stage::Wait(4);  // until the camera has shown it
+        Stage::Wait(4);
+        // The camera shows it, and what else is new.
+        for (int i = 0; i < 60 && !Hospital().Camera().IsFree(); i++) Stage::Wait(1);
 
         PlayerBase& player = Hospital().Player();
         player.PutAt(kGate);
