@@ -10,6 +10,7 @@
 #include "mechanics/ReceptionLine.h"
 #include "mechanics/RoomChoiceBase.h"
 #include "mechanics/ScreenHold.h"
+#include "mechanics/PatientBase.h"
 #include "mechanics/VipManagerBase.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
@@ -73,7 +74,9 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
 
         // The doors close, also for the rich: everybody is treated and goes home.
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
-        if (auto* riches = VipManagerBase::Instance()) riches->Object().Hide();
+        VipManagerBase& riches = *VipManagerBase::Instance();
+        while (riches.vipPatient->Object().IsShown()) hospital.Play(10);
+        riches.Object().Hide();
         for (int minute = 0; minute < 10; minute++) hospital.Play(60), FulfilWish();
         CHECK(hospital.Taken() == "1 x Arrow\n");  // over the gate that leads on
         CHECK(hospital.Findings() == "");
