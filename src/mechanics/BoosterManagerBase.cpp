@@ -136,8 +136,8 @@ void BoosterManagerBase::RideBegins() {
     if (BoosterTimerParent) PopIn(*BoosterTimerParent, 0.5);
 }
 
-void BoosterManagerBase::ShowTime(float left, float whole) const {
-    if (BoosterTimerText) BoosterTimerText->SetText(MinutesText(left));
+void BoosterManagerBase::ShowTime(float left, float whole) {
+    if (BoosterTimerText) timeText.Show(*BoosterTimerText, left);
     if (BoosterFill) BoosterFill->fillAmount = left / whole;
 }
 

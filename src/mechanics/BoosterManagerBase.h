@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "mechanics/CountdownText.h"
 #include "mechanics/OfferPanel.h"
 #include "mechanics/OfferView.h"
 
@@ -63,7 +64,7 @@ public:
     // ---- Told by the ride
     void RideBegins();
     void RideEnds();
-    void ShowTime(float left, float whole) const;
+    void ShowTime(float left, float whole);
 
     void OnCreated() override { BecomeInstance(); }
     void OnStarted() override;
@@ -95,4 +96,5 @@ private:
 
     RunningRoutine coming, going;
     double staysUntil = 0;  // in game time
+    CountdownText timeText;
 };

@@ -153,8 +153,8 @@ void TipManagerBase::KeepTime() const {
     if (timerActive) Store().SetFloat(TimeKey(), currentTimer);
 }
 
-void TipManagerBase::ShowTime() const {
-    if (TipTimerText) TipTimerText->SetText(MinutesText(std::max(currentTimer, 0.0f)));
+void TipManagerBase::ShowTime() {
+    if (TipTimerText) timeText.Show(*TipTimerText, std::max(currentTimer, 0.0f));
     if (TipFill) TipFill->fillAmount = std::clamp(currentTimer / maxTimer, 0.0f, 1.0f);
 }
 

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
+#include "mechanics/CountdownText.h"
 #include "mechanics/OfferPanel.h"
 #include "mechanics/OfferView.h"
 
@@ -81,8 +82,9 @@ private:
     Routine Grant(float time, bool withCamera);
     Routine Present(bool withCamera);
     void AddTime(float time);
-    void ShowTime() const;
+    void ShowTime();
     void KeepTime() const;
 
     bool isPanelOpen = false;
+    CountdownText timeText;
 };

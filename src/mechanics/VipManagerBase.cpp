@@ -95,8 +95,8 @@ void VipManagerBase::OnFrame() {
     if (currentTimer <= 0) SendAway();
 }
 
-void VipManagerBase::ShowTime() const {
-    VIPTimerText->SetText(MinutesText(std::max(currentTimer, 0.0f)));
+void VipManagerBase::ShowTime() {
+    timeText.Show(*VIPTimerText, std::max(currentTimer, 0.0f));
     VIPFill->fillAmount = std::clamp(currentTimer / timer, 0.0f, 1.0f);
 }
 

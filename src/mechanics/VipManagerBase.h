@@ -9,6 +9,7 @@
 
 #include "engine/SceneObject.h"
 #include "mechanics/CallsPlayer.h"
+#include "mechanics/CountdownText.h"
 #include "mechanics/OfferPanel.h"
 #include "mechanics/OfferView.h"
 
@@ -95,10 +96,11 @@ private:
     void Promise();
     void SendAway();
     void TidyUp();
-    void ShowTime() const;
+    void ShowTime();
 
     RunningRoutine course;  // of the visit
     int owed = 0;           // of the prize, and not thrown yet
+    CountdownText timeText;
 };
 
 // With the rooms and patients of one hospital.

@@ -1,6 +1,11 @@
 #include "people/HeldThing.h"
 
-void HeldThing::OnAfterFrame() {
+void HeldThing::OnShown() {
+    Drawable::OnShown();
+    Follow();
+}
+
+void HeldThing::Follow() {
     if (!figure || Object().LocalScale().x <= 0) return;
     FigurePlaces places = figure->Places();
     const Matrix4& at = isWorn ? places.head : places.rightHand;

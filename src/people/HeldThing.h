@@ -3,11 +3,16 @@
 #pragma once
 #include "people/Figure.h"
 
-class HeldThing final : public Component {
+// It goes along with the person, and looks for the hand itself only where there is a picture to see it in.
+class HeldThing final : public Drawable {
 public:
     OwnRef<Figure> figure;
     bool isWorn = false;
     Vector3 place{0};  // from the hand, or from the top of the head
 
-    void OnAfterFrame() override;
+    void OnShown() override;
+    void Draw(SceneRenderer&) override { Follow(); }
+
+private:
+    void Follow();
 };
