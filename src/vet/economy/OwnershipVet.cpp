@@ -21,8 +21,8 @@ constexpr PadKind kKinds[] = {
     {"FoodArea", "fish", 3, Station, true, kVeterinaryHospital},
     {"WashingArea", "drop", 3, Station, true, kVeterinaryHospital},
     {"WashingAreaHelper", "person", 4, Staff},
-    {"GameArea", "paw", 3, Station, true, kVeterinaryHospital},
-    {"GameAreaToy", "paw", 5, Station},
+    {"GameArea", "ball", 3, Station, true, kVeterinaryHospital},
+    {"GameAreaToy", "ball", 5, Station},
     {"GameAreaHelper", "person", 4, Staff},
     {"Waiter", "person", 4, Staff},
 };
