@@ -158,6 +158,8 @@ void AddRides(HospitalBuilder& builder) {
 void AddPetRides(HospitalBuilder& builder) {
     AddToPool<BoosterVet>(kForPets);
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManagerVet>();
+    // A new player's first lesson leads to this room, and nothing else should call meanwhile.
+    rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
     AddRideOffer(rides, kForPets);
     AddBadge(builder, rides);
     AddPlace(rides, builder.StageRoot(0), 0, 0, kFirstPlace);
