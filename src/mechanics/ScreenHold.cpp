@@ -54,6 +54,26 @@ ScreenHold::~ScreenHold() {
     if (what.hud) Hospital().Hud().CanvasesActivity(true);
 }
 
+Routine WholeScreen::Take() {
+    constexpr double kAfterNewRoom = 3;  // seconds to look at it
+    isTaken = true;
+    if (!IsMet(ScreenNeed::RoomChoiceGone)) {
+        co_await WaitForScreen({ScreenNeed::RoomChoiceGone});
+        co_await Seconds(kAfterNewRoom);
+    }
+    co_await WaitForScreen({ScreenNeed::QuestsClosed, ScreenNeed::CharactersClosed, ScreenNeed::ShopClosed,
+                            ScreenNeed::StarterClosed, ScreenNeed::CameraFree});
+    camera.emplace(ScreenHold::What{.camera = true});
+    co_await WaitForScreen({ScreenNeed::HudShown});
+    playerAndHud.emplace(ScreenHold::What{.player = true, .hud = true});
+}
+
+void WholeScreen::Give() {
+    playerAndHud.reset();
+    camera.reset();
+    isTaken = false;
+}
+
 void HidesHud::OnShown() { Hospital().Hud().CanvasesActivity(false); }
 void HidesHud::OnHidden() {
     if (Hospital().IsOpen()) Hospital().Hud().CanvasesActivity(true);

@@ -5,6 +5,7 @@
 //     ScreenHold hold({.camera = true, .player = true});
 #pragma once
 #include <initializer_list>
+#include <optional>
 #include <vector>
 
 #include "engine/Component.h"
@@ -51,6 +52,22 @@ public:
 
 private:
     What what;
+};
+
+// A window over the whole hospital waits until no other panel is open and the camera is at rest. From then on
+// the player stands still, the HUD makes way and no camera trip begins, until the window gives it all back.
+//
+//     co_await screen.Take();
+//     panel->Show();
+class WholeScreen {
+public:
+    Routine Take();
+    void Give();
+    bool IsTaken() const { return isTaken; }
+
+private:
+    bool isTaken = false;  // or waited for
+    std::optional<ScreenHold> camera, playerAndHud;
 };
 
 // On a panel: the HUD makes way for it.
