@@ -12,6 +12,7 @@
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/QuestsBase.h"
 
@@ -76,8 +77,13 @@ void Bot::AnswerPanel() {
 }
 
 void Bot::FetchPrizes() {
-    QuestsBase* quests = QuestsBase::Instance();
-    if (quests && quests->HasPrize() && !PanelMark::Uppermost()) Interface::PressButton("QuestButton");
+    if (PanelMark::Uppermost()) return;
+    const QuestsBase* quests = QuestsBase::Instance();
+    const LotteryManager* lottery = LotteryManager::Instance();
+    if (quests && quests->HasPrize())
+        Interface::PressButton("QuestButton");
+    else if (lottery && lottery->IsWorthAVisit())
+        Interface::PressButton("Lottery button");
 }
 
 void Bot::Listen() {

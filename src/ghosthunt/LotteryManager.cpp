@@ -1,7 +1,12 @@
 #include "ghosthunt/LotteryManager.h"
 
+#include "engine/Store.h"
+
 void LotteryManager::StarterLottery(int) {}
 
 int LotteryManager::GetLotteryEventID() { return 1; }
 
-void LotteryManager::OnStarted() { SetButtonsSufficient(); }
+void LotteryManager::OnStarted() {
+    LotteryScreens::OnStarted();
+    SetAvailable(Store().Has("activeLotteryBool"));
+}

@@ -6,10 +6,12 @@
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
+#include "content/interface/LotteryPanel.h"
 #include "content/interface/SettingsView.h"
 #include "content/story/StoryView.h"
 #include "engine/Physics.h"
 #include "features/CharacterManager.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/PaymentVFX.h"
 #include "mechanics/RunningHospital.h"
 #include "people/Figure.h"
@@ -84,6 +86,7 @@ void BuildHospital(const HospitalPlan& plan) {
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
     AddAbilities(builder);
     parts.addFloorOffers(builder);
+    AddLottery(hud, SceneObject::Make("Lottery").Add<LotteryManager>());
     parts.addPlayer(hud);
     CharacterManager& characters = AddCharacters(builder);
     if (plan.index == kMedicalHospital) AddGameStory(characters.playerFigure->Object());

@@ -58,12 +58,16 @@ Pool& AddIconPool(SceneObject& canvas) {
 
 }  // namespace
 
+SceneObject& AddLanding(SceneObject& canvas, const char* name, SceneObject& counter) {
+    SceneObject& mark = MakeRect(name, &canvas, {10, 10});
+    mark.Add<StandsOver>(counter);
+    return mark;
+}
+
 void AddPrizeFlights(const HudView& view, HudBase& hud) {
     SceneObject& canvas = MakeCanvas("Prizes", CanvasOrder::kFlyingPrizes);
     auto over = [&canvas](const char* name, SceneObject& counter) -> Ref<SceneObject> {
-        SceneObject& mark = MakeRect(name, &canvas, {10, 10});
-        mark.Add<StandsOver>(counter);
-        return mark;
+        return AddLanding(canvas, name, counter);
     };
     auto& icons = canvas.Add<MoneyGemUICanvas>();
     canvas.Add<IconFlights>().pool = AddIconPool(canvas);

@@ -5,3 +5,5 @@
 class HudBase;
 
 void AddPrizeFlights(const HudView& view, HudBase& hud);
+// Where they land on that canvas for a counter of another one.
+SceneObject& AddLanding(SceneObject& canvas, const char* name, SceneObject& counter);

@@ -1,28 +1,217 @@
 #include "ghosthunt/lottery/LotteryScreens.h"
 
-#include "engine/Routine.h"
+#include "engine/AtEnd.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "engine/interface/Pop.h"
+#include "ghosthunt/lottery/LotteryHeaderFill.h"
+#include "ghosthunt/lottery/LotteryPrizes.h"
+#include "ghosthunt/lottery/LotteryRewardSystem.h"
+#include "ghosthunt/lottery/LotteryShopManager.h"
+#include "mechanics/BoosterManagerBase.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/TipManagerBase.h"
+#include "mechanics/WalletBase.h"
+#include "services/EventManager.h"
 
-void LotteryScreens::OpenPanel() {}
-void LotteryScreens::OpenPanelVoid() {}
-void LotteryScreens::ClosePanel() {}
-void LotteryScreens::OpenInfoPanel() {}
-void LotteryScreens::CloseInfoPanel() {}
-Routine LotteryScreens::LotteryTutorial() { co_return; }
+using Page = LotteryButtons::Page;
 
-void LotteryScreens::HuntingPopUpButton() {}
-Routine LotteryScreens::OpenHuntingSetPopUp(float, bool) { co_return; }
-void LotteryScreens::ClosePanelHuntingSetPopUp() {}
-Routine LotteryScreens::OpenHauntedHospitalPopUp() { co_return; }
-void LotteryScreens::ClosePanelHauntedHospitalPopUp() {}
+void LotteryScreens::OnStarted() {
+    lotteryRewardSystem->OnSettled.Add(*this, [this] { Run(ShowVisits()); });
+    lotteryShop->OnBought.Add(*this, [this](const RewardFeatures& bought) {
+        if (bought.Type == RewardType::Character) ClosePanel();  // and celebrate
+        Run(ShowVisits());
+    });
+    SetButtonsSufficient();
+    Run(ShowVisits());  // what the last game still owes
+}
 
-Routine LotteryScreens::BoosterReward(int, Ref<SceneObject>, bool, bool) { co_return; }
-Routine LotteryScreens::TipHelperReward(Ref<SceneObject>, bool, bool) { co_return; }
-Routine LotteryScreens::TipHelperAndBoosterReward(bool) { co_return; }
+void LotteryScreens::SetButtonsSufficient() {
+    constexpr int kFirstHearts = 15, kDownPrice = 30;
+    int enough = Store().Has("LotteryBoosterReward") ? kDownPrice : kFirstHearts;
+    if (Hospital().Wallet().totalHearth >= enough) lotteryButtons->ShopNotification(true);
+}
 
-void LotteryScreens::SetButtonsSufficient() {}
-void LotteryScreens::Notification(bool) {}
+// ---- The window
 
-std::string LotteryScreens::ConvertToKFormat(int number) { return std::to_string(number); }
-std::string LotteryScreens::ConvertToMinutes(int totalSeconds) {
-    return std::to_string(totalSeconds / 60) + "m";
+void LotteryScreens::SetAvailable(bool isAvailable) {
+    handTutorialAfter = isAvailable;
+    hudButton->SetActive(isAvailable);
+}
+
+bool LotteryScreens::IsWorthAVisit() const {
+    return handTutorialAfter && lotteryRewardSystem->IsReady() &&
+           lotteryRewardSystem->EnougTicket(LotteryRewardSystem::kTickets);
+}
+
+void LotteryScreens::OpenPanel() {
+    if (!handTutorialAfter || openPanel || windowScreen.IsTaken() || !Hospital().Camera().IsFree()) return;
+    Run(Open());
+}
+
+Routine LotteryScreens::Open() {
+    co_await windowScreen.Take();
+    EventManager::PopupOpenedEvent("LotteryPanel", "requiredClick", "lotteryButton", "mainUI");
+    openPanel = true;
+    lotteryHeaderFill->Refresh();
+    lotteryRewardSystem->SetRewards();
+    lotteryRewardSystem->ResetSpin();
+    lotteryButtons->OpenLottery(false);
+    ShowWindow();
+}
+
+void LotteryScreens::ShowWindow() {
+    KillTweens(*LotteryParent);
+    LotteryParent->SetLocalScale(1);
+    window->Show();
+}
+
+void LotteryScreens::HideWindow() {
+    LotteryParent->Get<Pop>()->Close(*window);
+    windowScreen.Give();
+}
+
+void LotteryScreens::ClosePanel() {
+    if (openPanel && Store().Has("LotteryTutorialEnd")) Run(Close());
+}
+
+Routine LotteryScreens::Close() {
+    lotteryRewardSystem->TriggerFastForward();
+    co_await Until([this] { return !lotteryRewardSystem->IsAnySpinActive(); });
+    if (!std::exchange(openPanel, false)) co_return;  // tapped twice
+    HideWindow();
+    lotteryButtons->LotteryNotification(false);
+    EventManager::PopupClosedButtonEvent("LotteryPanel");
+}
+
+// ---- The page that explains
+
+void LotteryScreens::OpenInfoPanel() {
+    if (lotteryRewardSystem->IsAnySpinActive()) return;
+    EventManager::PopupOpenedEvent("LotteryInfoPanel", "requiredClick", "LotteryPanel", "infoButton");
+    Stop(turning);
+    turning = Run(TurnTo(Page::Info));
+}
+
+void LotteryScreens::CloseInfoPanel() {
+    Stop(turning);
+    turning = Run(TurnTo(lotteryButtons->lottery ? Page::Wheel : Page::Shop));
+}
+
+// The window turns around its upright axis, like a leaf with two sides.
+Routine LotteryScreens::TurnTo(Page page) {
+    KillTweens(*LotteryParent);
+    co_await ScaleTo(*LotteryParent, Axis::X, 0, 0.4).With(Ease::Linear);
+    lotteryButtons->showPage(page);
+    ScaleTo(*LotteryParent, Axis::X, 1, 0.8);
+}
+
+// ---- Pop-ups
+
+Routine LotteryScreens::ShowPopUp(PopUp popUp, bool withButton) {
+    co_await Until([this] { return Hospital().Camera().IsFree() && !openPopUpPanel; });
+    openPopUpPanel = true;
+    co_await popUpScreen.Take();
+    EventManager::PopupOpenedEvent(popUp.name, withButton ? "requiredClick" : "auto", "mainUI",
+                                   withButton ? "huntingSetButton" : "afterLiveOpsTutorial");
+    popUp.panel->Show();
+}
+
+bool LotteryScreens::HidePopUp(const PopUp& popUp) {
+    if (!openPopUpPanel || !popUp.panel->IsShown()) return false;
+    popUp.panel->GetBelow<Pop>()->Close(*popUp.panel);
+    popUpScreen.Give();
+    openPopUpPanel = false;
+    EventManager::PopupClosedButtonEvent(popUp.name);
+    return true;
+}
+
+Routine LotteryScreens::OpenHauntedHospitalPopUp() { return ShowPopUp(Haunting(), false); }
+
+void LotteryScreens::ClosePanelHauntedHospitalPopUp() {
+    if (HidePopUp(Haunting())) OnHauntedHospitalSeen();
+}
+
+void LotteryScreens::HuntingPopUpButton() {
+    if (Hospital().Camera().IsFree() && !openPopUpPanel) Run(OpenHuntingSetPopUp(0, true));
+}
+
+Routine LotteryScreens::OpenHuntingSetPopUp(float delay, bool withButton) {
+    co_await Seconds(delay);
+    co_await ShowPopUp(HuntingSet(), withButton);
+}
+
+void LotteryScreens::ClosePanelHuntingSetPopUp() { HidePopUp(HuntingSet()); }
+
+// ---- Prizes that come into the hospital
+
+// An open window makes way for them, and returns. A player who has left it isn't kept any longer.
+Routine LotteryScreens::ShowVisits() {
+    if (!LotteryPrizes::IsVisitDue() || std::exchange(isReceiving, true)) co_return;
+    AtEnd done([this] { isReceiving = false; });
+    co_await Seconds(1);
+    if (!openPanel) {
+        co_await WaitForScreen(
+            {ScreenNeed::LevelUpDone, ScreenNeed::PlayerFree, ScreenNeed::NoTrips, ScreenNeed::HudShown});
+        co_return co_await ReceiveVisits(false);
+    }
+    HideWindow();
+    {
+        ScreenHold hold({.player = true, .hud = true});
+        co_await ReceiveVisits(true);
+        Hospital().Camera().SetDefaultCamera();
+        co_await Seconds(0.3);
+    }
+    co_await windowScreen.Take();
+    ShowWindow();
+}
+
+Routine LotteryScreens::ReceiveVisits(bool withCamera) {
+    auto take = [](RewardType visit) {
+        int seconds = LotteryPrizes::SecondsDue(visit);
+        LotteryPrizes::ChangeSecondsDue(visit, -seconds);
+        return float(seconds);
+    };
+    if (LotteryPrizes::SecondsDue(RewardType::TipHelper) > 0) {
+        if (withCamera) co_await LookAt(tips->tipHelper ? tips->tipHelper : tips->spawnPoint);
+        co_await tips->RewardTipHelper2(take(RewardType::TipHelper), false);
+    }
+    if (LotteryPrizes::SecondsDue(RewardType::Booster) > 0) {
+        if (withCamera) co_await LookAt(Hospital().Player().Object());
+        co_await BoosterManagerBase::Instance()->RewardBoosterForLotterySystem2(take(RewardType::Booster));
+    }
+}
+
+Routine LotteryScreens::LookAt(Ref<SceneObject> place) {
+    CameraDirector& camera = Hospital().Camera();
+    int trip =
+        camera.ExtraShowPointLottery({.target = place, .gap = kCloseGap, .duration = 1, .doFollow = true});
+    co_await camera.Ended(trip);
+}
+
+// ---- The lesson
+
+static Routine UntilPressed(Ref<SceneObject> hand) {
+    hand->Show();
+    co_await Until([hand] { return !hand->IsShown(); });
+}
+
+Routine LotteryScreens::LotteryTutorial() {
+    SetAvailable(true);
+    co_await UntilPressed(handTutorial1);
+    co_await Until([this] { return openPanel; });
+    co_await UntilPressed(handTutorial2);
+    co_await Until([this] { return !lotteryRewardSystem->IsAnySpinActive(); });
+    co_await Seconds(0.5);
+    co_await UntilPressed(handTutorial3);
+    co_await Seconds(1.75);  // to read
+    lotteryButtons->ShopNotification(true);
+    co_await UntilPressed(shopTutorialHand);
+}
+
+void LotteryScreens::Describe(Report& report) const {
+    report("isOpen", openPanel)("popUp", openPopUpPanel)("mayOpen", handTutorialAfter);
+    report("isReceiving", isReceiving);
 }

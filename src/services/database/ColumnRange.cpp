@@ -48,6 +48,10 @@ constexpr ColumnRange kRanges[] = {
     {"Quests", "tokens", Whole, 0, 40},  // they fly to the counter one by one
     {"Quests", "gems", Whole, 0, 40},
     {"Quests", "money", Whole, 0, kMostMoney},
+    {"Lottery", "count", Whole, 0, 600},  // seconds; hearts, gems and tokens fly one by one
+    {"Lottery", "bags", Any, 0, 10},
+    {"Lottery", "price", Whole, 1, kMostGems},
+    {"Lottery", "limit", Whole, 1, 100},
     {"IAPProducts", "discount_1", Whole, 0, 99},  // percent
     {"IAPProducts", "", Whole, 0, kDay},          // minutes
     {"Skills", "fakeValue%", Any, 0, 1000},

@@ -68,6 +68,10 @@ const std::vector<Needed>& AllNeeded() {
           "petLoaderCarry"}},
         {"IAPProducts", {"3", "4", "5", "6"}, {"countdown", "first_countdown", "discount_1"}},
         {"DailyQuest", {"mainPrize"}, {"prizeValue"}},
+        {"Lottery", {"slot"}, {"kind"}, 15},
+        {"Lottery", {"shop"}, {"kind", "price"}, 6},
+        {"Lottery", {"instead_of_character"}, {"kind", "count"}, 1},
+        {"Lottery", {"spins_10", "spins_20", "spins_30", "spins_40"}, {"kind"}},
         {"Quests", {"0_0", "0_1", "1_0", "2_0"}, {"kind", "text", "icon", "target"}, 4},
     };
     return needed;
