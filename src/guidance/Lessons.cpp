@@ -8,7 +8,8 @@ void KnowLessons() {
     for (const char* lesson :
          {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial", "EmergencyTutorialX",
           "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial", "tipHelperTutorial", "AbilityTutorialDone",
-          "DeparmentTutorial", "DepartmentTutorial"})
+          "DeparmentTutorial", "DepartmentTutorial", "ghostTutorial", "IsFirstBulletPointTutorialDone",
+          "LotteryTutorialEnd", "LotteryEventRestart", "activeLotteryBool"})
         Store().SetInt(lesson, 1);
     constexpr int kHospitals = 3;
     for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "DailyTutorial", "surgeryTutorial",

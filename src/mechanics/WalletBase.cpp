@@ -84,6 +84,7 @@ void WalletBase::UpdateEventAmmoMaterial(int value, std::string_view source) {
     int made = totalEventAmmoMaterial / kMaterialOfOneAmmo;
     totalEventAmmoMaterial %= kMaterialOfOneAmmo;
     Hospital().Save().SaveEventAmmoMaterial();
+    OnBalanceChanged(Currency::Material);
     for (int i = 0; i < made; i++) MakeAmmo();
     if (!source.empty())
         EventManager::IncomeTransactionEvent("WeaponAmmo", value, totalEventAmmoMaterial, "GhostHunting",

@@ -2,6 +2,7 @@
 
 #include "content/hospital/AbilitiesArea.h"
 #include "content/hospital/CharacterArea.h"
+#include "content/hospital/GhostHunt.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
@@ -89,6 +90,7 @@ void BuildHospital(const HospitalPlan& plan) {
     AddLottery(hud, SceneObject::Make("Lottery").Add<LotteryManager>());
     parts.addPlayer(hud);
     CharacterManager& characters = AddCharacters(builder);
+    AddGhostHunt(builder);
     if (plan.index == kMedicalHospital) AddGameStory(characters.playerFigure->Object());
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);

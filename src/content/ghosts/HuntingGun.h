@@ -1,0 +1,19 @@
+// The player with the gun that catches ghosts.
+#pragma once
+#include "engine/drawing/Drawable.h"
+
+class Figure;
+class GhostBeam;
+
+// It points at what it pulls. The player's right hand holds it as far as the arm is raised, and who stands
+// about turns that way. All of this is for the picture.
+class HuntingGun final : public Drawable {
+public:
+    Ref<GhostBeam> beam;
+
+    void OnHidden() override;
+    void Draw(SceneRenderer&) override;
+
+private:
+    Ref<Figure> holder;
+};

@@ -1,0 +1,43 @@
+// What the player catches ghosts with.
+#pragma once
+#include <vector>
+
+#include "engine/SceneObject.h"
+#include "engine/Tween.h"
+
+class GhostAI;
+
+// It works by itself: whoever comes near a ghost with a charge in the pocket raises it and pulls. It rests
+// while something holds the player or covers the floor.
+class GhostHunterProperties final : public Component, public Single<GhostHunterProperties> {
+public:
+    float radius = 4;  // metres that it reaches
+    bool isShooting = false;
+
+    // ---- From the scene
+    Ref<SceneObject> gun;                // in the player's hand
+    Ref<SceneObject> radiusSprite;       // on the floor, while it pulls
+    Ref<SceneObject> throwerParticle;    // what comes out of it
+    Ref<SceneObject> noAmmo, toTheShop;  // hints for those without a charge
+
+    bool Reaches(Vector3 place) const;
+    bool IsAmmoEnought() const;  // and says so if it isn't
+
+    // ---- A ghost comes into its reach, and is out of it again
+    void Pull(GhostAI& ghost);
+    void LetGo(const GhostAI& ghost);
+    GhostAI* Pulled() const;  // the one that was there first; none while it rests
+
+    void SetShooting(bool value);
+    void HideHints() const;
+    void DisableWhenEventEnds();
+
+    void OnCreated() override { BecomeInstance(); }
+    void Describe(Report& report) const override;
+
+private:
+    void PutAway();
+
+    std::vector<Ref<GhostAI>> pulled;
+    Tween upYourHand, downYourHand;
+};

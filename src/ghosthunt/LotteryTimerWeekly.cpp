@@ -1,0 +1,125 @@
+#include "ghosthunt/LotteryTimerWeekly.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/Log.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Text.h"
+#include "engine/WallClock.h"
+#include "ghosthunt/LotteryManager.h"
+
+namespace {
+constexpr const char *kTriggered = "lotteryTrigger", *kMoment = "NextResetTime", *kRuns = "TimerActive";
+
+std::string TimeLeftText(int64_t seconds) {
+    TimeParts left = CutTime(double(seconds));
+    return left.days > 0 ? Format("{0:D2}天 {1:D2}时", left.days, left.hours)
+                         : Format("{0:D2}时 {1:D2}分", left.hours, left.minutes);
+}
+}  // namespace
+
+// ---- The calendar
+
+int LotteryTimerWeekly::ClosedWeekday() const {
+    constexpr std::array<std::string_view, 7> kDays{"Sunday",   "Monday", "Tuesday", "Wednesday",
+                                                    "Thursday", "Friday", "Saturday"};
+    return int(std::ranges::find(kDays, closedDay) - kDays.begin()) % 7;
+}
+
+bool LotteryTimerWeekly::IsClosedToday() const { return WallClock::LocalNow().Weekday() == ClosedWeekday(); }
+
+Date LotteryTimerWeekly::GetNextResetTime(const Date& now, int targetDay) {
+    int days = (targetDay - now.Weekday() + 7) % 7;
+    return DateOf(SecondsOf(StartOfDay(now)) + days * kDaySeconds);
+}
+
+// ---- Start and restart
+
+bool LotteryTimerWeekly::WasStarted() { return Store().Has(kTriggered); }
+
+void LotteryTimerWeekly::StartTimer() {
+    Store().SetInt(kTriggered, 1);
+    if (IsClosedToday()) {
+        // The first week begins at the first start on another day.
+        nextResetTime = GetNextResetTime(NextMidnight(WallClock::LocalNow()), ClosedWeekday());
+        return SaveTimerState();
+    }
+    nextResetTime = GetNextResetTime(WallClock::LocalNow(), ClosedWeekday());
+    Begin();
+}
+
+void LotteryTimerWeekly::Begin() {
+    timerActive = true;
+    SaveTimerState();
+    bool isFirst = !Store().Has(LotteryManager::kState);
+    LotteryMode(isFirst ? LotteryManager::FirstStart : LotteryManager::Running);
+}
+
+void LotteryTimerWeekly::OnStarted() {
+    LoadTimerState();
+    CallEvery(1, 1, [this] {
+        if (timerActive) UpdateTimer();
+    });
+}
+
+void LotteryTimerWeekly::LoadTimerState() {
+    if (!WasStarted()) return LotteryMode(LotteryManager::NotYet);
+    std::optional<Date> moment = ParseDate(Store().GetText(kMoment));
+    timerActive = moment && Store().GetInt(kRuns) == 1;
+    nextResetTime = moment.value_or(Date{});
+    if (IsClosedToday()) return LotteryMode(LotteryManager::Closed);
+
+    Date now = WallClock::LocalNow();
+    bool hasPassed = SecondsOf(now) >= SecondsOf(nextResetTime);
+    if (hasPassed && timerActive) return;  // the next tick closes that week
+    if (hasPassed || !Store().Has(LotteryManager::kState))
+        nextResetTime = GetNextResetTime(now, ClosedWeekday());
+    Begin();
+}
+
+void LotteryTimerWeekly::SaveTimerState() const {
+    Store().SetText(kMoment, DateText(nextResetTime));
+    Store().SetInt(kRuns, timerActive);
+}
+
+void LotteryTimerWeekly::KeepState() const {
+    if (Store().Has(kMoment)) SaveTimerState();
+}
+
+// ---- The countdown
+
+void LotteryTimerWeekly::UpdateTimer() {
+    int64_t left = SecondsOf(nextResetTime) - SecondsOf(WallClock::LocalNow());
+    if (left <= 0) return ResetTimer();
+    std::string text = TimeLeftText(left);
+    if (text == shown) return;
+    shown = text;
+    OnCountdown(shown);
+}
+
+void LotteryTimerWeekly::ResetTimer() {
+    nextResetTime = GetNextResetTime(NextMidnight(WallClock::LocalNow()), ClosedWeekday());
+    timerActive = true;
+    SaveTimerState();
+    LotteryMode(LotteryManager::Closed);
+}
+
+void LotteryTimerWeekly::LotteryMode(int mode) const {
+    Log::Warning("LotteryMode : {}", mode);
+    if (auto* event = LotteryManager::Instance()) event->StarterLottery(mode);
+}
+
+void LotteryTimerWeekly::Describe(Report& report) const {
+    report("ends", DateText(nextResetTime))("isRunning", timerActive)("left", shown);
+}
+
+// ----
+
+// The calendar itself has to have started before.
+void LotteryActiveTrigger::OnStarted() {
+    CallLater(0, [this] {
+        if (!LotteryTimerWeekly::WasStarted()) lotteryTimerWeekly->StartTimer();
+    });
+}
