@@ -1,5 +1,6 @@
 #include "ghosthunt/GhostHunterProperties.h"
 
+#include "core/FakeLoading.h"
 #include "engine/Animator.h"
 #include "engine/Report.h"
 #include "ghosthunt/GhostAI.h"
@@ -9,11 +10,16 @@
 
 static constexpr int kArms = 1;  // layer of the player's animator
 
+Routine GhostHunterProperties::BeReady() {
+    co_await FakeLoading::Gone();
+    isReady = true;
+}
+
 bool GhostHunterProperties::Reaches(Vector3 place) const {
     const PlayerBase& player = Hospital().Player();
     Vector3 way = place - player.Object().Position();
     if (way.x * way.x + way.z * way.z > radius * radius) return false;
-    return !player.moveBlocked && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+    return isReady && !player.moveBlocked && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
 }
 
 bool GhostHunterProperties::IsAmmoEnought() const {
@@ -63,9 +69,6 @@ void GhostHunterProperties::SetShooting(bool value) {
                            [player = Ref<Animator>(player)](float weight) {
                                if (player) player->SetLayerWeight(kArms, weight);
                            });
-    arm.Then([this, value] {
-        if (throwerParticle) throwerParticle->SetActive(value);
-    });
     (value ? upYourHand : downYourHand) = arm;
 }
 

@@ -17,7 +17,6 @@ public:
     // ---- From the scene
     Ref<SceneObject> gun;                // in the player's hand
     Ref<SceneObject> radiusSprite;       // on the floor, while it pulls
-    Ref<SceneObject> throwerParticle;    // what comes out of it
     Ref<SceneObject> noAmmo, toTheShop;  // hints for those without a charge
 
     bool Reaches(Vector3 place) const;
@@ -33,11 +32,14 @@ public:
     void DisableWhenEventEnds();
 
     void OnCreated() override { BecomeInstance(); }
+    void OnStarted() override { Run(BeReady()); }
     void Describe(Report& report) const override;
 
 private:
+    Routine BeReady();
     void PutAway();
 
+    bool isReady = false;  // the hospital can be seen
     std::vector<Ref<GhostAI>> pulled;
     Tween upYourHand, downYourHand;
 };

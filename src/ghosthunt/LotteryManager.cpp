@@ -84,7 +84,8 @@ Routine LotteryManager::IntroduceEvent() {
     Run(OpenHauntedHospitalPopUp());
     co_await Seconds(1);
     co_await Until([this] { return !HauntedHospitalPopUp || !HauntedHospitalPopUp->IsShown(); });
-    if (gunDestinationObject) gunDestinationObject->Show();
+    for (const Ref<SceneObject>& counter : {gunDestinationObject, ticketDestinationObject})
+        if (counter) counter->Show();
     ghosts.GhostActive(true);
     co_await Until([&ghosts] { return ghosts.GhostDeathTutorial; });
     co_await Seconds(0.5);
@@ -142,7 +143,7 @@ void LotteryManager::SwitchOff() {
 // ---- What the player sees of it beside the ghosts
 
 void LotteryManager::FillWeaponOpen(bool active) const {
-    for (const Ref<SceneObject>& one : {fillWeapon, gunDestinationObject})
+    for (const Ref<SceneObject>& one : {fillWeapon, gunDestinationObject, ticketDestinationObject})
         if (one) one->SetActive(active);
 }
 

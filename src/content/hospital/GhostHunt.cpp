@@ -113,20 +113,18 @@ SceneObject& AddHint(SceneObject& player) {
 
 void AddGun(const HudView& hud, const GhostManager& ghosts) {
     SceneObject& player = World::Get().FindFirst<PlayerBase>(true)->Object();
-    SceneObject& object = HospitalBuilder::AddModel(player, "Ghost gun", GhostGun());
+    SceneObject& object = SceneObject::Make("Ghost gun", &player);
     object.Hide();
-    SceneObject& horn = SceneObject::Make("Beam", &object, kGhostGunHorn);
-    horn.Hide();
-    object.Add<HuntingGun>().beam = horn.Add<GhostBeam>();
+    object.Add<HuntingGun>();
 
     auto& gun = SceneObject::Make("Ghost hunter").Add<GhostHunterProperties>();
-    gun.gun = object, gun.throwerParticle = horn;
+    gun.gun = object;
     gun.radiusSprite = HospitalBuilder::AddModel(player, "Hunting radius", FloorRing(gun.radius, kSpooky));
     gun.radiusSprite->Hide();
     gun.noAmmo = AddHint(player);
     gun.toTheShop = Kit::AddHand(hud.ammunition.object, "To the charges", {0, -10});
     gun.toTheShop->Hide();
-    for (const Ref<GhostAI>& ghost : ghosts.ghost) ghost->model->Get<GhostFigure>()->gun = horn;
+    for (const Ref<GhostAI>& ghost : ghosts.ghost) ghost->model->Get<GhostFigure>()->gun = object;
 }
 
 // ---- Crates

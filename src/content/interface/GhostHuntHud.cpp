@@ -11,17 +11,16 @@
 
 namespace {
 
-// In the row of the event's counters: how much material there is, and how long the hunt goes on.
+// In the row of the event's counters: how much material there is, and below how long the hunt goes on.
 SceneObject& AddGauge(SceneObject& row, GhostManager& ghosts) {
-    SceneObject& object = MakeRect("fillWeapon", &row, {326, 44});
-    Kit::Bar bar = Kit::AddBar(object, "Material", {126, 32}, Kit::Tone::Purple);
-    bar.object.Get<UiRect>()->SetPlace({-84, 0});
+    SceneObject& object = MakeRect("fillWeapon", &row, {176, 44});
+    Kit::Bar bar = Kit::AddBar(object, "Material", {150, 28}, Kit::Tone::Purple);
+    bar.object.Get<UiRect>()->SetPlace({13, 8});
     Kit::AddIcon(bar.object, "Icon", "lightning", 44, {0, 0}, {0, 0.5f});
     bar.label.Rect().SetPlace({10, 0});
     ghosts.ammoMaterialText = bar.label, ghosts.ammoMaterialFill = bar.fill;
 
-    Kit::AddIcon(object, "Clock", "clock", 32, {6, 0});
-    Label& time = Kit::AddCaption(object, "Time left", "", 24, {138, 40}, {94, 0});
+    Label& time = Kit::AddCaption(object, "Time left", "", 20, {150, 26}, {13, -20});
     LotteryTimerWeekly::OnCountdown.Add(time, [&time](const std::string& left) { time.SetText(left); });
     object.Hide();
     return object;
@@ -41,7 +40,9 @@ SceneObject& AddMission(const HudView& hud) {
 void AddHuntToHud(const HudView& hud, GhostManager& ghosts, LotteryManager& event) {
     ghosts.weaponScaleTransform = hud.ammunition.icon.Object();
     ghosts.ghostHuntMission = AddMission(hud);
-    event.gunDestinationObject = hud.ammunition.object;
+    event.gunDestinationObject = hud.ammunition.object, event.ticketDestinationObject = hud.tickets.object;
+    hud.tickets.plus.Object().Hide();  // nobody sells them
+    hud.tickets.label.Rect().SetPlace({18, 0});
     event.fillWeapon = AddGauge(*hud.ammunition.object.Parent(), ghosts);
 }
 
