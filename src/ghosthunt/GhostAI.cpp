@@ -85,8 +85,10 @@ void GhostAI::HeadForNext() {
 }
 
 void GhostAI::Drift() {
-    Object().SetPosition(Place());
-    if (Object().Position() == waypoints[size_t(currentWaypoint)]) HeadForNext();
+    Vector3 end = waypoints[size_t(currentWaypoint)];
+    if (Place() != end) return;
+    Object().SetPosition(end);
+    HeadForNext();
 }
 
 int GhostAI::FarthestWaypoint() const {
@@ -104,8 +106,8 @@ void GhostAI::CalculatePoints() {
     if (currentState == Running && isAtWall) StartTrapped();
     if (currentState == Running)
         agent->SetDestination(Navigation::Get().NearestFloor(here + away * kFlight, kFlight).value_or(here));
-    else
-        agent->SetDestination(waypoints[size_t(FarthestWaypoint())]);
+    if (!agent->CanReachDestination()) StartTrapped();
+    if (currentState == Trapped) agent->SetDestination(waypoints[size_t(FarthestWaypoint())]);
 }
 
 // ---- States
@@ -137,7 +139,7 @@ void GhostAI::StartTrapped() {
 
 void GhostAI::FeelPull() {
     auto* gun = GhostHunterProperties::Instance();
-    bool isReached = gun && gun->Reaches(Object().Position());
+    bool isReached = gun && gun->Reaches(Place());
     if (isReached == isInReach) return;
     isReached ? ComeIntoReach() : GetAway();
 }
@@ -250,7 +252,7 @@ void GhostAI::PayTicket() const {
 
 std::optional<PlayerCall> GhostAI::CallPlayer() const {
     if (currentState == Death || Hospital().Wallet().totalEventAmmo < 1) return std::nullopt;
-    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Purchase};
+    return PlayerCall{.place = Place(), .urgency = Urgency::Purchase};
 }
 
 void GhostAI::Describe(Report& report) const {

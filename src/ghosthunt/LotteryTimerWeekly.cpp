@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 #include "engine/Log.h"
 #include "engine/Report.h"
@@ -93,9 +94,8 @@ void LotteryTimerWeekly::KeepState() const {
 void LotteryTimerWeekly::UpdateTimer() {
     int64_t left = SecondsOf(nextResetTime) - SecondsOf(WallClock::LocalNow());
     if (left <= 0) return ResetTimer();
-    std::string text = TimeLeftText(left);
-    if (text == shown) return;
-    shown = text;
+    if (std::exchange(shownMinute, left / 60) == left / 60) return;
+    shown = TimeLeftText(left);
     OnCountdown(shown);
 }
 

@@ -41,6 +41,7 @@ private:
     Date nextResetTime;
     bool timerActive = false;
     std::string shown;
+    int64_t shownMinute = -1;
 };
 
 // Where it stands the event begins, once a profile: as soon as it is seen for the first time.
