@@ -1,0 +1,3 @@
+#include "emergency/EmergencyBed.h"
+
+void EmergencyBed::Cleaned(bool byHelper) {}
