@@ -1,4 +1,5 @@
-// The time that is left of a wave: on the ward's wall, on the board and in the HUD.
+// The time that is left of a wave: on the ward's wall, on the board and in the HUD. Towards its end monitors
+// blink, the hourglass trembles and the phone beats once a second.
 #pragma once
 #include <vector>
 
@@ -13,14 +14,23 @@ public:
     bool timerActive = false;  // it runs
 
     void ActiveTimer(float second);
-    void Pause();     // while the board opens the wave
-    void Continue();  // after it
     void Deactivate();
     void TextUpdate(float time);
 
     // ---- From the scene
     std::vector<Ref<Label>> timers;  // all that show it
+    Ref<Label> timerTM;              // beats every five seconds
     Ref<SceneObject> hourGlass;
 
     void OnCreated() override { BecomeInstance(); }
+    void Describe(Report& report) const override;
+
+private:
+    Routine CountDown();
+    void SecondBegins(int second);
+    void Beat() const;
+    Routine CountDownHaptic();
+
+    RunningRoutine countdown;
+    int timerInt = -1;  // the whole second that was told last
 };

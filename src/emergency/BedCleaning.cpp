@@ -1,19 +1,19 @@
 #include "emergency/BedCleaning.h"
 
-void BedCleaning::OpenCleanUI(bool kill) { dirtyBed = true; }
+void BedCleaning::OpenCleanUI(bool kill) {
+    dirtyBed = true, patientDied = kill;
+    CallForWork();
+}
 
 Routine BedCleaning::HelperCleaning() { return {}; }
 
-Routine BedCleaning::VacuumObjects(Ref<SceneObject> vacuumPoint, float duration, float rateDuration,
-                                   bool player) {
-    return {};
+std::optional<PlayerCall> BedCleaning::CallPlayer() const {
+    if (!dirtyBed) return {};
+    return PlayerCall{.place = Object().Position() - kForward * 1.75f, .urgency = Urgency::Cleaning};
 }
 
-void BedCleaning::CloseVacuum() {}
-
-void BedCleaning::StartCleaning() {
+void BedCleaning::Finished(Worker who) {
+    StopCalling();
     dirtyBed = patientDied = playerIn = false;
-    Cleaned(false);
+    Cleaned(who == Worker::Helper);
 }
-
-void BedCleaning::PlayerLeft() { playerIn = false; }

@@ -13,7 +13,8 @@ public:
     void SetRewardMoney();                            // somebody was cured: a goal may be reached
     // The player decides; then `EmergencyArea::FailBoardClosed`, or `SuccessfullWave` for a video.
     void OpenFailPanel();
-    void Reward(bool tutorial);  // pays the highest goal that was reached, once
+    void ShowTimer(bool open) {}  // in the HUD
+    void Reward(bool tutorial);   // pays the highest goal that was reached, once
     // The share of the bar that so many cured patients fill.
     float CalculateFillAmount(int completedTasks, int firstTarget, int secondTarget, int thirdTarget) const;
 
