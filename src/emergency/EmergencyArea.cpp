@@ -76,7 +76,10 @@ void EmergencyArea::OpenEmergency() {
 Routine EmergencyArea::HostWaves() {
     while (emergencyOwnership) co_await Seconds(kNowAndThen);
     OpenDoors();
-    if (waveActive()) Run(ShowWave());
+    if (waveActive()) {
+        Run(OpenHelperUpgrades(false, 0));
+        Run(ShowWave());
+    }
     while (true) {
         if (wave != Wave::Running) {
             co_await WaitForNextWave();

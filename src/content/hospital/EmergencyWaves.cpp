@@ -146,6 +146,7 @@ void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
     EmergencyArea& area = AddArea(ward);
     AddZones(ward, area);
     area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
+    if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
     SellBeds(builder, pads, ward);
     area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
     SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
