@@ -5,6 +5,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/DepartmentSpot.h"
+#include "content/hospital/EmergencyWaves.h"
 #include "content/hospital/EndGate.h"
 #include "content/hospital/Lessons.h"
 #include "content/hospital/MedicalHall.h"
@@ -92,12 +93,15 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddLessons,
-                                               AddAnnouncingCustomer, AddDepartmentSpot},
+constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
+                                               AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves},
                                 kWithWishes[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
-                                                 AddAnnouncingCustomer, AddDepartmentSpot, AddSideMissions};
-constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp",
-                                       "Vallet"};
+                                                 AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
+                                                 AddSideMissions};
+constexpr const char* kComesLater[] = {"EmergencyHelper", "EmergencyUp", "Vallet"};
+constexpr PadPlace kPadPlaces[] = {{"Ambulance1", {-20.8f, 0, -15.5f}},
+                                   {"EmergencyBed2", {-29.6f, 0, -12.2f}},
+                                   {"EmergencyBed3", {-33.6f, 0, -12.2f}}};
 }  // namespace
 
 constexpr HospitalPlan kMedicalPlan{
@@ -114,9 +118,10 @@ constexpr HospitalPlan kMedicalPlan{
     .patientsSign = true,
     .doctorsWait = true,
     .hall = AddMedicalHall,
-    .westBlock = AddWestCarPark,
+    .westBlock = AddEmergencyWalls,
     .eastBlock = AddEastCarPark,
     .north = AddNorthRooms,
+    .padPlaces = kPadPlaces,
     .features = kFeatures,
     .comesLater = kComesLater,
 };

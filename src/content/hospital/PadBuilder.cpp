@@ -83,6 +83,8 @@ constexpr PadLook kPadLooks[] = {
     {"TanningArea", Nowhere, "TANNING"},
     {"TanningAreaBed", Nowhere, "TANNINGBED"},
     {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
+    {"Ambulance", Nowhere, "ER"},
+    {"EmergencyBed", Nowhere, "BED"},
     {"Vallet", Nowhere, "STAFF"},
     {"FoodArea", Nowhere, "RESTAURANT"},
     {"Waiter", Nowhere, "WAITER", "服务员帮你给宠物上菜"},
