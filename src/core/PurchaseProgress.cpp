@@ -44,7 +44,7 @@ void ProgressManager::Follow(const OwnershipBase& purchase) {
             if (auto* indicator = CustomerIndicator::Instance()) indicator->SendBackAllPatients();
             break;
         case Ownership::Type::EmergencyHelper:
-            if (auto* ward = EmergencyArea::Instance(); ward && ward->waveActive)
+            if (auto* ward = EmergencyArea::Instance(); ward && ward->waveActive())
                 ward->Run(ward->OpenHelperUpgrades(false, 0));
             break;
         default:

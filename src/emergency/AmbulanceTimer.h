@@ -1,10 +1,36 @@
-// The time until the next emergency wave.
+// The time that is left of a wave: on the ward's wall, on the board and in the HUD. Towards its end monitors
+// blink, the hourglass trembles and the phone beats once a second.
 #pragma once
+#include <vector>
+
 #include "engine/Component.h"
 
-class AmbulanceTimer : public Component, public Single<AmbulanceTimer> {
+class Label;
+class SceneObject;
+
+class AmbulanceTimer final : public Component, public Single<AmbulanceTimer> {
 public:
-    bool timerActive = false;
+    float currentTimer = 0;    // seconds; keeps its last value
+    bool timerActive = false;  // it runs
+
+    void ActiveTimer(float second);
+    void Deactivate();
+    void TextUpdate(float time);
+
+    // ---- From the scene
+    std::vector<Ref<Label>> timers;  // all that show it
+    Ref<Label> timerTM;              // beats every five seconds
+    Ref<SceneObject> hourGlass;
 
     void OnCreated() override { BecomeInstance(); }
+    void Describe(Report& report) const override;
+
+private:
+    Routine CountDown();
+    void SecondBegins(int second);
+    void Beat() const;
+    Routine CountDownHaptic();
+
+    RunningRoutine countdown;
+    int timerInt = -1;  // the whole second that was told last
 };

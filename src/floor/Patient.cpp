@@ -9,10 +9,12 @@
 #include "engine/Random.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "mechanics/RunningHospital.h"
+#include "people/EmergencyLooks.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 #include "people/Palette.h"
@@ -194,6 +196,8 @@ void Patient::resetPatient() {
     currentBed = nullptr;
     wantsHairDye = TattoAccept = antiAgingSpecialTakingPhoto = materialChange = false;
     isOld = true;
+    auto* stretcher = ambulancePatientType >= 0 && Scretcher ? Scretcher->Get<ModelView>() : nullptr;
+    if (stretcher) stretcher->SetModel(PeopleProps::StretcherFor(-1));
     ambulancePatientType = -1;
 }
 

@@ -4,8 +4,10 @@
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "engine/Random.h"
+#include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
+#include "people/EmergencyLooks.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 #include "services/ParticleManager.h"
@@ -41,7 +43,10 @@ void Patient::SetAmbulancePatient(int type) {
         Look() = WrappedUp(Look());
     else
         SickClothActive(true);
+    currentPatientType.isScretcher = true;
     HopInScretcher();
+    if (auto* stretcher = Scretcher ? Scretcher->Get<ModelView>() : nullptr)
+        stretcher->SetModel(PeopleProps::StretcherFor(type));
     if (secondHelper) {
         secondHelper->Show();
         if (SceneObject* serum = secondHelper->Child("Serum")) serum->SetActive(type == Poisoned);

@@ -117,7 +117,7 @@ void PlayerMovement::OnZoneEnter(Collider& other) {
     auto* emergency = EmergencyArea::Instance();
     if (other.Tag() != kAmbulanceArea || !emergency) return;
     emergency->inAmbulanceArea = true;
-    if (!emergency->waveActive) return;
+    if (!emergency->waveActive()) return;
     if (animator) animator->SetFlag("ambulanceArea", true);
     emergency->UIAnimatorActive(false);
     if (auto* panel = EmergencyPanel::Instance()) panel->Run(panel->ShowPanel(0));
@@ -129,7 +129,7 @@ void PlayerMovement::OnZoneStay(Collider& other) {
     auto* timer = AmbulanceTimer::Instance();
     auto* panel = EmergencyPanel::Instance();
     bool isOpen = !panel || panel->panelShow || panel->failPanelOpen;
-    if (emergency && emergency->waveActive && timer && timer->timerActive && !isOpen)
+    if (emergency && emergency->waveActive() && timer && timer->timerActive && !isOpen)
         panel->Run(panel->ShowPanel(0));
 }
 
@@ -140,7 +140,7 @@ void PlayerMovement::OnZoneLeave(Collider& other) {
     auto* emergency = EmergencyArea::Instance();
     if (other.Tag() != kAmbulanceArea || !emergency) return;
     emergency->inAmbulanceArea = false;
-    if (!emergency->waveActive) return;
+    if (!emergency->waveActive()) return;
     if (animator) animator->SetFlag("ambulanceArea", false);
     emergency->UIAnimatorActive(true);
 }

@@ -1,5 +1,6 @@
 #include "people/EmergencyLooks.h"
 
+#include "people/PeopleProps.h"
 #include "people/Wardrobe.h"
 
 static constexpr Color kRescueRed = 0xEE4F55_rgb;
@@ -98,6 +99,15 @@ Model EmergencyStretcher(int kind) {
     constexpr void (*kCauses[])(Model&) = {Toadstool, Burger, Firework};
     kCauses[kind](cause);
     return m.Add(cause, {0.12f, 0.6f, 0.74f});
+}
+
+std::shared_ptr<const Model> StretcherFor(int emergency) {
+    static const auto share = [](Model model) { return std::make_shared<const Model>(std::move(model)); };
+    static const std::shared_ptr<const Model> usual = share(Stretcher()),
+                                              byKind[] = {share(EmergencyStretcher(0)),
+                                                          share(EmergencyStretcher(1)),
+                                                          share(EmergencyStretcher(2))};
+    return emergency < 0 ? usual : byKind[emergency];
 }
 
 Model ValetLight() {

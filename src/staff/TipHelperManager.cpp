@@ -37,7 +37,7 @@ Routine TipHelperManager::Introduce() {
     if (Store().Has("tipHelperTutorial")) co_return;
     co_await Until([] {
         auto* ward = EmergencyArea::Instance();
-        return !(ward && ward->waveActive) && Hospital().Camera().IsFree();
+        return !(ward && ward->waveActive()) && Hospital().Camera().IsFree();
     });
     UIManager* hud = UIManager::Instance();
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;

@@ -69,7 +69,6 @@ void AddGarden(HospitalBuilder& builder, const Block& block) {
 }
 }  // namespace
 
-void AddWestCarPark(HospitalBuilder& builder) { AddCarPark(builder, kWest); }
 void AddEastCarPark(HospitalBuilder& builder) { AddCarPark(builder, kEast); }
 void AddWestGarden(HospitalBuilder& builder) { AddGarden(builder, kWest); }
 void AddEastGarden(HospitalBuilder& builder) { AddGarden(builder, kEast); }

@@ -9,7 +9,6 @@ enum class Wing;
 void AddNorthRooms(HospitalBuilder& builder);
 
 // Beside the hall, as long as nothing else is there. Flowers close the doors to them.
-void AddWestCarPark(HospitalBuilder& builder);
 void AddEastCarPark(HospitalBuilder& builder);
 void AddWestGarden(HospitalBuilder& builder);
 void AddEastGarden(HospitalBuilder& builder);

@@ -6,6 +6,7 @@
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/DepartmentSpot.h"
+#include "content/hospital/EmergencyWaves.h"
 #include "content/hospital/EndGate.h"
 #include "content/hospital/Lessons.h"
 #include "content/hospital/MedicalHall.h"
@@ -93,14 +94,17 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     }
 }
 
-constexpr PadPlace kPadPlaces[] = {{"Vallet1", {20.6f, 0, -15.5f}}};
 constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
-                                               AddAnnouncingCustomer, AddDepartmentSpot, AddAmbulanceParking},
-                                kWithWishes[] = {AddEndGateOfHospital, AddScenery,
-                                                 AddLessons,           AddAnnouncingCustomer,
-                                                 AddDepartmentSpot,    AddAmbulanceParking,
-                                                 AddSideMissions};
-constexpr const char* kComesLater[] = {"Ambulance", "EmergencyBed", "EmergencyHelper", "EmergencyUp"};
+                                               AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
+                                               AddAmbulanceParking},
+                                kWithWishes[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
+                                                 AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
+                                                 AddAmbulanceParking,   AddSideMissions};
+constexpr const char* kComesLater[] = {"EmergencyHelper", "EmergencyUp"};
+constexpr PadPlace kPadPlaces[] = {{"Ambulance1", {-20.8f, 0, -15.5f}},
+                                   {"EmergencyBed2", {-29.6f, 0, -12.2f}},
+                                   {"EmergencyBed3", {-33.6f, 0, -12.2f}},
+                                   {"Vallet1", {20.6f, 0, -15.5f}}};
 }  // namespace
 
 constexpr HospitalPlan kMedicalPlan{
@@ -117,7 +121,7 @@ constexpr HospitalPlan kMedicalPlan{
     .patientsSign = true,
     .doctorsWait = true,
     .hall = AddMedicalHall,
-    .westBlock = AddWestCarPark,
+    .westBlock = AddEmergencyWalls,
     .eastBlock = AddEastCarPark,
     .north = AddNorthRooms,
     .padPlaces = kPadPlaces,

@@ -85,6 +85,8 @@ constexpr PadLook kPadLooks[] = {
     {"TanningAreaBed", Nowhere, "TANNINGBED"},
     {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
     {"Vallet", Nowhere, "STAFF", "泊车员帮你迎接来车", true},
+    {"Ambulance", Nowhere, "ER"},
+    {"EmergencyBed", Nowhere, "BED"},
     {"FoodArea", Nowhere, "RESTAURANT"},
     {"Waiter", Nowhere, "WAITER", "服务员帮你给宠物上菜"},
     {"WashingArea", Nowhere, "WASHINGAREA"},

@@ -1,0 +1,153 @@
+#include "content/hospital/EmergencyWaves.h"
+
+#include "content/hospital/EmergencyWard.h"
+#include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/MoneyPile.h"
+#include "content/hospital/PadBuilder.h"
+#include "content/hospital/TakesPlaceOf.h"
+#include "core/ProgressManager.h"
+#include "economy/Ownership.h"
+#include "emergency/AmbulanceBay.h"
+#include "emergency/AmbulanceTimer.h"
+#include "emergency/EmergencyActivator.h"
+#include "emergency/EmergencyArea.h"
+#include "emergency/EmergencyArrivals.h"
+#include "emergency/EmergencyBed.h"
+#include "emergency/EmergencyIndicator.h"
+#include "emergency/EmergencyItemStation.h"
+#include "emergency/EmergencyLights.h"
+#include "emergency/EmergencyPanel.h"
+#include "emergency/EmergencyVisitor.h"
+#include "engine/Physics.h"
+#include "engine/World.h"
+#include "floor/PatientSpawnerV2.h"
+#include "floor/ReceptionControl.h"
+#include "guidance/EmergencyTutorial.h"
+#include "mechanics/Storage.h"
+
+namespace {
+using Builder = HospitalBuilder;
+constexpr const FloorPlan::Area& kBlock = FloorPlan::kWestBlock;
+constexpr const char *kWard = "Ambulance1", *kBedPads[] = {"EmergencyBed2", "EmergencyBed3"};
+
+EmergencyBed& AddBed(const EmergencyBedParts& parts) {
+    auto& bed = parts.object->Add<EmergencyBed>();
+    bed.Visual = parts.Visual, bed.bow = parts.bow, bed.monitor = parts.monitor;
+    bed.waitPoint = parts.waitPoint, bed.patientBedPoint = parts.patientBedPoint;
+    bed.itemPoint = parts.itemPoint, bed.dropPoint = parts.dropPoint;
+    bed.playerPoint = parts.playerPoint, bed.helperPoint = parts.helperPoint;
+    bed.emergencyUI = parts.emergencyUI;
+    bed.kitSign = AddKitBubbles(*parts.object, {0, 1.7f, 0});
+    bed.kitSign->Hide();
+    Collider::AddBox(*parts.object, {1.7f, 1, 1.3f}, parts.dropPoint->LocalPosition() + kUp * 0.5f);
+    return bed;
+}
+
+EmergencyItemStation& AddStation(const KitStationParts& parts, int kit) {
+    SceneObject& object = *parts.object;
+    auto& stock = object.Add<Storage>();
+    stock.is_Grid = true;
+    stock.maxCapacity = parts.SpawnPoints->ChildCount();
+    stock.SpawnPoints = *parts.SpawnPoints;
+    auto& station = object.Add<EmergencyItemStation>();
+    station.type = EmergencyItemStation::ItemType(kit);
+    station.myStorage = stock;
+    station.spawnTransform = parts.spawnTransform;
+    station.takePoint = parts.takePoint, station.fillImage = parts.fillImage;
+    Collider::AddBox(object, {1.6f, 1, 1.3f}, parts.takePoint->LocalPosition() + kUp * 0.5f);
+    return station;
+}
+
+EmergencyArrivals& AddArrivals(const EmergencyWardParts& ward, EmergencyArea& area) {
+    auto& bay = ward.root->Add<AmbulanceBay>();
+    bay.barrier = ward.barrier;
+    bay.ambulanceSpawnPoint = ward.ambulanceSpawnPoint, bay.ambulanceWaitPoint = ward.ambulanceWaitPoint;
+
+    auto& arrivals = ward.root->Add<EmergencyArrivals>();
+    arrivals.area = area, arrivals.bay = bay;
+    for (const auto& place : ward.waitPositions) arrivals.line.waitPoints.push_back(place.Get());
+    arrivals.enterCheckPoint = ward.enterCheckPoint, arrivals.exitCheckPoint = ward.exitCheckPoint;
+    auto* desk = World::Get().FindFirst<ReceptionControl>(true);
+    arrivals.wayOut = desk->spawners.front()->exitPosition;
+    arrivals.fakeTransformForPatient = SceneObject::Make("FirstPatientView", ward.root.Get());
+    constexpr Vector3 kBesideGate[] = {{-37, 0, -15.8f}, {-35.2f, 0, -15}, {-36.8f, 0, -12.7f}};
+    for (size_t kit = 0; kit < std::size(kBesideGate); kit++)
+        arrivals.ftueCheckPoint[kit] = Builder::AddPoint(*ward.root, "BesideGate", kBesideGate[kit]);
+    return arrivals;
+}
+
+void AddZones(const EmergencyWardParts& ward, EmergencyArea& area) {
+    SceneObject& inside = SceneObject::Make("Inside", ward.root.Get(), kBlock.Center());
+    inside.SetTag("AmbulanceArea");
+    Collider::AddBox(inside, {kBlock.Size().x, 1, kBlock.Size().y});
+    inside.Add<EmergencyVisitor>();
+    Collider::AddBox(*ward.activator, {2.2f, 1, 3});
+    area._emergencyActivator = ward.activator->Add<EmergencyActivator>();
+}
+
+EmergencyArea& AddArea(const EmergencyWardParts& ward) {
+    auto& area = ward.root->Add<EmergencyArea>();
+    for (const EmergencyBedParts& bed : ward.beds) area.bedList.push_back(AddBed(bed));
+    for (size_t kit = 0; kit < ward.stations.size(); kit++)
+        area.itemStations[kit] = AddStation(ward.stations[kit], int(kit));
+    area.arrivals = AddArrivals(ward, area);
+
+    auto& lights = ward.root->Add<EmergencyLights>();
+    lights.darkMode = ward.darkMode, lights.alarms = ward.alarms;
+    area.lights = lights;
+    auto& timer = ward.root->Add<AmbulanceTimer>();
+    timer.timers = {ward.timer}, timer.hourGlass = ward.hourGlass;
+    area.ambulanceTimer = timer;
+
+    SceneObject& arrow = AddKitArrow(*ward.root);
+    area.emergencyIndicator = arrow.Add<EmergencyIndicator>();
+    area.emergencyIndicator->indicatorSpriteObjects = arrow.Child("Kits");
+    arrow.Hide();
+
+    area.lockObject = ward.lockObject, area.ambulanceLock = ward.ambulanceLock;
+    area.cryingKickingPeoples = ward.cryingKickingPeoples, area.cleanSign = ward.cleanSign;
+    area.cameraDeathTransform = Builder::AddPoint(*ward.root, "BedsView", ward.beds[1].dropPoint->Position());
+    area.moneyShowPoint = AddMoneyPile(*ward.root, "EmergencyMoney", ward.moneyPlace->Position(),
+                                       {.stacksInRow = 2, .rows = 2, .notesInStack = 12, .note = 30})
+                              .Object();
+    return area;
+}
+
+// Levels unlock the second and the third bed, but nobody buys any before the ward itself.
+void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyWardParts& ward) {
+    SceneObject& forSale = SceneObject::Make("EmergencyPads", &builder.Inner(0));
+    pads.OpenWith(kWard, forSale);
+    auto* progress = World::Get().FindFirst<ProgressManager>(true);
+    Ref<SceneObject>* places[][2] = {{&progress->bed2Lock, &progress->bed2ownership},
+                                     {&progress->bed3Lock, &progress->bed3ownership}};
+    for (size_t i = 0; i < std::size(kBedPads); i++) {
+        const EmergencyBedParts& bed = ward.beds[i + 1];
+        bed.object->Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{bed.packed});
+        auto* pad = dynamic_cast<OwnershipBase*>(pads.Find(kBedPads[i]));
+        if (!pad) continue;
+        pad->Object().SetParent(&forSale);
+        pad->Object().Hide();
+        pads.OpenWith(kBedPads[i], *bed.object);
+        pad->OnBoughtOwnership.Add(*pad, [bow = bed.bow] { bow->Show(); });
+        *places[i][0] = bed.levelText->Object().Ancestor(2);
+        *places[i][1] = pad->Object();
+    }
+}
+}  // namespace
+
+void AddEmergencyWalls(HospitalBuilder& builder) {
+    constexpr float kGateSouth = -15, kGateNorth = -12;
+    builder.AddOuterWall({kBlock.west, 0, kBlock.south}, {kBlock.west, 0, kGateSouth});
+    builder.AddOuterWall({kBlock.west, 0, kGateNorth}, {kBlock.west, 0, kBlock.north});
+}
+
+void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
+    EmergencyWardParts ward = AddEmergencyWard(builder.StageRoot(0));
+    EmergencyArea& area = AddArea(ward);
+    AddZones(ward, area);
+    area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
+    if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
+    SellBeds(builder, pads, ward);
+    area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
+    SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
+}

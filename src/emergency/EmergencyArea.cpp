@@ -1,0 +1,336 @@
+#include "emergency/EmergencyArea.h"
+
+#include <algorithm>
+
+#include "economy/Ownership.h"
+#include "emergency/AmbulanceTimer.h"
+#include "emergency/EmergencyActivator.h"
+#include "emergency/EmergencyArrivals.h"
+#include "emergency/EmergencyBed.h"
+#include "emergency/EmergencyHelper.h"
+#include "emergency/EmergencyIndicator.h"
+#include "emergency/EmergencyLights.h"
+#include "emergency/EmergencyPanel.h"
+#include "emergency/HeartMonitor.h"
+#include "emergency/WaveRules.h"
+#include "engine/Animator.h"
+#include "engine/Clock.h"
+#include "engine/Parts.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "features/DailyQuests.h"
+#include "floor/Patient.h"
+#include "floor/ReceptionControl.h"
+#include "guidance/EmergencyTutorial.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/MoneyNotes.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/Storage.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/SoundManager.h"
+
+static constexpr double kNowAndThen = 0.5;  // seconds between two looks at what may take minutes
+
+// ---- The beds
+
+int EmergencyArea::CountBeds() const {
+    return int(
+        std::ranges::count_if(bedList, [](const auto& bed) { return bed && bed->Object().IsShown(); }));
+}
+
+bool EmergencyArea::IsAllBedsClear() const {
+    return std::ranges::all_of(
+        bedList, [](const auto& bed) { return !bed || !bed->Object().IsShown() || bed->IsFree(); });
+}
+
+EmergencyBed* EmergencyArea::CheckForHelperJob() const {
+    auto found =
+        std::ranges::find_if(bedList, [](const auto& bed) { return bed && bed->dirtyBed && !bed->playerIn; });
+    return found == bedList.end() ? nullptr : found->Get();
+}
+
+void EmergencyArea::NotifyHelper() const {
+    if (helper && helper->Object().IsShown()) helper->CheckForNewJob();
+}
+
+// ---- One wave after the other
+
+void EmergencyArea::OnStarted() {
+    SetItemStations(false);
+    if (lights) lights->DarkMode(true);
+    SetShown(ambulanceLock, !Store().Has("AmbulanceFirstOpen"));
+    Run(HostWaves());
+}
+
+void EmergencyArea::OpenEmergency() {
+    SetShown(ambulanceLock, false);
+    if (emergencyOwnership) emergencyOwnership->Object().Show();
+    Store().SetInt("FTUE_FirstShow", 1);
+    if (Store().Has("AmbulanceFirstOpen")) return;
+    Store().SetInt("AmbulanceFirstOpen", 1);
+    Run(FirstWave());
+}
+
+Routine EmergencyArea::HostWaves() {
+    while (emergencyOwnership) co_await Seconds(kNowAndThen);
+    OpenDoors();
+    if (waveActive()) {
+        Run(OpenHelperUpgrades(false, 0));
+        Run(ShowWave());
+    }
+    while (true) {
+        if (wave != Wave::Running) {
+            co_await WaitForNextWave();
+            BeginWave();
+            Run(ShowWave());
+        }
+        co_await CleanUp();
+    }
+}
+
+// The camera sees the pad that opens the ward, and then follows those for whom it should be bought.
+Routine EmergencyArea::FirstWave() {
+    constexpr double kAfterPurchase = 0.75;
+    constexpr Vector3 kOverPad{0, 5, -3}, kOverPatient{0, 7, -7};
+    co_await Seconds(kAfterPurchase);
+    bool isBought = !emergencyOwnership;
+    if (isBought || wave != Wave::None) co_return;
+    Trip trip{.target = emergencyOwnership->Object(), .gap = kOverPad, .duration = 1.75f};
+    trip.startRoutine = [area = Ref(this)]() -> Routine {
+        if (area && area->wave == Wave::None) area->BeginWave();
+        return {};
+    };
+    trip.extraShowPoints = {[guest = arrivals->fakeTransformForPatient, kOverPatient] {
+        return Hospital().Camera().ExtraShowPoint(
+            {.target = guest, .gap = kOverPatient, .duration = 4.5f, .doFollow = true});
+    }};
+    Hospital().Camera().ShowPoint(trip);
+}
+
+void EmergencyArea::OpenDoors() {
+    isOpen = true;
+    Store().SetInt("EmergencyFTUE", 1);
+    SetShown(cryingKickingPeoples, false);
+    SetShown(ambulanceLock, false);
+    if (lockObject && lockObject->IsShown()) PopOut(*lockObject, waveActive() ? 1 : 0);
+}
+
+Routine EmergencyArea::WaitForNextWave() {
+    constexpr double kAfterChoice = 5;
+    auto* desk = ReceptionControl::Instance();
+    while (desk && !desk->loadingPanelClosed) co_await Seconds(kNowAndThen);
+    while (!IsAllBedsClear()) co_await Seconds(kNowAndThen);
+    SetShown(cleanSign, false);
+    if (float rest = WaveRules::RestSeconds(); rest > 0) co_await Seconds(double(rest));
+
+    waitsForPlayer = true;
+    while (_emergencyActivator && !_emergencyActivator->inArea) co_await Seconds(kNowAndThen / 2);
+    waitsForPlayer = false;
+    if (!blocked) co_return;
+    while (blocked) co_await Seconds(kNowAndThen);
+    co_await Seconds(kAfterChoice);
+}
+
+// ---- A wave
+
+float EmergencyArea::WaveTime() const { return WaveRules::Seconds(waveCustomerCount, CountBeds()); }
+
+void EmergencyArea::BeginWave() {
+    wave = Wave::Running;
+    curedWaveCustomerCount = 0;
+    waveCustomerCount = WaveRules::CountPatients();
+    emergencyVisited = playerIn;
+    timeBegan = 0;
+    if (lights) lights->DarkMode(false);
+    if (WaveRules::IsLessonPassed()) SetItemStations(true);
+    if (emergencyPanel) emergencyPanel->SetFillPanel(waveCustomerCount, true);
+    if (ambulanceTimer) ambulanceTimer->TextUpdate(WaveTime());
+    if (inAmbulanceArea && Hospital().Player().animator)
+        Hospital().Player().animator->SetFlag("ambulanceArea", true);
+    Run(OpenHelperUpgrades(false, 0));
+    if (arrivals) arrivals->Receive();
+}
+
+// Alarms, the patients and the board; then the time begins.
+Routine EmergencyArea::ShowWave() {
+    constexpr double kSirenFirst = 1.25, kBoardIsRead = 3.25, kBoardInLesson = 1.5;
+    constexpr Vector3 kOverPatient{0, 8, -6};
+    if (lights) lights->ActiveAlarms(true);
+    co_await Seconds(kSirenFirst);
+    if (!waveActive()) co_return;
+    if (auto* sounds = SoundManager::Instance()) sounds->ChangeBackgroundMusic(true);
+    bool isLesson = !WaveRules::IsLessonPassed();
+    if (isLesson && arrivals) {
+        co_await Until([this] { return arrivals->HasPatients() || !waveActive(); });
+        if (!waveActive()) co_return;
+        int trip = Hospital().Camera().ShowPoint({.target = arrivals->currentPatients.front()->Object(),
+                                                  .gap = kOverPatient,
+                                                  .duration = 3,
+                                                  .doFollow = true});
+        co_await Hospital().Camera().Ended(trip);
+    }
+    co_await Seconds(0.5);
+    if (!waveActive()) co_return;
+    if (emergencyPanel) emergencyPanel->Run(emergencyPanel->ShowPanel(0));
+    co_await Seconds(isLesson ? kBoardInLesson : kBoardIsRead);
+    if (!waveActive()) co_return;
+    auto* tutorial = EmergencyTutorial::Instance();
+    if (isLesson && tutorial) tutorial->Run(tutorial->Begin());
+    // The lesson may have nothing to teach any more.
+    if (ambulanceTimer && !ambulanceTimer->timerActive) StartWaveCountdown();
+}
+
+void EmergencyArea::StartWaveCountdown() {
+    if (!waveActive() || !ambulanceTimer) return;
+    ambulanceTimer->ActiveTimer(WaveTime());
+    timeBegan = Clock::Get().GameSeconds();
+    InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByEmergencyWave);
+    if (!playerIn) UIAnimatorActive(true);
+}
+
+void EmergencyArea::IncreaseWaveCount() {
+    Store().SetInt("EmergencyWaveCount", Store().GetCount("EmergencyWaveCount") + 1);
+}
+
+void EmergencyArea::SetItemStations(bool active) const {
+    for (const auto& station : itemStations)
+        if (station) station->SetActiveStation(active);
+}
+
+void EmergencyArea::SetIndicatorForBed(int kit) const {
+    for (const auto& bed : bedList)
+        if (bed && bed->IsCalling() && int(bed->type) == kit && emergencyIndicator)
+            return emergencyIndicator->SetIndicator(kit, *bed);
+}
+
+void EmergencyArea::UIAnimatorActive(bool open) {
+    if (emergencyPanel) emergencyPanel->ShowTimer(open);
+}
+
+// Nobody should buy while every second counts.
+Routine EmergencyArea::OpenHelperUpgrades(bool active, float delay) {
+    co_await NextFrame();
+    if (delay > 0) co_await Seconds(double(delay));
+    SetShown(helperOwnership, active && !waveActive());
+}
+
+void EmergencyArea::PlayerCame() {
+    playerIn = true;
+    emergencyVisited |= waveActive();
+}
+
+void EmergencyArea::BedWarning() {
+    if (lights) lights->Hurry();
+    for (const auto& bed : bedList)
+        if (bed && bed->IsLyingIll() && bed->monitor) bed->monitor->WarningOn();
+}
+
+// ---- Its end
+
+void EmergencyArea::PatientCured() {
+    curedWaveCustomerCount++;
+    if (waveActive() && curedWaveCustomerCount >= waveCustomerCount) SuccessfullWave();
+}
+
+void EmergencyArea::CountDownEnded() {
+    if (!waveActive()) return;
+    wave = Wave::TimeUp;
+    SetItemStations(false);
+    if (emergencyPanel)
+        emergencyPanel->OpenFailPanel();
+    else
+        FailBoardClosed();
+}
+
+void EmergencyArea::SuccessfullWave() {
+    if (wave != Wave::Running && wave != Wave::TimeUp) return;
+    EndWave(Wave::Won);
+    DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::SideMission, 1);
+}
+
+void EmergencyArea::FailBoardClosed() {
+    constexpr double kBeforeReward = 3;
+    if (wave != Wave::TimeUp) return;
+    EndWave(Wave::Lost);
+    for (const auto& bed : bedList)
+        if (bed && bed->IsLyingIll()) bed->PatientDie();
+    CallLater(kBeforeReward, [this] {
+        if (emergencyPanel) emergencyPanel->Reward(false);
+    });
+}
+
+void EmergencyArea::EndWave(Wave result) {
+    constexpr double kBeforeAdverts = 3;
+    wave = result;
+    bool isWon = result == Wave::Won;
+    SoundManager::Pause(SoundEffects::Countdown);
+    int seconds = timeBegan > 0 ? int(Clock::Get().GameSeconds() - timeBegan) : 0;
+    EventManager::EmergencyEvent(curedWaveCustomerCount, waveCustomerCount, seconds,
+                                 isWon ? "success" : "fail", emergencyVisited ? "yes" : "no");
+    SetItemStations(false);
+    if (auto* sounds = SoundManager::Instance()) sounds->ChangeBackgroundMusic(false);
+    if (ambulanceTimer) ambulanceTimer->Deactivate();
+    if (lights) lights->ActiveAlarms(false);
+    UIAnimatorActive(false);
+    if (Hospital().Player().animator) Hospital().Player().animator->SetFlag("ambulanceArea", false);
+    if (auto* tutorial = EmergencyTutorial::Instance()) isWon ? tutorial->WaveWon() : tutorial->WaveLost();
+    CallLaterReal(kBeforeAdverts, [] { AllowAdverts(); });
+}
+
+void EmergencyArea::AllowAdverts() {
+    InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByEmergencyWave,
+                                                     EInterstitialLocation::NoInterstitialCall);
+}
+
+Routine EmergencyArea::CleanUp() {
+    constexpr double kAfterVictory = 4, kAfterDefeat = 3;
+    while (wave == Wave::Running || wave == Wave::TimeUp) co_await Seconds(kNowAndThen / 5);
+    co_await Seconds(wave == Wave::Won ? kAfterVictory : kAfterDefeat);
+    inBedHealth();  // nobody is forgotten
+    for (const auto& bed : bedList)
+        if (bed && std::exchange(bed->wasUsed, false) && !bed->dirtyBed) bed->OpenCleanUI(false);
+    SetShown(cleanSign, !IsAllBedsClear());
+    Run(OpenHelperUpgrades(true, 0));
+}
+
+void EmergencyArea::WaitingRemove() const {
+    if (arrivals) arrivals->SendWaitingAway();
+}
+
+void EmergencyArea::inBedHealth() const {
+    for (const auto& bed : bedList)
+        if (bed && bed->NeedsKit() && !bed->dirtyBed) bed->DoneBed();
+}
+
+// ---- The reward
+
+void EmergencyArea::Reward(int prize) {
+    auto* pile = moneyShowPoint ? moneyShowPoint->Get<MoneyStorage>() : nullptr;
+    if (!pile || prize <= 0) return;
+    pile->Owe(prize);
+    Run(LayOut(prize));
+}
+
+// What finds no room on the pile is paid out when the player comes for the rest.
+Routine EmergencyArea::LayOut(int prize) {
+    constexpr int kSmallestNote = 30, kStep = 10, kMostNotes = 199;
+    auto* pile = moneyShowPoint->Get<MoneyStorage>();
+    int note = kSmallestNote;
+    while (prize / note > kMostNotes) note += kStep;
+    while (prize > 0 && !pile->moneyStorage->is_StorageMax) {
+        Ref<SceneObject> money = pile->TakeOwed(std::min(note, prize), pile->Object().Position() + kUp,
+                                                {.tag = "emergencyIncome"});
+        if (!money) co_return;
+        pile->moneyStorage->Take(money);
+        prize -= note;
+        co_await NextFrame();
+    }
+}
+
+void EmergencyArea::Describe(Report& report) const {
+    constexpr const char* kWaves[] = {"none", "running", "time up", "won", "lost"};
+    report("wave", kWaves[int(wave)])("isOpen", isOpen)("playerIn", playerIn);
+    report("cured", curedWaveCustomerCount)("patients", waveCustomerCount)("waitsForPlayer", waitsForPlayer);
+}

@@ -1,0 +1,156 @@
+#include "emergency/EmergencyArrivals.h"
+
+#include <algorithm>
+
+#include "emergency/AmbulanceBay.h"
+#include "emergency/AmbulanceTimer.h"
+#include "emergency/EmergencyArea.h"
+#include "emergency/EmergencyBed.h"
+#include "emergency/WaveRules.h"
+#include "engine/Random.h"
+#include "engine/Tween.h"
+#include "floor/Patient.h"
+#include "mechanics/Visit.h"
+#include "services/Pool.h"
+
+EmergencyBed* EmergencyArrivals::AvaiableBed() const {
+    auto found = std::ranges::find_if(
+        area->bedList, [](const auto& bed) { return bed && bed->Object().IsShown() && bed->IsFree(); });
+    return found == area->bedList.end() ? nullptr : found->Get();
+}
+
+bool EmergencyArrivals::IsTimeNearlyUp(float seconds) const {
+    const auto& timer = area->ambulanceTimer;
+    return timer && timer->timerActive && timer->currentTimer <= seconds;
+}
+
+// The lesson teaches one kit after the other.
+int EmergencyArrivals::KitOf(int number) {
+    constexpr int kKits = 3;
+    return WaveRules::IsLessonPassed() ? Random::Range(0, kKits) : kKits - 1 - number % kKits;
+}
+
+// ---- Out of the ambulance
+
+void EmergencyArrivals::Receive() {
+    currentPatients.clear(), line.waiting.clear();
+    inAreaCustomerCount = 0;
+    Run(CustomerCreator());
+}
+
+Routine EmergencyArrivals::CustomerCreator() {
+    constexpr float kTooLate = 6;  // seconds before the end: nobody could be cured any more
+    constexpr int kWaiting = 2;
+    int most = kWaiting + area->CountBeds();
+    bool isRidden = !area->IsOpen();
+    co_await bay->Arrive(isRidden ? fakeTransformForPatient : nullptr);
+    for (int i = 0; i < area->waveCustomerCount; i++) {
+        co_await CoroutineUtils::WaitUntilBool([this, most] {
+            return inAreaCustomerCount < most || !area->waveActive() || IsTimeNearlyUp(kTooLate);
+        });
+        if (!area->waveActive() || IsTimeNearlyUp(kTooLate)) break;
+        SpawnCustomer(i);
+        co_await Seconds(1);
+    }
+    co_await bay->Depart();
+}
+
+void EmergencyArrivals::SpawnCustomer(int number) {
+    constexpr float kHurried = 7;  // metres a second
+    auto* patient = Pool::Borrow<Patient>("Patient");
+    if (!patient) return;
+    patient->Object().SetPosition(bay->PatientExit());
+    patient->exitPoint = wayOut.Get();
+    patient->SetAmbulancePatient(KitOf(number));
+    patient->ChangeAgentSpeed(kHurried, false);
+    currentPatients.push_back(*patient);
+    inAreaCustomerCount++;
+    // Whoever is taken out of play makes room, in the line and in the bed.
+    Run(Visit(*this, patient->Object(), Stay(patient, number == 0), [this, gone = Ref(patient)] {
+        Leave(gone);
+        line.Leave(gone.Get());
+        for (const auto& bed : area->bedList)
+            if (bed && bed->currentPatient == gone) bed->Release();
+    }));
+}
+
+// ---- A patient's way
+
+Routine EmergencyArrivals::Stay(Ref<Patient> patient, bool isFirst) {
+    if (!area->IsOpen()) co_await WaitForOpening(patient, isFirst);
+    EmergencyBed* free = line.waiting.empty() && area->waveActive() ? AvaiableBed() : nullptr;
+    bool hasWaited = !free;
+    if (hasWaited) {
+        co_await WaitForBed(patient);
+        free = area->waveActive() ? AvaiableBed() : nullptr;
+        line.Leave(patient.Get());
+        if (free) line.CloseUp(MoveUp::Walk);
+    }
+    Ref<EmergencyBed> bed = free;
+    bool isHealed = false;
+    if (bed) {
+        bed->Expect(*patient, hasWaited);
+        if (!hasWaited) {
+            patient->goingCheckPoint = true;
+            co_await patient->MoveToPoint(enterCheckPoint, -1);
+        }
+        co_await patient->MoveToPoint(bed->waitPoint, -1);
+        isHealed = !area->waveFailed();  // else it is too late to lie down
+        if (isHealed)
+            co_await bed->Treat(patient);
+        else
+            bed->Release();
+    }
+    co_await GoHome(patient, isHealed);
+}
+
+// The first one stops at the entrance, where the camera looks.
+Routine EmergencyArrivals::WaitForOpening(Ref<Patient> patient, bool isFirst) {
+    constexpr float kSlowly = 5;  // metres a second
+    if (isFirst) {
+        patient->ChangeAgentSpeed(kSlowly, false);
+        fakeTransformForPatient->SetParent(&patient->Object());
+        LocalMoveTo(*fakeTransformForPatient, {}, 0.5);
+    }
+    int kit = patient->ambulancePatientType;
+    co_await patient->MoveToPoint(isFirst ? enterCheckPoint : ftueCheckPoint[size_t(kit)], -1);
+    co_await CoroutineUtils::WaitUntilBool([this] { return area->IsOpen(); });
+    if (isFirst) fakeTransformForPatient->SetParent(&Object());
+    // One after the other.
+    constexpr double kLast = 1.4;
+    if (!isFirst) co_await Seconds(kLast - kit);
+}
+
+Routine EmergencyArrivals::WaitForBed(Ref<Patient> patient) {
+    constexpr float kTooLate = 1.75f;  // seconds before the end: too late to reach a bed
+    constexpr double kBetween = 0.5;
+    int place = line.Join(*patient);
+    co_await patient->MoveToPoint(line.PointOf(place), -1);
+    co_await CoroutineUtils::WaitUntilBool([this, patient] {
+        return area->IsWaveOver() || (IsNext(*patient) && area->waveActive() && !IsTimeNearlyUp(kTooLate));
+    });
+    // After the wave they go one by one.
+    if (area->IsWaveOver()) co_await Seconds(kBetween * std::max(line.PlaceOf(*patient), 0));
+}
+
+bool EmergencyArrivals::IsNext(const Patient& patient) const {
+    return line.PlaceOf(patient) == 0 && AvaiableBed();
+}
+
+void EmergencyArrivals::Leave(Ref<Patient> patient) {
+    if (std::erase(currentPatients, patient) > 0) inAreaCustomerCount--;
+}
+
+Routine EmergencyArrivals::GoHome(Ref<Patient> patient, bool isHealed) {
+    Leave(patient);
+    if (!isHealed) patient->GetDefaultSpeed();
+    patient->goingCheckPoint = true;
+    co_await patient->MoveToPoint(exitCheckPoint, -1);
+    patient->Run(patient->SendToExit(isHealed));
+}
+
+void EmergencyArrivals::SendWaitingAway() {
+    auto waiting = line.waiting;
+    for (const auto& patient : waiting)
+        if (patient) patient->RemovePatient();
+}

@@ -1,0 +1,45 @@
+// The patients of an emergency wave, from the ambulance to a bed and home again. Two more than there are beds
+// are in the ward at a time; they wait in a line, and the others in the ambulance.
+#pragma once
+#include <array>
+
+#include "engine/Component.h"
+#include "mechanics/WaitLine.h"
+
+class AmbulanceBay;
+class EmergencyArea;
+class EmergencyBed;
+class Patient;
+
+class EmergencyArrivals final : public Component {
+public:
+    std::vector<Ref<Patient>> currentPatients;  // in the order in which they came
+    bool HasPatients() const { return !currentPatients.empty(); }
+
+    void Receive();          // a whole wave
+    void SendWaitingAway();  // they were saved without a bed
+    EmergencyBed* AvaiableBed() const;
+
+    // ---- From the scene
+    Ref<EmergencyArea> area;
+    Ref<AmbulanceBay> bay;
+    WaitLine<Patient> line;
+    Ref<SceneObject> enterCheckPoint, exitCheckPoint, wayOut;  // wayOut: of the hospital
+    std::array<Ref<SceneObject>, 3>
+        ftueCheckPoint;                        // by kit: where the first wave waits for the ward to open
+    Ref<SceneObject> fakeTransformForPatient;  // the camera follows it; it rides with the first patient
+
+private:
+    Routine CustomerCreator();
+    void SpawnCustomer(int number);
+    Routine Stay(Ref<Patient> patient, bool isFirst);
+    Routine WaitForOpening(Ref<Patient> patient, bool isFirst);
+    Routine WaitForBed(Ref<Patient> patient);
+    void Leave(Ref<Patient> patient);  // makes room for the next one
+    Routine GoHome(Ref<Patient> patient, bool isHealed);
+    bool IsNext(const Patient& patient) const;
+    bool IsTimeNearlyUp(float seconds) const;
+    static int KitOf(int number);
+
+    int inAreaCustomerCount = 0;
+};

@@ -1,0 +1,3 @@
+#include "emergency/EmergencyHelper.h"
+
+void EmergencyHelper::CheckForNewJob() {}

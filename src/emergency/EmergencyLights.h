@@ -1,0 +1,25 @@
+// How the emergency ward is lit: dark while nobody needs it, with alarms while a wave is there.
+#pragma once
+#include <vector>
+
+#include "engine/Component.h"
+#include "engine/drawing/ModelView.h"
+
+class EasyRotate;
+
+class EmergencyLights final : public Component {
+public:
+    Ref<ModelView> darkMode;               // a veil over everything
+    std::vector<Ref<SceneObject>> alarms;  // they turn
+
+    bool IsDark() const { return isDark; }
+    void DarkMode(bool active);
+    void ActiveAlarms(bool value);
+    void Hurry();  // the time is nearly up
+
+private:
+    void SetPace(float factor);
+
+    bool isDark = false;
+    float pace = 1;
+};
