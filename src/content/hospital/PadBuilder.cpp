@@ -69,11 +69,12 @@ struct PadLook {
     Spot (*spotOf)(const HospitalPlan& plan, const Row& row);  // unless the plan names a place
     const char* face = "";                                     // by the names of `PaymentPoint`
     const char* info = "";                                     // what people do who can be hired
+    bool isOutside = false;  // of its department, so it can be bought before that is open
 };
 constexpr PadLook kPadLooks[] = {
     {"Room", InSlot<SlotUse::TreatmentRoom>},
     {"SpecialRoom", InSlot<SlotUse::CabinRoom>},
-    {"StarField", BeforeGate, "EXPAND"},
+    {"StarField", BeforeGate, "EXPAND", "", true},
     {"Helper", AtNursePost, "NURSE", "护士帮你打扫房间"},
     {"Doctor", AtDoctorPost, "", "医生帮你做治疗"},
     {"Receptionist", BehindLines, "", "前台帮你接待来客"},
@@ -83,9 +84,9 @@ constexpr PadLook kPadLooks[] = {
     {"TanningArea", Nowhere, "TANNING"},
     {"TanningAreaBed", Nowhere, "TANNINGBED"},
     {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
+    {"Vallet", Nowhere, "STAFF", "泊车员帮你迎接来车", true},
     {"Ambulance", Nowhere, "ER"},
     {"EmergencyBed", Nowhere, "BED"},
-    {"Vallet", Nowhere, "STAFF"},
     {"FoodArea", Nowhere, "RESTAURANT"},
     {"Waiter", Nowhere, "WAITER", "服务员帮你给宠物上菜"},
     {"WashingArea", Nowhere, "WASHINGAREA"},
@@ -200,10 +201,8 @@ PayStation* PadBuilder::AddOwnership(const Row& row) {
     Spot spot = AsPlanned(plan, row);
     if (!spot) spot = look->spotOf(plan, row);
     if (!spot) return nullptr;
-    // A department is paid for before its gate.
-    bool isZone = row.kind == "StarField";
-    SceneObject& object =
-        SceneObject::Make(row.id, isZone ? &builder.StageRoot(row.stage) : &builder.Inner(row.stage));
+    SceneObject& object = SceneObject::Make(
+        row.id, look->isOutside ? &builder.StageRoot(row.stage) : &builder.Inner(row.stage));
     object.SetPosition(spot->place);
     PaymentPoint& point = AddPoint(object, spot->size);
     AddPrice(object);

@@ -3,8 +3,10 @@
 #include "content/furniture/PetHall.h"
 #include "content/hospital/Annexes.h"
 #include "content/hospital/BuildHospital.h"
+#include "content/hospital/EmergencyCrew.h"
 #include "content/hospital/EndGate.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/PadBuilder.h"
 #include "content/hospital/Scenery.h"
 #include "content/hospital/StageColors.h"
 #include "content/veterinary/FoodCorner.h"
@@ -14,16 +16,14 @@
 #include "content/veterinary/PlayGarden.h"
 #include "content/veterinary/VeterinaryHall.h"
 #include "content/veterinary/WashingHall.h"
+#include "engine/Animator.h"
 #include "engine/World.h"
 #include "mechanics/PayStation.h"
 #include "mechanics/ProgressBase.h"
 #include "services/CurrentHospital.h"
-#include "services/Reward.h"
-#include "services/database/DatabaseController.h"
 #include "vet/economy/CameraManagerVet.h"
 #include "vet/economy/EndGameVet.h"
-
-using Quillon::Extensions::Database::DatabaseController;
+#include "vet/guidance/TutorialManagerVet.h"
 
 namespace {
 using enum SlotUse;
@@ -74,6 +74,7 @@ constexpr PadPlace kPadPlaces[] = {
     {"Receptionist1", {4.7f, 0, -16.4f}},
     {"Receptionist2", {7, 0, -16.55f}},
     {"Receptionist3", {9, 0, -16.55f}},
+    {"Vallet1", {12, 0, -16.55f}},
     {"WashingArea1", {0.4f, 0, 31.7f}},
     {"WashingAreaHelper1", {7.9f, 0, 35}},
     {"FoodArea1", {20.6f, 0, -15.5f}},
@@ -95,14 +96,12 @@ void AddGate(HospitalBuilder& builder, PadBuilder&) {
     AddEndGate(builder, [](SceneObject& gate) -> EndGateBase& { return gate.Add<EndGameVet>(); });
 }
 
-// Nobody can earn the stars of what comes later, so levels end without them.
-void ForgoStars(HospitalBuilder& builder, PadBuilder&) {
-    const HospitalPlan& plan = builder.plan;
-    std::vector<float>& needs = World::Get().FindFirst<ProgressBase>(true)->levelStarNeeds;
-    for (const char* kind : plan.comesLater) {
-        int level = DatabaseController::GetInt(plan.priceTable, std::string(kind) + "1", "level");
-        for (size_t i = size_t(level); i < needs.size(); i++) needs[i] -= float(Reward::For(kind).stars);
-    }
+// Sees guests out to their cars.
+void AddValetAtDoor(HospitalBuilder& builder, PadBuilder& pads) {
+    SceneObject& valet = AddValet(builder.StageRoot(0), {13.6f, 0, -16.5f}, 180);
+    valet.Get<Animator>()->SetFlag("heal", true);
+    pads.OpenWith("Vallet1", valet);
+    World::Get().FindFirst<TutorialManagerVet>(true)->firstValletTransform = valet;
 }
 
 // Where a level brings something new, an empty frame waits for it until the camera comes.
@@ -117,10 +116,9 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,    AddColors,    AddScenery, AddPetWishes,
-                                               AddWashing, AddFoodArea,  AddPlay,    ForgoStars,
-                                               MarkGoals,  AddPetLessons};
-constexpr const char* kComesLater[] = {"Vallet"};
+constexpr HospitalPlan::Feature kFeatures[] = {AddGate,       AddColors,     AddScenery, AddPetWishes,
+                                               AddWashing,    AddFoodArea,   AddPlay,    MarkGoals,
+                                               AddPetLessons, AddValetAtDoor};
 }  // namespace
 
 constexpr HospitalPlan kVeterinaryPlan{
@@ -143,7 +141,6 @@ constexpr HospitalPlan kVeterinaryPlan{
     .north = AddNorthGarden,
     .padPlaces = kPadPlaces,
     .features = kFeatures,
-    .comesLater = kComesLater,
 };
 
 void BuildVeterinaryHospital() { BuildHospital(kVeterinaryPlan); }

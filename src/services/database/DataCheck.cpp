@@ -34,7 +34,7 @@ const std::vector<Needed>& AllNeeded() {
         {"Rewards", {"hospital_2"}, {"money"}},
         {"Rewards", {"tip"}, {"money"}, 2},
         {"Rewards",
-         {"cabin", "area", "tattoo", "hair_dye", "washing", "tip_collector", "money_bag_vet"},
+         {"cabin", "area", "tattoo", "hair_dye", "washing", "parking", "tip_collector", "money_bag_vet"},
          {"money"}},
         {"Rewards", {"side_mission"}, {"money", "stars"}},
         {"Rewards", {"money_bag"}, {"money", "ammunition"}},
