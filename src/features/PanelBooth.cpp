@@ -1,0 +1,17 @@
+#include "features/PanelBooth.h"
+
+#include "core/FakeLoading.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/ScreenHold.h"
+
+Routine PanelBooth::Introduce() {
+    constexpr float kArrowHeight = 1;
+    co_await FakeLoading::Gone();
+    co_await Seconds(1);
+    co_await WaitForScreen({ScreenNeed::CameraFree});
+    Hospital().Camera().ShowPoint(
+        {.target = triggerPoint, .duration = 1.75f, .scaleTarget = cabinObject, .Active = {triggerPoint}});
+    DrawAttention();
+    co_await PointUntil(triggerPoint->Position(), kArrowHeight, [this] { return WasVisited(); });
+}
