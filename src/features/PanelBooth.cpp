@@ -13,5 +13,6 @@ Routine PanelBooth::Introduce() {
     Hospital().Camera().ShowPoint(
         {.target = triggerPoint, .duration = 1.75f, .scaleTarget = cabinObject, .Active = {triggerPoint}});
     DrawAttention();
-    co_await PointUntil(triggerPoint->Position(), kArrowHeight, [this] { return WasVisited(); });
+    GuideArrow arrow(triggerPoint->Position(), kArrowHeight);
+    co_await Until([this] { return WasVisited(); });  // at once: the panel may have something to teach
 }

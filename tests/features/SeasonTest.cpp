@@ -8,6 +8,7 @@
 #include "features/CharacterButtons.h"
 #include "features/HealingJourneyManager.h"
 #include "features/HealingJourneyTimer.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/GameTables.h"
 
