@@ -15,6 +15,7 @@
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/QuestsBase.h"
+#include "mechanics/SeasonTrack.h"
 
 namespace {
 float Distance(Vector3 one, Vector3 other) { return glm::distance(Flat(one), Flat(other)); }
@@ -79,9 +80,12 @@ void Bot::AnswerPanel() {
 void Bot::FetchPrizes() {
     if (PanelMark::Uppermost()) return;
     const QuestsBase* quests = QuestsBase::Instance();
+    const SeasonTrack* season = SeasonTrack::Instance();
     const LotteryManager* lottery = LotteryManager::Instance();
     if (quests && quests->HasPrize())
         Interface::PressButton("QuestButton");
+    else if (season && season->HasPrize())
+        Interface::PressButton("JourneyButton");
     else if (lottery && lottery->IsWorthAVisit())
         Interface::PressButton("Lottery button");
 }

@@ -21,7 +21,7 @@ private:
     void LookAround(Vector3 here);
     void Listen();
     void AnswerPanel();
-    void FetchPrizes();  // of the quests and the lottery
+    void FetchPrizes();  // of quests, season and lottery
     const Call* Choose(Vector3 here) const;
     const Call* NearestSource(std::string_view item, Vector3 here) const;
     void Stroll(Vector3 here);

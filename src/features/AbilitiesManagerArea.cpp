@@ -1,21 +1,19 @@
 #include "features/AbilitiesManagerArea.h"
 
-#include "core/FakeLoading.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "features/AbilitiesManager.h"
 #include "features/AbilitiesPanel.h"
-#include "mechanics/CameraDirector.h"
 #include "services/EventManager.h"
-#include "services/Pool.h"
 
 void AbilitiesManagerArea::OnShown() {
     auto* abilities = AbilitiesManager::Instance();
     if (!abilities) return;
     // A game that ended right after the first purchase is past its lesson too.
     bool isKnown = Store().GetInt(AbilitiesPanel::kTutorialKey) == 1 || abilities->abilityCurrentLevel >= 0;
-    isKnown ? OpenObjects() : StartTutorial();
+    if (isKnown) return OpenObjects();
+    Run(StartTutorial());
 }
 
 void AbilitiesManagerArea::OpenObjects() {
@@ -30,23 +28,10 @@ void AbilitiesManagerArea::SetNotified(bool isNotified) {
 
 // ---- The first visit
 
-void AbilitiesManagerArea::StartTutorial() {
-    constexpr float kArrowHeight = 1;
-    Run(Tutorial(triggerPoint->Position() + kUp * kArrowHeight));
-}
+void AbilitiesManagerArea::DrawAttention() { notifyParticle->Play(); }
 
-Routine AbilitiesManagerArea::Tutorial(Vector3 arrowPlace) {
-    co_await FakeLoading::Gone();
-    co_await Seconds(1);
-    CameraDirector& camera = Hospital().Camera();
-    co_await Until([&camera] { return !camera.cameraBusy; });
-    triggerPoint->Show();
-    camera.ShowPoint({.target = triggerPoint, .duration = 1.75f, .scaleTarget = cabinObject});
-    notifyParticle->Play();
-    Ref<SceneObject> arrow = Pool::Borrow("Arrow");
-    if (arrow) arrow->SetPosition(arrowPlace);
-    co_await Until([this] { return WasVisited(); });
-    Pool::GiveBack(arrow.Get());
+Routine AbilitiesManagerArea::StartTutorial() {
+    co_await Introduce();
     AbilitiesManager& abilities = *AbilitiesManager::Instance();
     abilities.abilitiesPanel->Run(abilities.abilitiesPanel->OpenTutorialUIList());
     co_await Until([&abilities] { return abilities.abilityCurrentLevel >= 0; });

@@ -1,23 +1,22 @@
 // The cabin in the hall where the player learns. Its hat lifts for whoever steps in.
 #pragma once
-#include "mechanics/PanelSpot.h"
+#include "features/PanelBooth.h"
 
 class Particles;
 
-// The camera shows the cabin when it comes, and an arrow waits there until the first ability is bought.
-class AbilitiesManagerArea final : public PanelSpot, public Single<AbilitiesManagerArea> {
+// Whoever comes for the first time leaves with an ability.
+class AbilitiesManagerArea final : public PanelBooth, public Single<AbilitiesManagerArea> {
 public:
     static constexpr Vector3 kHatAtRest{0, 2.12f, -0.156f}, kHatLifted{0, 2.7f, 0.197f};
     static constexpr Vector3 kHatLeans{340, 0, 0};
 
     void SetNotified(bool isNotified);  // there are tokens enough for the next ability
     void OpenObjects();
-    void StartTutorial();
     void OpenAbilitiesPanel();
 
     // ---- From the scene
     Ref<SceneObject> abilityPanelButton, abilityPanelButtonNotification;  // of the HUD
-    Ref<SceneObject> abilitiesToken, hat, cabinObject;
+    Ref<SceneObject> abilitiesToken, hat;
     Ref<Particles> notifyParticle;
 
     void OnCreated() override { BecomeInstance(); }
@@ -27,7 +26,8 @@ protected:
     bool IsWorthAVisit() const override;
     void LetIn(bool isSomebodyThere) override;
     void OpenPanel() override { OpenAbilitiesPanel(); }
+    void DrawAttention() override;
 
 private:
-    Routine Tutorial(Vector3 arrowPlace);
+    Routine StartTutorial();
 };

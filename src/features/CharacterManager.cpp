@@ -14,6 +14,8 @@
 #include "engine/interface/Ring.h"
 #include "features/CharacterButtons.h"
 #include "features/CharacterManagerArea.h"
+#include "features/HealingJourneyManager.h"
+#include "mechanics/BoosterManagerBase.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/NumberTexts.h"
@@ -66,6 +68,8 @@ void CharacterManager::OnStarted() {
         UnlockCharacters(Hospital().Index(), level);
         SetCharSkillsToPlayer();
     });
+    if (auto* rides = BoosterManagerBase::Instance())
+        rides->OnRideEnded.Add(*this, [this] { SetCharSkillsToPlayer(); });
     // A game that was left in the middle of a level-up has had its level already.
     UnlockCharacters(Hospital().Index(), Hospital().Progress().currentLevel);
     charactersUnlock.clear();
@@ -213,6 +217,18 @@ void CharacterManager::CharacterBoughtRWSuccessfully(const CharacterSO& characte
 }
 
 void CharacterManager::UnlockLotteryCharacter(int index) { Receive(PlayableCharacters::At(index)); }
+
+void CharacterManager::UnlockHealingJourneyCharacter(int index) {
+    if (auto* journey = HealingJourneyManager::Instance()) journey->ClosePanel();
+    Receive(PlayableCharacters::At(index));
+}
+
+void CharacterManager::UnlockCharacterWithRestore(int index) {
+    const CharacterSO& character = PlayableCharacters::At(index);
+    CharacterButtons::OwnButton(character);
+    CharacterButtons::NewTextClosed(character);
+    if (Instance()) Instance()->OnChanged();
+}
 
 void CharacterManager::UnlockIAPCharactersAndBooster() {
     for (const CharacterSO& one : PlayableCharacters::All())

@@ -53,7 +53,10 @@ public:
     void BuyWithGem();
     void BuyWithRewarded();
     void UnlockLotteryCharacter(int index);
+    void UnlockHealingJourneyCharacter(int index);
     void UnlockIAPCharactersAndBooster();
+    // Bought on another phone: it is the player's again, and nobody celebrates it twice.
+    static void UnlockCharacterWithRestore(int index);
 
     // ---- The free trial
     static bool IsTrialTaken();

@@ -1,31 +1,16 @@
 #include "features/CharacterManagerArea.h"
 
-#include "core/FakeLoading.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "features/CharacterManager.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/ScreenHold.h"
 
 void CharacterManagerArea::OnShown() {
     if (!CharacterManager::IsTrialTaken()) {
-        Run(StartTutorial());
+        Run(Introduce());
         return;
     }
     cabinObject->Show();
     triggerPoint->Show();
-}
-
-// The camera shows the cabin, and an arrow waits there.
-Routine CharacterManagerArea::StartTutorial() {
-    co_await FakeLoading::Gone();
-    co_await Seconds(1);
-    co_await WaitForScreen({ScreenNeed::CameraFree});
-    Hospital().Camera().ShowPoint(
-        {.target = triggerPoint, .duration = 1.75f, .scaleTarget = cabinObject, .Active = {triggerPoint}});
-    SetLamp(true);
-    co_await PointUntil(triggerPoint->Position(), 1, [this] { return WasVisited(); });
 }
 
 void CharacterManagerArea::OpenPanel() {

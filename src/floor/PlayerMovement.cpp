@@ -11,7 +11,6 @@
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "features/CharacterManager.h"
 #include "floor/PlayerStorageManage.h"
 #include "mechanics/BoosterBase.h"
 #include "mechanics/RunningHospital.h"
@@ -26,16 +25,6 @@ void PlayerMovement::OnCreated() {
     PlayerBase::OnCreated();
     PiggyBankController::OnPopupOpened.Add(*this, [this](const std::string&) { MoveBlock(true); });
     PiggyBankController::OnPopupClosed.Add(*this, [this] { MoveBlock(false); });
-}
-
-// ---- Rides
-
-void PlayerMovement::NormalSpeed() {
-    PlayerBase::NormalSpeed();
-    auto* characters = CharacterManager::Instance();
-    if (!characters) return;
-    characters->FocusCharacterOnPanel(characters->currentCharacter.CharacterModelIndex, false);
-    characters->SelectCharacterOnPanel(false);
 }
 
 // ---- Work

@@ -18,7 +18,6 @@ public:
     bool localVacuumBool = false;  // the last request
     bool rigBuilderOpen = false;   // the vacuum cleaner freed the hands
 
-    void NormalSpeed() override;
     void ChangeBonusSpeed(float percent) { bonusSpeed = 1 + percent / 100; }
     void SetCurrentStage(std::string_view _objectName);
 

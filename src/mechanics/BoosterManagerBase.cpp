@@ -145,6 +145,7 @@ void BoosterManagerBase::RideEnds() {
     constexpr double kRest = 30;  // seconds
     if (BoosterTimerParent) PopOut(*BoosterTimerParent, 0.5);
     PutAway();
+    OnRideEnded();
     boosterStart(kRest);
 }
 

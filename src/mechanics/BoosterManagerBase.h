@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Event.h"
 #include "engine/SceneObject.h"
 #include "mechanics/CountdownText.h"
 #include "mechanics/OfferPanel.h"
@@ -60,6 +61,8 @@ public:
     }
     Routine RewardBoosterForLotterySystem(float time) { return Grant(time, kUsualRide, kPrizeKind, true); }
     Routine RewardBoosterForLotterySystem2(float time) { return Grant(time, kUsualRide, kPrizeKind, false); }
+
+    Event<> OnRideEnded;  // the player walks again
 
     // ---- Told by the ride
     void RideBegins();

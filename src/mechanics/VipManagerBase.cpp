@@ -121,9 +121,7 @@ void VipManagerBase::OnZoneLeave(Collider& other) {
 
 void VipManagerBase::OpenVIPPanel() {
     if (visit != Visit::Waiting || offer->IsOpen()) return;
-    if (tutorialInfo) tutorialInfo->Hide();
     offer->Open();
-    prizeTM->SetText(ValueText(prize));
     face->Show(HasGemOption() ? OfferView::Ways::GemsAndVideo : OfferView::Ways::Video);
     Hospital().Hud().CanvasesActivity(false);
     VIPCanvas->Show();

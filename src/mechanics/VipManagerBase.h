@@ -33,7 +33,7 @@ public:
     Ref<SceneObject> VIPCanvas;          // the whole panel
     Ref<SceneObject> VIPTimerParent;     // the badge with their patience
     Ref<Ring> VIPFill;
-    Ref<Label> VIPTimerText, prizeTM;
+    Ref<Label> VIPTimerText;
     Ref<OfferPanel> offer;
     std::optional<OfferView> face;
 

@@ -7,6 +7,7 @@
 #include "content/hospital/People.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
+#include "content/interface/JourneyPanel.h"
 #include "content/interface/LotteryPanel.h"
 #include "content/interface/SettingsView.h"
 #include "content/story/StoryView.h"
@@ -84,6 +85,7 @@ void BuildHospital(const HospitalPlan& plan) {
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 
     AddSettings(hud);
+    AddJourney(hud);
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
     AddAbilities(builder);
     parts.addFloorOffers(builder);

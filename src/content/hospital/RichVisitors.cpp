@@ -12,6 +12,8 @@
 #include "engine/drawing/ModelView.h"
 #include "features/VIPManager.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/VIPButton.h"
+#include "mechanics/VIPInfo.h"
 #include "mechanics/VIPSelector.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
@@ -26,7 +28,7 @@ void AddOffer(VipManagerBase& vips, std::span<const FigureLook> looks) {
     VipOfferView view = VipOfferView::Make(MakeCanvas("VIP", CanvasOrder::kFloorOffer), looks);
     vips.VIPCanvas = view.offer.panel.root;
     vips.face.emplace(view.offer);
-    vips.prizeTM = view.prizeTM;
+    vips.VIPCanvas->Add<VIPInfo>().prize = view.prizeTM;
     vips.offer = vips.VIPCanvas->Add<OfferPanel>();
     vips.offer->Wear(view.offer);
     vips.selector->VIPPanelModels = view.patients;
@@ -35,7 +37,8 @@ void AddOffer(VipManagerBase& vips, std::span<const FigureLook> looks) {
 
 void AddBadge(VipManagerBase& vips, const HudView& hud) {
     TimeBadge badge = AddTimeBadge(hud.offers, "VIP", "crown");
-    badge.object.Add<Button>().SetClick(vips, [&vips] { vips.ShowVIP(); });
+    badge.object.Add<Button>();
+    badge.object.Add<VIPButton>().vipManager = vips;
     badge.object.Hide();
     vips.VIPTimerParent = badge.object;
     vips.VIPFill = badge.fill, vips.VIPTimerText = badge.text;

@@ -1,0 +1,249 @@
+#include "features/HealingJourneyManager.h"
+
+#include <algorithm>
+
+#include "core/ComponentManager.h"
+#include "economy/MoneyGemUICanvas.h"
+#include "engine/DeveloperMode.h"
+#include "engine/Input.h"
+#include "engine/Parts.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "extensions/Offers/InAppPurchaseTimeControl.h"
+#include "features/HealingJourneyTimer.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/WalletBase.h"
+#include "porting/AD.h"
+#include "porting/GameCtrl.h"
+#include "services/EventManager.h"
+
+namespace {
+constexpr const char *kSeason = "activeHealingJourneyBool", *kLevel = "HJLevel", *kPoints = "HJXP",
+                     *kMaximum = "HJMax", *kPremium = "HJPremium";
+constexpr const char* kPanel = "HealingJourneyPanel";
+}  // namespace
+
+// ---- The start of the scene
+
+void HealingJourneyManager::OnCreated() {
+    SeasonTrack::OnCreated();
+    Single<HealingJourneyManager>::BecomeInstance();
+    for (int i = 0; i < kLevels; i++) barList.emplace_back(i);
+}
+
+void HealingJourneyManager::OnStarted() {
+    level = Store().GetCount(kLevel, kLevels);
+    Premium = Store().Has(kPremium);
+    Show(Season(Store().GetCount(kSeason, int(Season::Complete))));
+    Gain(Store().GetCount(kPoints));
+    OnChanged();
+    if (DeveloperMode::isOn) Run(FollowDeveloperKeys());
+}
+
+// ---- Points
+
+void HealingJourneyManager::EarnXP(int count) {
+    constexpr float kFlight = 1, kApart = 0.1f;  // seconds
+    flying += count;
+    Save();
+    if (auto* icons = MoneyGemUICanvas::Instance())
+        icons->UIHealingJourneyToken(float(count), kFlight, kApart);
+    else
+        AddXP(count);
+}
+
+void HealingJourneyManager::AddXP(int count) {
+    flying = std::max(0, flying - count);
+    Gain(count);
+}
+
+void HealingJourneyManager::Gain(int points) {
+    if (points <= 0 || !activeHealingJourneyBool || RequiredXP() <= 0) return;
+    currentXP += points;
+    while (!IsComplete() && currentXP >= RequiredXP()) {
+        currentXP -= RequiredXP();
+        LevelUp();
+    }
+    if (IsComplete()) {
+        currentXP = 0;
+        Store().SetInt(kMaximum, 1);
+        Enter(Season::Complete);
+    }
+    Save();
+    OnChanged();
+}
+
+void HealingJourneyManager::LevelUp() {
+    level++;
+    const char* prize = barList[size_t(level - 1)].normalCloud.Kind();
+    for (const char* id : {"Prize", "PremiumPrize"})
+        EventManager::HealingJourneyRewardAvailable(id + std::to_string(level), prize);
+    OnLevelPassed();
+}
+
+void HealingJourneyManager::Save() const {
+    Store().SetInt(kLevel, level);
+    Store().SetInt(kPoints, currentXP + flying);
+}
+
+// ---- Seasons
+
+bool HealingJourneyManager::HasBegun() { return Store().Has(kSeason); }
+
+void HealingJourneyManager::Enter(Season season) {
+    Store().SetInt(kSeason, int(season));
+    Show(season);
+    auto* pads = ComponentManager::Instance();
+    if (pads) activeHealingJourneyBool ? pads->ActiveHealingJourney() : pads->DisabledHeailngJourney();
+}
+
+void HealingJourneyManager::Show(Season season) {
+    activeHealingJourneyBool = season == Season::Running;
+    SetShown(HealingJourneyButton, season == Season::Running || season == Season::Complete);
+}
+
+// The first level is a present, so that there is a prize from the start.
+void HealingJourneyManager::FirstStartingHealingJourney() {
+    if (HasBegun()) return;
+    Enter(Season::Running);
+    if (auto* offers = InAppPurchaseTimeControl::Instance()) offers->SetUnlockedLevel("hospitaljourneypass");
+    SetShown(firstTimeMarker, true);
+    Gain(RequiredXP() - currentXP);
+    if (auto* timer = HealingJourneyTimer::Instance()) timer->StartHJ();
+}
+
+void HealingJourneyManager::StartingHealingJourney() { Enter(Season::Running); }
+
+void HealingJourneyManager::DeleteAllKey() {
+    level = 1, currentXP = flying = 0;
+    Premium = false;
+    Store().SetInt(kLevel, level);
+    for (const char* key : {kPoints, kMaximum, kPremium}) Store().Delete(key);
+    for (HealingJourneyBar& bar : barList) bar.normalCloud.BeginSeason(), bar.premiumCloud.BeginSeason();
+    OnChanged();
+}
+
+void HealingJourneyManager::DisabledAndWaitTimerHJ() {
+    ClosePanel();
+    Enter(Season::Over);
+}
+
+// ---- Prizes
+
+Cloud& HealingJourneyManager::CloudOf(int bar, bool isPremium) {
+    HealingJourneyBar& row = barList[size_t(bar)];
+    return isPremium ? row.premiumCloud : row.normalCloud;
+}
+
+bool HealingJourneyManager::IsClaimable(int bar, bool isPremium) const {
+    const HealingJourneyBar& row = barList[size_t(bar)];
+    return bar < level && (Premium || !isPremium) &&
+           !(isPremium ? row.premiumCloud : row.normalCloud).IsCollected();
+}
+
+int HealingJourneyManager::FirstClaimable(bool isPremium) const {
+    for (int bar = 0; bar < level; bar++)
+        if (IsClaimable(bar, isPremium)) return bar;
+    return -1;
+}
+
+void HealingJourneyManager::CollectButton(int bar, bool isPremium) {
+    if (!IsClaimable(bar, isPremium)) return;
+    if (!isPremium) return CollectCloud(bar);
+    // The answer may come in another hospital.
+    Kx::GameCtrl::OpenVideo("skin", [bar](bool isWatched) {
+        if (isWatched && Instance()) Instance()->CollectCloudPremium(bar);
+    });
+}
+
+void HealingJourneyManager::CollectCloud(int bar) {
+    EventManager::PopupAction(kPanel, "CollectCloud");
+    CloudOf(bar, false).Pay();
+    OnChanged();
+    Kx::AD::OpenPlaque("game_win");
+}
+
+void HealingJourneyManager::CollectCloudPremium(int bar) {
+    Cloud& cloud = CloudOf(bar, true);
+    if (!IsClaimable(bar, true)) return;
+    if (cloud.CountVideo()) {
+        EventManager::PopupAction(kPanel, "CollectCloudPremium");
+        cloud.Pay();
+    }
+    OnChanged();
+}
+
+// ---- What can be had for more
+
+void HealingJourneyManager::BuyPremiumButton() {
+    EventManager::PopupAction(kPanel, "BuyPremium");
+    Premium = true;
+    Store().SetInt(kPremium, 1);
+    Store().SetInt("HJCanvasButtonPress", 1);
+    OnChanged();
+}
+
+void HealingJourneyManager::OpenGemInfoPopUp() {
+    if (IsComplete() || barList[size_t(level)].GemPrice < 0) return;
+    EventManager::PopupAction(kPanel, "BuyWithGem");
+    lastGemPrice = barList[size_t(level)].GemPrice;
+    GemInfoPopUp->Show();
+}
+
+// One level for each offer, however often it is tapped.
+void HealingJourneyManager::GemButton() {
+    if (lastGemPrice == kNoOffer) return;
+    WalletBase& wallet = Hospital().Wallet();
+    HudBase& hud = Hospital().Hud();
+    if (wallet.totalGem < lastGemPrice) {
+        if (!hud.shopPanel) return;
+        EventManager::PopupOpenedEvent("HealingJourney", "requiredClick", "needGemButton",
+                                       "LevelUpHealingJourney");
+        ClosePanel();
+        return hud.ShopPanelActive(true);
+    }
+    int price = std::exchange(lastGemPrice, kNoOffer);
+    GemInfoPopUp->Hide();
+    if (IsComplete()) return;
+    wallet.UpdateGem(-price);
+    EventManager::MoneyTransactionEvent("Gem", price, wallet.totalGem, "HealingJourney", "BuyWithGem");
+    Gain(RequiredXP() - currentXP);
+}
+
+// ---- The panel
+
+void HealingJourneyManager::OpenPanel() {
+    if (!HasBegun()) return;
+    EventManager::PopupOpenedEvent(kPanel, "requiredClick", "HealingJourneyButton", "mainUI");
+    if (Hospital().Camera().IsFree() && !screen.IsTaken()) Run(Open());
+}
+
+Routine HealingJourneyManager::Open() {
+    co_await screen.Take();
+    panel->Show();
+}
+
+void HealingJourneyManager::ClosePanel() { SetShown(panel, false); }
+
+void HealingJourneyManager::PanelClosed() {
+    lastGemPrice = kNoOffer;
+    SetShown(GemInfoPopUp, false);
+    screen.Give();
+    EventManager::PopupClosedButtonEvent(kPanel);
+}
+
+// ----
+
+Routine HealingJourneyManager::FollowDeveloperKeys() {
+    for (;;) {
+        co_await Until([] { return Input::IsKeyDown(Key('q')); });
+        Gain(RequiredXP() / 3);
+        co_await NextFrame();
+    }
+}
+
+void HealingJourneyManager::Describe(Report& report) const {
+    report("level", level)("xp", currentXP)("needed", RequiredXP())("flying", flying);
+    report("isRunning", activeHealingJourneyBool)("premium", Premium)("hasPrize", HasPrize());
+}

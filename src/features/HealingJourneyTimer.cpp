@@ -1,0 +1,113 @@
+#include "features/HealingJourneyTimer.h"
+
+#include <algorithm>
+
+#include "engine/Clock.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/Text.h"
+#include "engine/WallClock.h"
+#include "engine/interface/Label.h"
+#include "features/HealingJourneyManager.h"
+
+namespace {
+constexpr int kSeason = 86'313'600, kRest = 86'400;  // seconds
+constexpr const char *kHasCountdown = "HealingStart", *kLeft = "CountdownSaveTime",
+                     *kSavedAt = "CountdownSaveTimestamp", *kNextSeason = "DelayedCallTimestamp";
+
+int Now() { return int(WallClock::UnixSeconds()); }
+}  // namespace
+
+void HealingJourneyTimer::OnStarted() {
+    if (HealingJourneyManager::HasBegun()) StartHJ();
+}
+
+void HealingJourneyTimer::OnResumed() {
+    if (!HealingJourneyManager::HasBegun()) return;
+    LoadTimer();
+    CheckDelayedCall();
+}
+
+void HealingJourneyTimer::StartHJ() {
+    TimerStart();
+    LoadTimer();
+    CheckDelayedCall();
+}
+
+// ---- The season
+
+void HealingJourneyTimer::TimerStart() {
+    if (Store().GetInt(kHasCountdown) != 0) return;
+    Store().SetInt(kHasCountdown, 1);
+    CountFrom(kSeason);
+    SaveTimer();
+}
+
+// A clock that was set back neither gives nor takes time.
+void HealingJourneyTimer::LoadTimer() {
+    if (!Store().Has(kLeft)) return;
+    int64_t elapsed = std::max<int64_t>(int64_t(Now()) - Store().GetInt(kSavedAt), 0);
+    double left = std::min(double(Store().GetFloat(kLeft)), double(kSeason)) - double(elapsed);
+    left > 0 ? CountFrom(left) : TimerComplete();
+}
+
+void HealingJourneyTimer::SaveTimer() const {
+    if (!isTimerActive) return;
+    Store().SetFloat(kLeft, float(SecondsLeft()));
+    Store().SetInt(kSavedAt, Now());
+}
+
+void HealingJourneyTimer::CountFrom(double seconds) {
+    isTimerActive = true;
+    endsAt = Clock::Get().GameSeconds() + seconds;
+    Stop(counting);
+    counting = Run(CountDown());
+}
+
+double HealingJourneyTimer::SecondsLeft() const {
+    return isTimerActive ? endsAt - Clock::Get().GameSeconds() : 0;
+}
+
+Routine HealingJourneyTimer::CountDown() {
+    constexpr double kLookAgain = 60;  // the text shows hours
+    while (SecondsLeft() > 0) {
+        UpdateTimerText();
+        co_await Seconds(std::min(SecondsLeft(), kLookAgain));
+    }
+    TimerComplete();
+}
+
+void HealingJourneyTimer::UpdateTimerText() const {
+    TimeParts left = CutTime(SecondsLeft());
+    int days = left.wholeHours / 24;
+    if (timerText) timerText->SetText(Format("{0:D2}天{1:D2}时", days, left.hours));
+    if (buttonText) buttonText->SetText(Format("{0:D2}天 {1:D2}时", days, left.hours));
+}
+
+// ---- Between two seasons
+
+void HealingJourneyTimer::TimerComplete() {
+    isTimerActive = false;
+    Store().Delete(kLeft);
+    Store().Delete(kSavedAt);
+    if (auto* journey = HealingJourneyManager::Instance()) {
+        journey->DeleteAllKey();
+        journey->DisabledAndWaitTimerHJ();
+    }
+    if (!Store().Has(kNextSeason)) Store().SetInt(kNextSeason, Now() + kRest);
+    CheckDelayedCall();
+}
+
+void HealingJourneyTimer::CheckDelayedCall() {
+    if (!Store().Has(kNextSeason)) return;
+    int latest = Now() + kRest;  // later only by a clock that was set back
+    int begin = Store().GetInt(kNextSeason);
+    if (begin > latest) Store().SetInt(kNextSeason, latest);
+    if (Now() < begin) return;
+    Store().Delete(kNextSeason);
+    Store().SetInt(kHasCountdown, 0);
+    if (auto* journey = HealingJourneyManager::Instance()) journey->StartingHealingJourney();
+    TimerStart();
+}
+
+void HealingJourneyTimer::Describe(Report& report) const { report("left", float(SecondsLeft())); }

@@ -1,0 +1,18 @@
+#include "features/PanelBooth.h"
+
+#include "core/FakeLoading.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/ScreenHold.h"
+
+Routine PanelBooth::Introduce() {
+    constexpr float kArrowHeight = 1;
+    co_await FakeLoading::Gone();
+    co_await Seconds(1);
+    co_await WaitForScreen({ScreenNeed::CameraFree});
+    Hospital().Camera().ShowPoint(
+        {.target = triggerPoint, .duration = 1.75f, .scaleTarget = cabinObject, .Active = {triggerPoint}});
+    DrawAttention();
+    GuideArrow arrow(triggerPoint->Position(), kArrowHeight);
+    co_await Until([this] { return WasVisited(); });  // at once: the panel may have something to teach
+}

@@ -1,0 +1,13 @@
+// A booth in the hall with a panel of its own.
+#pragma once
+#include "mechanics/PanelSpot.h"
+
+// The camera shows it when it comes, and an arrow waits there until the player has been inside.
+class PanelBooth : public PanelSpot {
+public:
+    Ref<SceneObject> cabinObject;  // from the scene; pops up when the camera gets there
+
+protected:
+    Routine Introduce();
+    virtual void DrawAttention() = 0;
+};
