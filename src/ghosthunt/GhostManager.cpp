@@ -9,6 +9,7 @@
 #include "ghosthunt/GhostAI.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PayStation.h"
+#include "mechanics/PaymentPoint.h"
 #include "mechanics/WalletBase.h"
 
 namespace {
@@ -113,7 +114,8 @@ Routine GhostManager::BulletPointTutorial(Ref<SceneObject> marker) {
     co_await Until([] { return !Hospital().Camera().cameraBusy && Store().GetInt(kLessonOver) == 1; });
     if (!marker) co_return;  // bought meanwhile
     Store().SetInt(kMarkerKnown, 1);
-    Hospital().Camera().ShowPoint({.target = marker, .gap = {0, 5, -2.5f}, .duration = 2.5f});
+    SceneObject& pad = marker->GetInParents<PaymentPoint>()->Object();
+    Hospital().Camera().ShowPoint({.target = pad, .gap = {0, 5, -2.5f}, .duration = 2.5f});
     co_await Seconds(1);
     if (marker) PunchScale(*marker, Vector3(1), 0.5, 1, 1);
     co_await Seconds(0.5);

@@ -1,5 +1,6 @@
 #include "ghosthunt/LotteryManager.h"
 
+#include "core/FakeLoading.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "features/CharacterButtons.h"
@@ -65,7 +66,12 @@ void LotteryManager::StartingLotterySystem() {
 void LotteryManager::OpenSetPanelForEventRestart() {
     if (!FirstTime(kWeekReported)) return;
     EventManager::LiveOps_Start(GetLotteryEventID(), kName);
-    Run(OpenHuntingSetPopUp(0.5f, false));
+    Run(OfferHuntingSet());
+}
+
+Routine LotteryManager::OfferHuntingSet() {
+    co_await FakeLoading::Gone();
+    co_await OpenHuntingSetPopUp(0.5f, false);
 }
 
 void LotteryManager::FirstStartingLottery() {
@@ -80,6 +86,7 @@ void LotteryManager::FirstStartingLottery() {
 // A game that is left in between goes on without it: the next start finds a running event.
 Routine LotteryManager::IntroduceEvent() {
     GhostManager& ghosts = *GhostManager::Instance();
+    co_await FakeLoading::Gone();
     co_await Seconds(1.5);
     Run(OpenHauntedHospitalPopUp());
     co_await Seconds(1);
@@ -99,8 +106,7 @@ Routine LotteryManager::IntroduceEvent() {
         SetAvailable(true);
         co_await Until([this] { return !openPanel; });
     }
-    co_await Seconds(0.5);
-    Run(OpenHuntingSetPopUp(0, false));
+    Run(OfferHuntingSet());
 }
 
 // ---- Off

@@ -36,6 +36,7 @@ private:
     void OpenSetPanelForEventRestart();
     void FirstStartingLottery();
     Routine IntroduceEvent();
+    Routine OfferHuntingSet();
 
     // ---- Off
     void CloseEvent();

@@ -9,6 +9,7 @@
 #include "engine/Store.h"
 #include "engine/Text.h"
 #include "engine/WallClock.h"
+#include "engine/interface/Label.h"
 #include "ghosthunt/LotteryManager.h"
 
 namespace {
@@ -96,7 +97,8 @@ void LotteryTimerWeekly::UpdateTimer() {
     if (left <= 0) return ResetTimer();
     if (std::exchange(shownMinute, left / 60) == left / 60) return;
     shown = TimeLeftText(left);
-    OnCountdown(shown);
+    for (const Ref<Label>& text : LotteryManager::Instance()->timerTexts)
+        if (text) text->SetText(shown);
 }
 
 void LotteryTimerWeekly::ResetTimer() {

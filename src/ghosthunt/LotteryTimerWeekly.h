@@ -4,16 +4,12 @@
 
 #include "engine/Component.h"
 #include "engine/Date.h"
-#include "engine/Event.h"
 
 // Each week the event ends at the midnight with which the closed day begins. It stays closed until the game
 // is opened on another day; then a new week runs. What is stored is only the moment of the next end, so a
 // player may be away for weeks.
 class LotteryTimerWeekly final : public Component {
 public:
-    // What is left of the week, as players read it: raised whenever it reads differently.
-    static inline Event<const std::string&> OnCountdown;
-
     std::string closedDay = "Monday";
 
     static bool WasStarted();

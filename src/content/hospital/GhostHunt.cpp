@@ -168,11 +168,6 @@ void MarkPads(GhostManager& ghosts) {
 
 // ---- The event
 
-LotteryManager& NeedEvent() {
-    auto* event = World::Get().FindFirst<LotteryManager>(true);
-    return event ? *event : SceneObject::Make("Lottery").Add<LotteryManager>();
-}
-
 void ListCharacters(LotteryManager& event) {
     for (int index : {20, 21, 22})
         event.eventCharacters.push_back({index, World::Get().Find("Character" + std::to_string(index))});
@@ -187,7 +182,7 @@ void AddGhostHunt(HospitalBuilder& builder) {
     AddWeaponBoxes(ghosts);
     MarkPads(ghosts);
 
-    LotteryManager& event = NeedEvent();
+    LotteryManager& event = *World::Get().FindFirst<LotteryManager>(true);
     AddHuntToHud(builder.hud, ghosts, event);
     ListCharacters(event);
     auto& calendar = SceneObject::Make("Event calendar").Add<LotteryTimerWeekly>();
