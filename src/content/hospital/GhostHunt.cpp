@@ -122,8 +122,11 @@ void AddGun(const HudView& hud, const GhostManager& ghosts) {
     gun.radiusSprite = HospitalBuilder::AddModel(player, "Hunting radius", FloorRing(gun.radius, kSpooky));
     gun.radiusSprite->Hide();
     gun.noAmmo = AddHint(player);
-    gun.toTheShop = Kit::AddHand(hud.ammunition.object, "To the charges", {0, -10});
-    gun.toTheShop->Hide();
+    // The plus is there when the shop is.
+    SceneObject& hand = Kit::AddHand(hud.ammunition.plus.Object(), "To the charges", {0, -6});
+    hand.SetLocalScale(0.7f);
+    hand.Hide();
+    gun.toTheShop = hand;
     for (const Ref<GhostAI>& ghost : ghosts.ghost) ghost->model->Get<GhostFigure>()->gun = object;
 }
 
