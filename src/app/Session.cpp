@@ -141,7 +141,8 @@ bool Session::OpenProfile() {
 // Without a window the wall clock goes with the frames, however fast they come, and every run draws the same
 // lots unless a seed is named.
 void Session::SetClockAndChance() {
-    if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());
+    if (options.isHeadless)
+        WallClock::Set(options.date ? WallClock::FromLocal(*options.date) : WallClock::UnixSeconds());
     if (options.seed || !options.isHeadless)
         Random::Seed(options.seed.value_or(uint64_t(WallClock::UnixSeconds())));
 }

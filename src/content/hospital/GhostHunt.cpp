@@ -149,7 +149,7 @@ void AddWeaponBoxes(GhostManager& ghosts) {
     object.Hide();
     auto& boxes = object.Add<WeaponBoxManager>();
     AddWeaponBoxOffer(boxes);
-    for (Vector3 place : {Vector3(-16.5f, 0, -12.6f), Vector3(-12.5f, 0, -14.2f), Vector3(17.5f, 0, -12.4f),
+    for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(17.5f, 0, -12.4f),
                           Vector3(0, 0, -10.6f)})
         boxes.spawnList.push_back(HospitalBuilder::AddPoint(object, "Place", place));
     ghosts.weaponBoxManager = object;
