@@ -30,7 +30,8 @@ struct Lottery : Stage {
         RegisterScenes();
         KnowLessons();
         FakeLoading::isSkipped = true;
-        for (const char* key : {"activeLotteryBool", "LotteryTutorialEnd", "EventsGemOptionActive"})
+        WallClock::Set(WallClock::FromLocal({2026, 3, 11, 10, 0, 0}));  // in the middle of a week
+        for (const char* key : {"lotteryTrigger", LotteryManager::kState, "LotteryEventRestart"})
             Store().SetInt(key, 1);
         for (const char* key : {"gem", "hearth", "token"}) Store().SetInt(key, 0);
         Store().SetInt("ticket", 20);
@@ -47,8 +48,9 @@ struct Lottery : Stage {
     LotteryRewardSystem& Wheel() const { return *screens->lotteryRewardSystem; }
     LotteryShopManager& Shop() const { return *screens->lotteryShop; }
     void WaitForWheel() const {
-        for (int i = 0; i < 100 && !Wheel().IsReady(); i++) Wait(0.5);
-        REQUIRE(Wheel().IsReady());
+        auto isReady = [this] { return screens->window->IsShown() && Wheel().IsReady(); };
+        for (int i = 0; i < 100 && !isReady(); i++) Wait(0.5);
+        REQUIRE(isReady());
     }
 
     const char* scene;
@@ -142,6 +144,19 @@ TEST_CASE("the window makes way for a ride and the tip collector, and returns") 
     }
 }
 
+TEST_CASE("a ride that is bought while another one arrives comes too") {
+    Lottery lottery;
+    Hospital().Wallet().UpdateHearth(200);
+    lottery.Shop().Buy(2);
+    lottery.screens->ClosePanel();
+    for (int i = 0; i < 20 && LotteryPrizes::IsVisitDue(); i++) Stage::Wait(0.5);
+    lottery.screens->OpenPanel();
+    Stage::Frame();
+    lottery.Shop().Buy(2);
+    CHECK(LotteryPrizes::IsVisitDue());
+    lottery.WaitForWheel();
+}
+
 TEST_CASE("the lesson leads over a spin and the explanation to the heart shop") {
     for (const char* scene : kScenes) {
         CAPTURE(scene);
@@ -180,7 +195,7 @@ TEST_CASE("pop-ups come one at a time, and give the screen back") {
     Stage::Wait(1);
     CHECK(screens.HuntingSetPopUp->IsShown());
     screens.ClosePanelHuntingSetPopUp();
-    Stage::Wait(1);
+    Stage::Wait(10);  // the camera shows the first ghost
     CHECK(!screens.openPopUpPanel);
     CHECK(!Hospital().Camera().cameraBusy);
     CHECK(!Hospital().Player().moveBlocked);
