@@ -209,7 +209,10 @@ static Routine UntilPressed(Ref<SceneObject> hand) {
 
 Routine LotteryScreens::LotteryTutorial() {
     SetAvailable(true);
-    co_await UntilPressed(handTutorial1);
+    while (!windowScreen.IsTaken()) {
+        co_await WaitForScreen({ScreenNeed::NoTrips});
+        co_await UntilPressed(handTutorial1);
+    }
     co_await Until([this] { return openPanel; });
     co_await UntilPressed(handTutorial2);
     co_await Until([this] { return !lotteryRewardSystem->IsAnySpinActive(); });

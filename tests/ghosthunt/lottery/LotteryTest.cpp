@@ -168,7 +168,7 @@ TEST_CASE("the lesson leads over a spin and the explanation to the heart shop") 
         int hands = 0;
         for (int i = 0; i < 60; i++, Stage::Wait(0.5)) {
             PanelMark* panel = PanelMark::Uppermost();
-            if (!panel || panel->Object().Name() != "Spotlight") continue;
+            if (!panel || &panel->Object() == lottery.screens->window.Get()) continue;
             panel->TakeEasyWay();
             hands++;
         }
