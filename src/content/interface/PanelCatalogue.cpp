@@ -8,6 +8,7 @@
 #include "economy/UIManager.h"
 #include "engine/World.h"
 #include "features/DailyQuests.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/ProgressBase.h"
 #include "porting/MyExitGameManager.h"
 #include "rooms/Room.h"
@@ -49,6 +50,13 @@ constexpr Entry kPanels[] = {
     {"quests", [](UIManager&) { DailyQuests::Instance()->CheckForTutorial(); }},
     {"money-bag", [](UIManager&) { MoneyBagManager::Instance()->OpenPanel(); }},
     {"tip-collector", [](UIManager&) { TipHelperManager::Instance()->OpenOffer(); }},
+    {"lottery", [](UIManager&) { LotteryManager::Instance()->OpenPanel(); }},
+    {"haunted-hospital",
+     [](UIManager&) {
+         LotteryManager& event = *LotteryManager::Instance();
+         event.Run(event.OpenHauntedHospitalPopUp());
+     }},
+    {"hunting-set", [](UIManager&) { LotteryManager::Instance()->HuntingPopUpButton(); }},
     {"needed-level", [](UIManager& hud) { hud.SpawnNeededLevel({0, 0, 0}, "3"); }},
 };
 
