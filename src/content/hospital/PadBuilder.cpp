@@ -358,7 +358,8 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
         badge.object.Hide();
         return badge;
     };
-    Kit::Price season = addBadge("JourneyBadge", "heart", 1), hunt = addBadge("BulletBadge", "lightning", -1);
+    Kit::Price season = addBadge("JourneyBadge", "trophy", 1),
+               hunt = addBadge("BulletBadge", "lightning", -1);
     point.journeyBadge = season.object, point.HealingJourneyPaymentPointText = season.label;
     point.bulletBadge = hunt.object, point.bulletPaymentPointText = hunt.label;
     return point;
