@@ -236,10 +236,9 @@ void HealingJourneyManager::PanelClosed() {
 // ----
 
 Routine HealingJourneyManager::FollowDeveloperKeys() {
-    for (;;) {
+    for (;; co_await NextFrame()) {
         co_await Until([] { return Input::IsKeyDown(Key('q')); });
         Gain(RequiredXP() / 3);
-        co_await NextFrame();
     }
 }
 
