@@ -148,7 +148,7 @@ void CharacterManager::Dress() {
 
 void CharacterManager::OpenCharacterPanel() {
     if (!CharacterCanvas || !Hospital().Camera().IsFree() || !IsMet(ScreenNeed::HudShown)) return;
-    FocusCharacterOnPanel(IsTrialTaken() ? currentIndex : PlayableCharacters::kOnTrial, false);
+    FocusCharacterOnPanel(currentIndex, false);
     CharacterCanvas->Show();
 }
 
