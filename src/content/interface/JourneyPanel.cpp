@@ -75,6 +75,7 @@ public:
     }
 
     void OnShown() override {
+        isCelebrating = false;
         Refresh();
         ShowGems();
         Run(ShowPresentLevel());
@@ -172,7 +173,6 @@ private:
 
     // Only after a frame is it known how much of the list is in sight.
     Routine ShowPresentLevel() {
-        isCelebrating = false;
         co_await NextFrame();
         co_await NextFrame();
         int prize = journey.FirstPrize(false);
