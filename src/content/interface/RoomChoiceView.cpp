@@ -26,6 +26,14 @@ Label& AddValue(SceneObject& card, const char* name, const char* icon, float x) 
     return Kit::AddText(card, "Text", "", 30, Kit::kText, {58, 40}, {x + 22, -208}, {0.5f, 1});
 }
 
+// On the photo, while a season runs.
+Label& AddJourneyPoints(SceneObject& card) {
+    Image& pill = MakeRect("JourneyPoints", &card, {96, 42}, {52, -162}, {0.5f, 1}).Add<Image>();
+    pill.paint = Color::Hex(0x33406A, 0.85f), pill.radius = 21;
+    Kit::AddIcon(pill.Object(), "Icon", "trophy", 34, {23, 0}, {0, 0.5f});
+    return Kit::AddCaption(pill.Object(), "Text", "", 26, {54, 38}, {17, 0});
+}
+
 void AddWays(SceneObject& card, RoomUpgradeButton& button, OfferPanel& offer) {
     float width = kCard.x - 28;
     if (button.index_ != RoomChoiceBase::kPremium) {
@@ -76,6 +84,7 @@ RoomUpgradeButton& AddCard(SceneObject& row, int index, RoomChoiceBase& panel) {
     button.photo = photo.Add<ModelPicture>();
     button.starTM = AddValue(object, "Stars", "star", -52);
     button.moneyTM = AddValue(object, "Income", "coin", 52);
+    button.HealingJourneyText = AddJourneyPoints(object);
     AddWays(object, button, *panel.offer);
     object.Add<Button>().onClick.Add(button, [&button] { button.Display(); });
     return button;
