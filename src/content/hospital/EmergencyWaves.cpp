@@ -20,8 +20,6 @@
 #include "emergency/EmergencyVisitor.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
-#include "floor/PatientSpawnerV2.h"
-#include "floor/ReceptionControl.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/Storage.h"
 
@@ -37,6 +35,7 @@ EmergencyBed& AddBed(const EmergencyBedParts& parts) {
     bed.itemPoint = parts.itemPoint, bed.dropPoint = parts.dropPoint;
     bed.playerPoint = parts.playerPoint, bed.helperPoint = parts.helperPoint;
     bed.emergencyUI = parts.emergencyUI;
+    if (parts.levelText) bed.levelSign = parts.levelText->Object().Ancestor(2);
     bed.kitSign = AddKitBubbles(*parts.object, {0, 1.7f, 0});
     bed.kitSign->Hide();
     Collider::AddBox(*parts.object, {1.7f, 1, 1.3f}, parts.dropPoint->LocalPosition() + kUp * 0.5f);
@@ -67,8 +66,7 @@ EmergencyArrivals& AddArrivals(const EmergencyWardParts& ward, EmergencyArea& ar
     arrivals.area = area, arrivals.bay = bay;
     for (const auto& place : ward.waitPositions) arrivals.line.waitPoints.push_back(place.Get());
     arrivals.enterCheckPoint = ward.enterCheckPoint, arrivals.exitCheckPoint = ward.exitCheckPoint;
-    auto* desk = World::Get().FindFirst<ReceptionControl>(true);
-    arrivals.wayOut = desk->spawners.front()->exitPosition;
+    arrivals.wayOut = Builder::AddPoint(*ward.root, "WayOut", FloorPlan::kExit, 180);
     arrivals.fakeTransformForPatient = SceneObject::Make("FirstPatientView", ward.root.Get());
     constexpr Vector3 kBesideGate[] = {{-37, 0, -15.8f}, {-35.2f, 0, -15}, {-36.8f, 0, -12.7f}};
     for (size_t kit = 0; kit < std::size(kBesideGate); kit++)
@@ -114,22 +112,21 @@ EmergencyArea& AddArea(const EmergencyWardParts& ward) {
 }
 
 // Levels unlock the second and the third bed, but nobody buys any before the ward itself.
-void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyWardParts& ward) {
+void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyArea& area) {
     SceneObject& forSale = SceneObject::Make("EmergencyPads", &builder.Inner(0));
     pads.OpenWith(kWard, forSale);
     auto* progress = World::Get().FindFirst<ProgressManager>(true);
     Ref<SceneObject>* places[][2] = {{&progress->bed2Lock, &progress->bed2ownership},
                                      {&progress->bed3Lock, &progress->bed3ownership}};
     for (size_t i = 0; i < std::size(kBedPads); i++) {
-        const EmergencyBedParts& bed = ward.beds[i + 1];
-        bed.object->Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{bed.packed});
+        EmergencyBed& bed = *area.bedList[i + 1];
         auto* pad = dynamic_cast<OwnershipBase*>(pads.Find(kBedPads[i]));
         if (!pad) continue;
         pad->Object().SetParent(&forSale);
         pad->Object().Hide();
-        pads.OpenWith(kBedPads[i], *bed.object);
+        pads.OpenWith(kBedPads[i], bed.Object());
         pad->OnBoughtOwnership.Add(*pad, [bow = bed.bow] { bow->Show(); });
-        *places[i][0] = bed.levelText->Object().Ancestor(2);
+        *places[i][0] = bed.levelSign;
         *places[i][1] = pad->Object();
     }
 }
@@ -141,13 +138,20 @@ void AddEmergencyWalls(HospitalBuilder& builder) {
     builder.AddOuterWall({kBlock.west, 0, kGateNorth}, {kBlock.west, 0, kBlock.north});
 }
 
-void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
-    EmergencyWardParts ward = AddEmergencyWard(builder.StageRoot(0));
+EmergencyArea& AddEmergencyRoom(SceneObject& parent) {
+    EmergencyWardParts ward = AddEmergencyWard(parent);
     EmergencyArea& area = AddArea(ward);
     AddZones(ward, area);
-    area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
-    if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
-    SellBeds(builder, pads, ward);
+    for (size_t i = 1; i < ward.beds.size(); i++)
+        ward.beds[i].object->Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{ward.beds[i].packed});
     area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
     SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
+    return area;
+}
+
+void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
+    EmergencyArea& area = AddEmergencyRoom(builder.StageRoot(0));
+    area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
+    if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
+    SellBeds(builder, pads, area);
 }
