@@ -98,13 +98,16 @@ Routine EmergencyArea::FirstWave() {
     bool isBought = !emergencyOwnership;
     if (isBought || wave != Wave::None) co_return;
     Trip trip{.target = emergencyOwnership->Object(), .gap = kOverPad, .duration = 1.75f};
-    trip.startRoutine = [area = Ref(this)]() -> Routine {
-        if (area && area->wave == Wave::None) area->BeginWave();
-        return {};
-    };
-    trip.extraShowPoints = {[guest = arrivals->fakeTransformForPatient, kOverPatient] {
-        return Hospital().Camera().ExtraShowPoint(
-            {.target = guest, .gap = kOverPatient, .duration = 4.5f, .doFollow = true});
+    trip.extraShowPoints = {[area = Ref(this), kOverPatient] {
+        return Hospital().Camera().ExtraShowPoint({.target = area->arrivals->fakeTransformForPatient,
+                                                   .gap = kOverPatient,
+                                                   .duration = 4.5f,
+                                                   .doFollow = true,
+                                                   .startRoutine = [area]() -> Routine {
+                                                       if (!area->isOpen && area->wave == Wave::None)
+                                                           area->BeginWave();
+                                                       return {};
+                                                   }});
     }};
     Hospital().Camera().ShowPoint(trip);
 }

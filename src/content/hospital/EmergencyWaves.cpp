@@ -67,8 +67,9 @@ EmergencyArrivals& AddArrivals(const EmergencyWardParts& ward, EmergencyArea& ar
     for (const auto& place : ward.waitPositions) arrivals.line.waitPoints.push_back(place.Get());
     arrivals.enterCheckPoint = ward.enterCheckPoint, arrivals.exitCheckPoint = ward.exitCheckPoint;
     arrivals.wayOut = Builder::AddPoint(*ward.root, "WayOut", FloorPlan::kExit, 180);
-    arrivals.fakeTransformForPatient = SceneObject::Make("FirstPatientView", ward.root.Get());
-    constexpr Vector3 kBesideGate[] = {{-37, 0, -15.8f}, {-35.2f, 0, -15}, {-36.8f, 0, -12.7f}};
+    arrivals.fakeTransformForPatient =
+        Builder::AddPoint(*ward.root, "FirstPatientView", ward.ambulanceWaitPoint->Position());
+    constexpr Vector3 kBesideGate[] = {{-36.5f, 0, -15.6f}, {-35, 0, -15}, {-36.8f, 0, -12.7f}};
     for (size_t kit = 0; kit < std::size(kBesideGate); kit++)
         arrivals.ftueCheckPoint[kit] = Builder::AddPoint(*ward.root, "BesideGate", kBesideGate[kit]);
     return arrivals;
@@ -136,6 +137,11 @@ void AddEmergencyWalls(HospitalBuilder& builder) {
     constexpr float kGateSouth = -15, kGateNorth = -12;
     builder.AddOuterWall({kBlock.west, 0, kBlock.south}, {kBlock.west, 0, kGateSouth});
     builder.AddOuterWall({kBlock.west, 0, kGateNorth}, {kBlock.west, 0, kBlock.north});
+    // Stretchers roll in and out, but no player runs off to the street.
+    SceneObject& gate = SceneObject::Make("AmbulanceGate", &builder.StageRoot(0),
+                                          {kBlock.west, 0, (kGateSouth + kGateNorth) / 2});
+    Collider& wall = Collider::AddBox(gate, {0.2f, 2, kGateNorth - kGateSouth}, {0, 1, 0});
+    wall.isSolid = wall.letsWalkersPass = true;
 }
 
 EmergencyArea& AddEmergencyRoom(SceneObject& parent) {
@@ -151,7 +157,10 @@ EmergencyArea& AddEmergencyRoom(SceneObject& parent) {
 
 void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
     EmergencyArea& area = AddEmergencyRoom(builder.StageRoot(0));
-    area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
+    if (auto* pad = dynamic_cast<Ownership*>(pads.Find(kWard))) {
+        pad->outOfDepartment = true;
+        area.emergencyOwnership = pad;
+    }
     if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
     SellBeds(builder, pads, area);
 }

@@ -208,6 +208,7 @@ PayStation* PadBuilder::AddOwnership(const Row& row) {
     AddPrice(object);
     OwnershipBase* pad = plan.parts.addPad(object, row.kind);
     if (!pad) return nullptr;
+    pad->outOfDepartment = pad->IsInEmergencyArea();
     pad->buyInfoText = look->info;
     pad->index = row.first;
     pad->eventName = row.id;
