@@ -114,6 +114,7 @@ EmergencyArea& AddArea(const EmergencyWardParts& ward) {
 
 // Levels unlock the second and the third bed, but nobody buys any before the ward itself.
 void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyArea& area) {
+    constexpr float kOverVeil = 0.08f;  // they shine also while the ward is dark
     SceneObject& forSale = SceneObject::Make("EmergencyPads", &builder.Inner(0));
     pads.OpenWith(kWard, forSale);
     auto* progress = World::Get().FindFirst<ProgressManager>(true);
@@ -124,6 +125,7 @@ void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyArea& a
         auto* pad = dynamic_cast<OwnershipBase*>(pads.Find(kBedPads[i]));
         if (!pad) continue;
         pad->Object().SetParent(&forSale);
+        pad->Object().SetPosition(pad->Object().Position() + kUp * kOverVeil);
         pad->Object().Hide();
         pads.OpenWith(kBedPads[i], bed.Object());
         pad->OnBoughtOwnership.Add(*pad, [bow = bed.bow] { bow->Show(); });
