@@ -1,5 +1,7 @@
 #include "content/hospital/EmergencyWaves.h"
 
+#include "content/hospital/BedDirt.h"
+#include "content/hospital/EmergencyCrew.h"
 #include "content/hospital/EmergencyWard.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
@@ -37,6 +39,8 @@ EmergencyBed& AddBed(const EmergencyBedParts& parts) {
     bed.itemPoint = parts.itemPoint, bed.dropPoint = parts.dropPoint;
     bed.playerPoint = parts.playerPoint, bed.helperPoint = parts.helperPoint;
     bed.emergencyUI = parts.emergencyUI;
+    bed.bedSkinRenderer = parts.bedSkinRenderer, bed.SerumBlendShape = parts.SerumBlendShape;
+    AddDirt(bed);
     bed.kitSign = AddKitBubbles(*parts.object, {0, 1.7f, 0});
     bed.kitSign->Hide();
     Collider::AddBox(*parts.object, {1.7f, 1, 1.3f}, parts.dropPoint->LocalPosition() + kUp * 0.5f);
@@ -148,6 +152,7 @@ void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
     area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
     if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
     SellBeds(builder, pads, ward);
+    SellEmergencyHelper(area, *ward.helperPost, pads);
     area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
     SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
 }
