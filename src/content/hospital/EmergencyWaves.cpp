@@ -1,5 +1,7 @@
 #include "content/hospital/EmergencyWaves.h"
 
+#include "content/hospital/BedDirt.h"
+#include "content/hospital/EmergencyCrew.h"
 #include "content/hospital/EmergencyWard.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
@@ -36,6 +38,8 @@ EmergencyBed& AddBed(const EmergencyBedParts& parts) {
     bed.playerPoint = parts.playerPoint, bed.helperPoint = parts.helperPoint;
     bed.emergencyUI = parts.emergencyUI;
     if (parts.levelText) bed.levelSign = parts.levelText->Object().Ancestor(2);
+    bed.bedSkinRenderer = parts.bedSkinRenderer, bed.SerumBlendShape = parts.SerumBlendShape;
+    AddDirt(bed);
     bed.kitSign = AddKitBubbles(*parts.object, {0, 1.7f, 0});
     bed.kitSign->Hide();
     Collider::AddBox(*parts.object, {1.7f, 1, 1.3f}, parts.dropPoint->LocalPosition() + kUp * 0.5f);
@@ -165,4 +169,5 @@ void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
     }
     if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
     SellBeds(builder, pads, area);
+    SellEmergencyHelper(area, *area.Object().Child("HelperPost"), pads);
 }
