@@ -202,13 +202,8 @@ void EmergencyPanel::ShowStartedPanelButton() {
 }
 
 void EmergencyPanel::ShowTimer(bool isShown) {
-    if (timerWidget && timerWidget->IsActiveSelf() != isShown)
-        isShown ? PopIn(*timerWidget) : PopOut(*timerWidget);
-}
-
-void EmergencyPanel::EmergencyButtonOpen(bool isOpen) {
-    if (emergencyButton && emergencyButton->IsActiveSelf() != isOpen)
-        isOpen ? PopIn(*emergencyButton) : PopOut(*emergencyButton);
+    for (const auto& part : {timerWidget, emergencyButton})
+        if (part && part->IsActiveSelf() != isShown) isShown ? PopIn(*part) : PopOut(*part);
 }
 
 // ---- The time is up

@@ -22,9 +22,8 @@ public:
     void SetRewardMoney();                            // somebody was cured: a goal may be reached
     // The player decides; then `EmergencyArea::FailBoardClosed`, or `SuccessfullWave` for a video.
     void OpenFailPanel();
-    void Reward();                          // the wave is over: pays what it has brought
-    void ShowTimer(bool isShown);           // over the hospital, while the player is away from the ward
-    void EmergencyButtonOpen(bool isOpen);  // a look at the ward from afar
+    void Reward();                 // the wave is over: pays what it has brought
+    void ShowTimer(bool isShown);  // and a siren, while the player is away from the ward
 
     // ---- The boards. A board that is asked for while another one is shown doesn't come.
     Routine ShowPanel(int panelIndex);  // the wave's own stays while the player is in the ward

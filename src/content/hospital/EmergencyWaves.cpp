@@ -5,6 +5,7 @@
 #include "content/hospital/MoneyPile.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/TakesPlaceOf.h"
+#include "content/interface/EmergencyView.h"
 #include "core/ProgressManager.h"
 #include "economy/Ownership.h"
 #include "emergency/AmbulanceBay.h"
@@ -148,6 +149,6 @@ void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
     area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
     if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
     SellBeds(builder, pads, ward);
-    area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
+    area.emergencyPanel = AddWaveBoards(builder.hud, *area.ambulanceTimer);
     SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
 }
