@@ -45,6 +45,10 @@ bool EmergencyArea::IsAllBedsClear() const {
         bedList, [](const auto& bed) { return !bed || !bed->Object().IsShown() || bed->IsFree(); });
 }
 
+bool EmergencyArea::IsAnybodyCalling() const {
+    return std::ranges::any_of(bedList, [](const auto& bed) { return bed && bed->IsCalling(); });
+}
+
 EmergencyBed* EmergencyArea::CheckForHelperJob() const {
     auto found =
         std::ranges::find_if(bedList, [](const auto& bed) { return bed && bed->dirtyBed && !bed->playerIn; });
@@ -260,7 +264,7 @@ void EmergencyArea::FailBoardClosed() {
     for (const auto& bed : bedList)
         if (bed && bed->IsLyingIll()) bed->PatientDie();
     CallLater(kBeforeReward, [this] {
-        if (emergencyPanel) emergencyPanel->Reward(false);
+        if (emergencyPanel) emergencyPanel->Reward();
     });
 }
 

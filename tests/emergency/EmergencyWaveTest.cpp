@@ -29,7 +29,7 @@ struct Ward : Stage {
         Store().SetInt("EmergencyTutorialX", knowsWaves);
         HudView hud = AddServices(0);
         AddPool();
-        area = AddEmergencyRoom(Put("Stage"));
+        area = AddEmergencyRoom(Put("Stage"), hud);
         AddPlayer(kOutside, hud.joystick);
         Wait(3);
     }

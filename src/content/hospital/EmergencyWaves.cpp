@@ -7,6 +7,7 @@
 #include "content/hospital/MoneyPile.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/TakesPlaceOf.h"
+#include "content/interface/EmergencyView.h"
 #include "core/ProgressManager.h"
 #include "economy/Ownership.h"
 #include "emergency/AmbulanceBay.h"
@@ -150,19 +151,19 @@ void AddEmergencyWalls(HospitalBuilder& builder) {
     wall.isSolid = wall.letsWalkersPass = true;
 }
 
-EmergencyArea& AddEmergencyRoom(SceneObject& parent) {
+EmergencyArea& AddEmergencyRoom(SceneObject& parent, const HudView& hud) {
     EmergencyWardParts ward = AddEmergencyWard(parent);
     EmergencyArea& area = AddArea(ward);
     AddZones(ward, area);
     for (size_t i = 1; i < ward.beds.size(); i++)
         ward.beds[i].object->Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{ward.beds[i].packed});
-    area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
+    area.emergencyPanel = AddWaveBoards(hud, *area.ambulanceTimer);
     SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
     return area;
 }
 
 void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
-    EmergencyArea& area = AddEmergencyRoom(builder.StageRoot(0));
+    EmergencyArea& area = AddEmergencyRoom(builder.StageRoot(0), builder.hud);
     if (auto* pad = dynamic_cast<Ownership*>(pads.Find(kWard))) {
         pad->outOfDepartment = true;
         area.emergencyOwnership = pad;
