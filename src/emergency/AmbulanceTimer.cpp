@@ -33,6 +33,7 @@ void AmbulanceTimer::TextUpdate(float time) {
     std::string text = fmt::format("{:02}:{:02}", seconds / 60, seconds % 60);
     for (const auto& label : timers)
         if (label) label->SetText(text);
+    if (PanelUITimer) PanelUITimer->SetText(text);
 }
 
 Routine AmbulanceTimer::CountDown() {

@@ -18,7 +18,8 @@ public:
     void TextUpdate(float time);
 
     // ---- From the scene
-    std::vector<Ref<Label>> timers;  // all that show it
+    std::vector<Ref<Label>> timers;  // empty while no time runs
+    Ref<Label> PanelUITimer;         // on the board: keeps the time that was left
     Ref<Label> timerTM;              // beats every five seconds
     Ref<SceneObject> hourGlass;
 

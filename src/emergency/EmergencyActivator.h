@@ -13,7 +13,12 @@ public:
 
     std::optional<PlayerCall> CallPlayer() const override {
         auto* area = EmergencyArea::Instance();
-        if (!area || !area->WaitsForPlayer()) return {};
-        return PlayerCall{.place = Object().Position(), .urgency = Urgency::Guests};
+        if (!area) return {};
+        if (area->WaitsForPlayer())
+            return PlayerCall{.place = Object().Position(), .urgency = Urgency::Guests};
+        // Somebody will need help in a moment.
+        bool isQuiet = area->waveActive() && area->IsOpen() && !area->IsAnybodyCalling();
+        if (!isQuiet) return {};
+        return PlayerCall{.place = area->cameraDeathTransform->Position(), .urgency = Urgency::Emergency};
     }
 };

@@ -45,6 +45,10 @@ bool EmergencyArea::IsAllBedsClear() const {
         bedList, [](const auto& bed) { return !bed || !bed->Object().IsShown() || bed->IsFree(); });
 }
 
+bool EmergencyArea::IsAnybodyCalling() const {
+    return std::ranges::any_of(bedList, [](const auto& bed) { return bed && bed->IsCalling(); });
+}
+
 EmergencyBed* EmergencyArea::CheckForHelperJob() const {
     auto found =
         std::ranges::find_if(bedList, [](const auto& bed) { return bed && bed->dirtyBed && !bed->playerIn; });
@@ -98,13 +102,16 @@ Routine EmergencyArea::FirstWave() {
     bool isBought = !emergencyOwnership;
     if (isBought || wave != Wave::None) co_return;
     Trip trip{.target = emergencyOwnership->Object(), .gap = kOverPad, .duration = 1.75f};
-    trip.startRoutine = [area = Ref(this)]() -> Routine {
-        if (area && area->wave == Wave::None) area->BeginWave();
-        return {};
-    };
-    trip.extraShowPoints = {[guest = arrivals->fakeTransformForPatient, kOverPatient] {
-        return Hospital().Camera().ExtraShowPoint(
-            {.target = guest, .gap = kOverPatient, .duration = 4.5f, .doFollow = true});
+    trip.extraShowPoints = {[area = Ref(this), kOverPatient] {
+        return Hospital().Camera().ExtraShowPoint({.target = area->arrivals->fakeTransformForPatient,
+                                                   .gap = kOverPatient,
+                                                   .duration = 4.5f,
+                                                   .doFollow = true,
+                                                   .startRoutine = [area]() -> Routine {
+                                                       if (!area->isOpen && area->wave == Wave::None)
+                                                           area->BeginWave();
+                                                       return {};
+                                                   }});
     }};
     Hospital().Camera().ShowPoint(trip);
 }
@@ -257,7 +264,7 @@ void EmergencyArea::FailBoardClosed() {
     for (const auto& bed : bedList)
         if (bed && bed->IsLyingIll()) bed->PatientDie();
     CallLater(kBeforeReward, [this] {
-        if (emergencyPanel) emergencyPanel->Reward(false);
+        if (emergencyPanel) emergencyPanel->Reward();
     });
 }
 

@@ -42,6 +42,7 @@ public:
     bool blocked = false;                                   // a room is being chosen: no wave begins
     int curedWaveCustomerCount = 0, waveCustomerCount = 0;
     bool IsAllBedsClear() const;
+    bool IsAnybodyCalling() const;            // for a kit
     int CountBeds() const;                    // that were bought
     EmergencyBed* CheckForHelperJob() const;  // the first dirty bed where the player isn't
     float WaveTime() const;                   // seconds

@@ -244,7 +244,7 @@ std::optional<PlayerCall> EmergencyBed::CallPlayer() const {
     if (!IsCalling()) return {};
     auto* hands = PlayerStorageManage::Instance();
     const char* kit = kKits[int(type)];
-    PlayerCall call{.place = dropPoint->Position(), .urgency = Urgency::Wish, .isUnnoticed = playerIn};
+    PlayerCall call{.place = dropPoint->Position(), .urgency = Urgency::Emergency, .isUnnoticed = playerIn};
     if (!hands || !hands->FindCarried(kit)) call.lacks = kit;
     return call;
 }

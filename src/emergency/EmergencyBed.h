@@ -40,6 +40,7 @@ public:
     Ref<SceneObject> emergencyUI;  // the bubble; its children are the kits
     Ref<SceneObject> kitSign;      // the same for who is on the way
     Ref<SceneObject> Visual, bow;  // bow: on a new bed, until the first patient
+    Ref<SceneObject> levelSign;    // says before the purchase which level it takes
     Ref<HeartMonitor> monitor;
 
     void OnShown() override;

@@ -1,3 +1,76 @@
 #include "emergency/EmergencyHelper.h"
 
-void EmergencyHelper::CheckForNewJob() {}
+#include "emergency/EmergencyArea.h"
+#include "emergency/EmergencyBed.h"
+#include "engine/Animator.h"
+#include "engine/AtEnd.h"
+#include "engine/NavAgent.h"
+#include "engine/Tween.h"
+#include "engine/drawing/FillSprite.h"
+#include "people/PlayerIK.h"
+
+const StaffSettings& EmergencyHelper::Settings() const {
+    static constexpr StaffSettings settings{.idleSearch = 0, .tripSeconds = 1.5f};
+    return settings;
+}
+
+// She makes an entrance.
+Routine EmergencyHelper::StartUp() {
+    co_await PhysicsStep();
+    CallLater(0.2, [this] { PopParticle(true); });
+    co_await AreaStaff::StartUp();
+}
+
+// ---- A job
+
+bool EmergencyHelper::FindJob() {
+    auto* area = EmergencyArea::Instance();
+    currentBed = area ? area->CheckForHelperJob() : nullptr;
+    return bool(currentBed);
+}
+
+Vector3 EmergencyHelper::JobPlace() const { return currentBed->helperPoint->Position(); }
+
+bool EmergencyHelper::IsJobOpen() const {
+    return currentBed && currentBed->dirtyBed && !currentBed->playerIn;
+}
+
+Routine EmergencyHelper::Work() {
+    LookLevelTo(Object(), currentBed->Object().Position(), 0.4);
+    animator->SetFlag(currentBed->patientDied ? "work" : "work1", true);
+    co_await currentBed->HelperCleaning(vacuumPointHelper);
+}
+
+void EmergencyHelper::EndJob() {
+    animator->SetFlag("work", false);
+    animator->SetFlag("work1", false);
+    if (currentBed) currentBed->HelperLeft();
+    currentBed = nullptr;
+}
+
+// ---- A new level
+
+void EmergencyHelper::ShowNewLevel(int level) {
+    if (IsActive()) Run(Celebrate(level));
+}
+
+// Whatever she does rests meanwhile.
+Routine EmergencyHelper::Celebrate(int level) {
+    co_await Seconds(0.6);
+    agent->speed = 0;
+    AtEnd goOn([this] { SetHelperSpeed(); });
+    Ref<EmergencyBed> bed = currentBed;
+    if (bed) bed->InterruptHelper(true);
+    animator->Fire("upgrade");
+    Quaternion before = Object().Rotation();
+    co_await LookLevelTo(Object(), staffIK->headLookObj->Position(), 0.3).After(0.15);
+    LookUp(true);
+    co_await Seconds(0.2);
+    PopParticle(true);
+    co_await Seconds(0.1);
+    Dress(level);
+    co_await Seconds(0.7);
+    co_await RotateTo(Object(), before, 0.3);
+    LookUp(false);
+    if (bed) bed->InterruptHelper(false);
+}

@@ -1,22 +1,73 @@
-// The board of an emergency wave: its goals, their rewards and the time that is left. When the time is up, it
-// offers to save the remaining patients for a video.
+// The boards of an emergency wave: its goals, their rewards and the time that is left. When the time is up, a
+// video still saves everybody.
+//
+// A goal that is reached is the player's from then on, whatever happens to the game. The highest one is paid
+// once, when the wave is over.
 #pragma once
+#include <optional>
+
+#include "emergency/WaveBoards.h"
 #include "engine/Component.h"
+#include "mechanics/ScreenHold.h"
 
 class EmergencyPanel final : public Component, public Single<EmergencyPanel> {
 public:
+    enum Board { kWave = 0, kTimeIsUp = 2, kAllSaved = 3 };
+
     bool panelShow = false;      // a board is on the screen, or about to be
     bool failPanelOpen = false;  // the time of this wave was up
 
+    // ---- Told by the ward
     void SetFillPanel(int patientCount, bool reset);  // `reset`: a new wave
-    Routine ShowPanel(int panelIndex);                // 0: the wave; ends when the board has gone
     void SetRewardMoney();                            // somebody was cured: a goal may be reached
     // The player decides; then `EmergencyArea::FailBoardClosed`, or `SuccessfullWave` for a video.
     void OpenFailPanel();
-    void ShowTimer(bool open) {}  // in the HUD
-    void Reward(bool tutorial);   // pays the highest goal that was reached, once
-    // The share of the bar that so many cured patients fill.
-    float CalculateFillAmount(int completedTasks, int firstTarget, int secondTarget, int thirdTarget) const;
+    void Reward();                 // the wave is over: pays what it has brought
+    void ShowTimer(bool isShown);  // and a siren, while the player is away from the ward
 
-    void OnCreated() override { BecomeInstance(); }
+    // ---- The boards. A board that is asked for while another one is shown doesn't come.
+    Routine ShowPanel(int panelIndex);  // the wave's own stays while the player is in the ward
+    Routine ShowPanelByButton();        // with a look at the patients
+    void ShowStartedPanelButton();
+    void BuySingleButton(bool isRewarded);
+    void CloseFailPanel();
+
+    // ---- Goals
+    static int RewardCustomerCount(int goal, int patients);
+    int RewardOf(int goal) const;
+    // The share of the bar that so many cured patients fill.
+    static float CalculateFillAmount(int completedTasks, int firstTarget, int secondTarget, int thirdTarget);
+
+    // ---- From the scene
+    std::optional<WaveBoard> startPanel, timeIsUpPanel;
+    std::optional<FailBoard> failPanel;
+    Ref<SceneObject> timerWidget, emergencyButton;
+    Ref<UiRect> LotteryFillWeapon;  // makes room for the boards
+
+    void OnCreated() override;
+    void OnPaused() override { GiveStar(); }
+    void OnQuitting() override { GiveStar(); }
+    void Describe(Report& report) const override;
+
+private:
+    float fillPercent() const;
+    void SetGoals(const WaveGoals& goals) const;
+    Routine WatchWave() const;
+    Routine OpenFailPanelCR();
+    Routine TimeIsUpPanelOpenAnim();
+    void PassWave();
+    Routine RewardRWCR();
+    Routine SuccessStarParticle();
+    void GiveStar();
+
+    bool ReachGoal(int goal);  // false: it was reached before
+    void Promise(int value);
+    Routine TotalReward(double afterSeconds);
+
+    int currentWaveCustomerCount = 0;
+    int lastReward = -1;  // the highest goal that was reached
+    bool isFirstWave = false;
+    int prize = 0;            // promised, and not laid out yet
+    bool isStarOwed = false;  // on its way to the HUD
+    WholeScreen screen;
 };

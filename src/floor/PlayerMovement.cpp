@@ -57,10 +57,9 @@ void PlayerMovement::cleanAnimation(bool clean) {
 
 Routine PlayerMovement::VacuumAnimation(bool open) {
     constexpr float kFolded = 0.3f;
-    if (currentBooster) {
-        currentBooster->Vacuum(open);
-        co_return;
-    }
+    if (currentBooster) currentBooster->Vacuum(open);
+    bool wasOnFoot = !open && localVacuumBool;  // a ride may be won in the middle of the work
+    if (currentBooster && !wasOnFoot) co_return;
     if (auto* hands = PlayerStorageManage::Instance()) hands->VacuumStorongePosition(open);
     if (animator && open && animator->isRigOn) {
         animator->isRigOn = false;

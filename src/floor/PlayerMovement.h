@@ -12,7 +12,7 @@ public:
     int currentStage = 1;  // the part of the hospital where the player walks
 
     // ---- Props
-    Ref<SceneObject> handNotebook, vacuum;
+    Ref<SceneObject> handNotebook, vacuum, vacuumPoint;  // the last one is its mouth
     Ref<Animator> vacuumAnimator;
     Ref<Particles> vacuumParticle, levelUpParticle;
     bool localVacuumBool = false;  // the last request

@@ -1,6 +1,10 @@
-// The first emergency wave is a lesson: one kit after the other, each to the first bed.
+// The first emergency wave is a lesson: one kit after the other, each to the first bed, and in the end that
+// bed wants to be cleaned. Whoever has cured somebody knows how it goes; without that, or when the game ends
+// in between, the next wave teaches it again.
 #pragma once
 #include "engine/Component.h"
+
+class EmergencyArea;
 
 class EmergencyTutorial final : public Component, public Single<EmergencyTutorial> {
 public:
@@ -11,8 +15,22 @@ public:
     Routine Begin();
 
     // ---- Told by the ward
-    void WaveWon();
-    void WaveLost();
+    void WaveWon() { wave = Wave::Won; }
+    void WaveLost() { wave = Wave::Lost; }
 
     void OnCreated() override { BecomeInstance(); }
+    void Describe(Report& report) const override;
+
+private:
+    enum class Wave { Running, Won, Lost };
+
+    Routine FetchKit(int kit);
+    Routine BringKit();
+    Routine CleanUp();
+    void OpenStation(int kit) const;
+    void EmergencyTutorialComplated() const;
+    void exitEmergencyTutorial(bool complete) const;
+
+    Wave wave = Wave::Running;
+    int healed = 0;
 };

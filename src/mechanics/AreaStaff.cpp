@@ -19,7 +19,11 @@ void AreaStaff::UpgradeHelper(bool willLevelUp) {
     EventManager::UpgradeEvent(EventSource(), "Speed", level, "null");
     StoreLevel(level);
     SetHelperSpeed();
-    Dress(level);
     if (!willLevelUp) ShowOff();
+    ShowNewLevel(level);
+}
+
+void AreaStaff::ShowNewLevel(int level) {
+    Dress(level);
     CallLater(0.75, [this] { PopParticle(false); });
 }

@@ -12,4 +12,5 @@ public:
 protected:
     const std::vector<float>* SpeedLevels() const override;
     Routine StartUp() override;
+    virtual void ShowNewLevel(int level);
 };

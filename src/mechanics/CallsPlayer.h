@@ -13,14 +13,15 @@ class Component;
 
 // The most urgent first.
 enum class Urgency : uint8_t {
+    Emergency,  // there is little time
     Purchase,   // or a prize
     Departure,  // out of the hospital, and only when nothing is left to buy
-    Wish,      // a patient's, before the treatment
-    Delivery,  // of what the player carries already
-    Waste,     // full hands that nobody waits for
-    Supplies,  // while a place is dry nobody in its line gets on
-    Money,     // that lies about
-    Guests,    // of the areas beside the hall
+    Wish,       // a patient's, before the treatment
+    Delivery,   // of what the player carries already
+    Waste,      // full hands that nobody waits for
+    Supplies,   // while a place is dry nobody in its line gets on
+    Money,      // that lies about
+    Guests,     // of the areas beside the hall
     Treatment,
     Cleaning,
     Reception,

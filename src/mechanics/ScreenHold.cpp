@@ -40,6 +40,13 @@ Routine WaitForScreen(std::vector<ScreenNeed> needs) {
     for (ScreenNeed need : needs) co_await Until([need] { return IsMet(need); });
 }
 
+Routine NewRoomIsSeen() {
+    constexpr double kAfterChoice = 3;
+    if (IsMet(ScreenNeed::RoomChoiceGone)) co_return;
+    co_await WaitForScreen({ScreenNeed::RoomChoiceGone});
+    co_await Seconds(kAfterChoice);
+}
+
 ScreenHold::ScreenHold(What what) : what(what) {
     if (what.camera) Hospital().Camera().SetCameraBusy(true);
     if (what.player) Hospital().Player().MoveBlock(true);
@@ -55,12 +62,8 @@ ScreenHold::~ScreenHold() {
 }
 
 Routine WholeScreen::Take() {
-    constexpr double kAfterNewRoom = 3;  // seconds to look at it
     isTaken = true;
-    if (!IsMet(ScreenNeed::RoomChoiceGone)) {
-        co_await WaitForScreen({ScreenNeed::RoomChoiceGone});
-        co_await Seconds(kAfterNewRoom);
-    }
+    co_await NewRoomIsSeen();
     co_await WaitForScreen({ScreenNeed::QuestsClosed, ScreenNeed::CharactersClosed, ScreenNeed::ShopClosed,
                             ScreenNeed::StarterClosed, ScreenNeed::CameraFree});
     camera.emplace(ScreenHold::What{.camera = true});

@@ -39,6 +39,8 @@ bool MayOpenOffer();
 
 // One need after the other, in the order given.
 Routine WaitForScreen(std::vector<ScreenNeed> needs);
+// A room's new look has been chosen, and seen.
+Routine NewRoomIsSeen();
 
 // Gives back what it took when it goes, however the routine around it ends.
 class ScreenHold {

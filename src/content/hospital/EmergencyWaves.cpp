@@ -1,10 +1,13 @@
 #include "content/hospital/EmergencyWaves.h"
 
+#include "content/hospital/BedDirt.h"
+#include "content/hospital/EmergencyCrew.h"
 #include "content/hospital/EmergencyWard.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/TakesPlaceOf.h"
+#include "content/interface/EmergencyView.h"
 #include "core/ProgressManager.h"
 #include "economy/Ownership.h"
 #include "emergency/AmbulanceBay.h"
@@ -20,8 +23,6 @@
 #include "emergency/EmergencyVisitor.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
-#include "floor/PatientSpawnerV2.h"
-#include "floor/ReceptionControl.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/Storage.h"
 
@@ -37,6 +38,9 @@ EmergencyBed& AddBed(const EmergencyBedParts& parts) {
     bed.itemPoint = parts.itemPoint, bed.dropPoint = parts.dropPoint;
     bed.playerPoint = parts.playerPoint, bed.helperPoint = parts.helperPoint;
     bed.emergencyUI = parts.emergencyUI;
+    if (parts.levelText) bed.levelSign = parts.levelText->Object().Ancestor(2);
+    bed.bedSkinRenderer = parts.bedSkinRenderer, bed.SerumBlendShape = parts.SerumBlendShape;
+    AddDirt(bed);
     bed.kitSign = AddKitBubbles(*parts.object, {0, 1.7f, 0});
     bed.kitSign->Hide();
     Collider::AddBox(*parts.object, {1.7f, 1, 1.3f}, parts.dropPoint->LocalPosition() + kUp * 0.5f);
@@ -67,10 +71,10 @@ EmergencyArrivals& AddArrivals(const EmergencyWardParts& ward, EmergencyArea& ar
     arrivals.area = area, arrivals.bay = bay;
     for (const auto& place : ward.waitPositions) arrivals.line.waitPoints.push_back(place.Get());
     arrivals.enterCheckPoint = ward.enterCheckPoint, arrivals.exitCheckPoint = ward.exitCheckPoint;
-    auto* desk = World::Get().FindFirst<ReceptionControl>(true);
-    arrivals.wayOut = desk->spawners.front()->exitPosition;
-    arrivals.fakeTransformForPatient = SceneObject::Make("FirstPatientView", ward.root.Get());
-    constexpr Vector3 kBesideGate[] = {{-37, 0, -15.8f}, {-35.2f, 0, -15}, {-36.8f, 0, -12.7f}};
+    arrivals.wayOut = Builder::AddPoint(*ward.root, "WayOut", FloorPlan::kExit, 180);
+    arrivals.fakeTransformForPatient =
+        Builder::AddPoint(*ward.root, "FirstPatientView", ward.ambulanceWaitPoint->Position());
+    constexpr Vector3 kBesideGate[] = {{-36.5f, 0, -15.6f}, {-35, 0, -15}, {-36.8f, 0, -12.7f}};
     for (size_t kit = 0; kit < std::size(kBesideGate); kit++)
         arrivals.ftueCheckPoint[kit] = Builder::AddPoint(*ward.root, "BesideGate", kBesideGate[kit]);
     return arrivals;
@@ -114,22 +118,23 @@ EmergencyArea& AddArea(const EmergencyWardParts& ward) {
 }
 
 // Levels unlock the second and the third bed, but nobody buys any before the ward itself.
-void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyWardParts& ward) {
+void SellBeds(HospitalBuilder& builder, PadBuilder& pads, const EmergencyArea& area) {
+    constexpr float kOverVeil = 0.08f;  // they shine also while the ward is dark
     SceneObject& forSale = SceneObject::Make("EmergencyPads", &builder.Inner(0));
     pads.OpenWith(kWard, forSale);
     auto* progress = World::Get().FindFirst<ProgressManager>(true);
     Ref<SceneObject>* places[][2] = {{&progress->bed2Lock, &progress->bed2ownership},
                                      {&progress->bed3Lock, &progress->bed3ownership}};
     for (size_t i = 0; i < std::size(kBedPads); i++) {
-        const EmergencyBedParts& bed = ward.beds[i + 1];
-        bed.object->Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{bed.packed});
+        EmergencyBed& bed = *area.bedList[i + 1];
         auto* pad = dynamic_cast<OwnershipBase*>(pads.Find(kBedPads[i]));
         if (!pad) continue;
         pad->Object().SetParent(&forSale);
+        pad->Object().SetPosition(pad->Object().Position() + kUp * kOverVeil);
         pad->Object().Hide();
-        pads.OpenWith(kBedPads[i], *bed.object);
+        pads.OpenWith(kBedPads[i], bed.Object());
         pad->OnBoughtOwnership.Add(*pad, [bow = bed.bow] { bow->Show(); });
-        *places[i][0] = bed.levelText->Object().Ancestor(2);
+        *places[i][0] = bed.levelSign;
         *places[i][1] = pad->Object();
     }
 }
@@ -139,15 +144,31 @@ void AddEmergencyWalls(HospitalBuilder& builder) {
     constexpr float kGateSouth = -15, kGateNorth = -12;
     builder.AddOuterWall({kBlock.west, 0, kBlock.south}, {kBlock.west, 0, kGateSouth});
     builder.AddOuterWall({kBlock.west, 0, kGateNorth}, {kBlock.west, 0, kBlock.north});
+    // Stretchers roll in and out, but no player runs off to the street.
+    SceneObject& gate = SceneObject::Make("AmbulanceGate", &builder.StageRoot(0),
+                                          {kBlock.west, 0, (kGateSouth + kGateNorth) / 2});
+    Collider& wall = Collider::AddBox(gate, {0.2f, 2, kGateNorth - kGateSouth}, {0, 1, 0});
+    wall.isSolid = wall.letsWalkersPass = true;
+}
+
+EmergencyArea& AddEmergencyRoom(SceneObject& parent, const HudView& hud) {
+    EmergencyWardParts ward = AddEmergencyWard(parent);
+    EmergencyArea& area = AddArea(ward);
+    AddZones(ward, area);
+    for (size_t i = 1; i < ward.beds.size(); i++)
+        ward.beds[i].object->Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{ward.beds[i].packed});
+    area.emergencyPanel = AddWaveBoards(hud, *area.ambulanceTimer);
+    SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
+    return area;
 }
 
 void AddEmergencyWaves(HospitalBuilder& builder, PadBuilder& pads) {
-    EmergencyWardParts ward = AddEmergencyWard(builder.StageRoot(0));
-    EmergencyArea& area = AddArea(ward);
-    AddZones(ward, area);
-    area.emergencyOwnership = dynamic_cast<Ownership*>(pads.Find(kWard));
+    EmergencyArea& area = AddEmergencyRoom(builder.StageRoot(0), builder.hud);
+    if (auto* pad = dynamic_cast<Ownership*>(pads.Find(kWard))) {
+        pad->outOfDepartment = true;
+        area.emergencyOwnership = pad;
+    }
     if (PayStation* nurse = pads.Find("EmergencyHelper1")) area.helperOwnership = nurse->Object();
-    SellBeds(builder, pads, ward);
-    area.emergencyPanel = SceneObject::Make("EmergencyPanel").Add<EmergencyPanel>();
-    SceneObject::Make("EmergencyTutorial").Add<EmergencyTutorial>();
+    SellBeds(builder, pads, area);
+    SellEmergencyHelper(area, *area.Object().Child("HelperPost"), pads);
 }

@@ -100,10 +100,10 @@ constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital,  AddScenery
                                 kWithWishes[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
                                                  AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
                                                  AddAmbulanceParking,   AddSideMissions};
-constexpr const char* kComesLater[] = {"EmergencyHelper", "EmergencyUp"};
 constexpr PadPlace kPadPlaces[] = {{"Ambulance1", {-20.8f, 0, -15.5f}},
                                    {"EmergencyBed2", {-29.6f, 0, -12.2f}},
                                    {"EmergencyBed3", {-33.6f, 0, -12.2f}},
+                                   {"EmergencyHelper1", {-36.6f, 0, -16.4f}},
                                    {"Vallet1", {20.6f, 0, -15.5f}}};
 }  // namespace
 
@@ -126,7 +126,6 @@ constexpr HospitalPlan kMedicalPlan{
     .north = AddNorthRooms,
     .padPlaces = kPadPlaces,
     .features = kFeatures,
-    .comesLater = kComesLater,
 };
 
 void BuildMedicalHospital() { BuildHospital(kMedicalPlan); }

@@ -87,6 +87,7 @@ constexpr PadLook kPadLooks[] = {
     {"Vallet", Nowhere, "STAFF", "泊车员帮你迎接来车", true},
     {"Ambulance", Nowhere, "ER"},
     {"EmergencyBed", Nowhere, "BED"},
+    {"EmergencyHelper", Nowhere, "NURSE", "护士帮你打扫急救床"},
     {"FoodArea", Nowhere, "RESTAURANT"},
     {"Waiter", Nowhere, "WAITER", "服务员帮你给宠物上菜"},
     {"WashingArea", Nowhere, "WASHINGAREA"},
@@ -103,9 +104,13 @@ const PadLook* LookOf(std::string_view kind) {
 // Whom an upgrade is for: the kind of pad that they came with.
 constexpr struct {
     const char *upgrade, *hiredWith;
-} kStaffUpgrades[] = {{"NurseUp", "Helper"},  {"DoctorUp", "Doctor"},
-                      {"LoaderUp", "Loader"}, {"TanningUp", "TanningAreaHelper"},
-                      {"WaiterUp", "Waiter"}, {"PlayUp", "GameAreaHelper"}};
+} kStaffUpgrades[] = {{"NurseUp", "Helper"},
+                      {"DoctorUp", "Doctor"},
+                      {"LoaderUp", "Loader"},
+                      {"TanningUp", "TanningAreaHelper"},
+                      {"WaiterUp", "Waiter"},
+                      {"PlayUp", "GameAreaHelper"},
+                      {"EmergencyUp", "EmergencyHelper"}};
 
 const char* HiredWith(std::string_view upgrade) {
     for (const auto& kind : kStaffUpgrades)
@@ -208,6 +213,7 @@ PayStation* PadBuilder::AddOwnership(const Row& row) {
     AddPrice(object);
     OwnershipBase* pad = plan.parts.addPad(object, row.kind);
     if (!pad) return nullptr;
+    pad->outOfDepartment = pad->IsInEmergencyArea();
     pad->buyInfoText = look->info;
     pad->index = row.first;
     pad->eventName = row.id;

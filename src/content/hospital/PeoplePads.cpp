@@ -1,5 +1,6 @@
 #include "content/hospital/PeoplePads.h"
 
+#include "emergency/EmergencyHelperUpgrade.h"
 #include "staff/FirstHelper.h"
 #include "staff/FirstHelperUpgrade.h"
 #include "staff/Helper.h"
@@ -10,6 +11,7 @@
 
 UpgradePoint* AddPeopleStaffPad(SceneObject& object, std::string_view kind, SceneObject& hiredWith) {
     if (kind == "TanningUp") return &object.Add<TanninAreaHelperUpgrade>();  // the area knows whom it is for
+    if (kind == "EmergencyUp") return &object.Add<EmergencyHelperUpgrade>();
     if (kind == "LoaderUp") {
         auto& upgrade = object.Add<LoaderUpgrade>();
         upgrade.loaderForUpgrade = hiredWith.GetBelow<Loader>(true);

@@ -12,6 +12,7 @@
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "mechanics/PlayerBase.h"
+#include "services/CurrentHospital.h"
 #include "services/database/DatabaseController.h"
 
 namespace {
@@ -60,7 +61,10 @@ TEST_CASE("the player gets to every corner of the hospital and no further") {
             south = std::min(south, z * 0.25f), north = std::max(north, z * 0.25f);
         }
         CHECK(south == doctest::Approx(FloorPlan::kForecourt.south).epsilon(0.05));
-        CHECK(west == doctest::Approx(FloorPlan::kForecourt.west).epsilon(0.05));
+        // The emergency ward lies farther out.
+        float westEnd =
+            plan.index == kMedicalHospital ? FloorPlan::kWestBlock.west : FloorPlan::kForecourt.west;
+        CHECK(west == doctest::Approx(westEnd).epsilon(0.05));
         CHECK(east == doctest::Approx(FloorPlan::kForecourt.east).epsilon(0.05));
         CHECK(north == doctest::Approx(42).epsilon(0.05));
         for (const SlotPlan& slot : plan.slots) {

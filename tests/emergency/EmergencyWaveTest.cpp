@@ -1,0 +1,213 @@
+// Whole waves in the real ward: siren, kits, beds, and what is left when they have ended.
+#include "content/hospital/EmergencyWaves.h"
+#include "content/hospital/People.h"
+#include "content/hospital/PoolKinds.h"
+#include "content/hospital/Services.h"
+#include "emergency/AmbulanceTimer.h"
+#include "emergency/EmergencyActivator.h"
+#include "emergency/EmergencyArea.h"
+#include "emergency/EmergencyArrivals.h"
+#include "emergency/EmergencyBed.h"
+#include "emergency/EmergencyItemStation.h"
+#include "emergency/WaveRules.h"
+#include "engine/Stage.h"
+#include "floor/Patient.h"
+#include "floor/PlayerStorageManage.h"
+#include "mechanics/MoneyStorage.h"
+#include "mechanics/OwedMoney.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/Storage.h"
+#include "mechanics/WalletBase.h"
+#include "services/GameTables.h"
+
+namespace {
+constexpr Vector3 kOutside{-18, 0, -13};
+
+struct Ward : Stage {
+    explicit Ward(bool knowsWaves = true) {
+        OpenTables({"Times", "Multipliers", "Rewards"});
+        Store().SetInt("EmergencyTutorialX", knowsWaves);
+        HudView hud = AddServices(0);
+        AddPool();
+        area = AddEmergencyRoom(Put("Stage"), hud);
+        AddPlayer(kOutside, hud.joystick);
+        Wait(3);
+    }
+    ~Ward() { Hospital().SetIndex(0); }
+
+    EmergencyBed& Bed(size_t number = 0) const { return *area->bedList[number]; }
+    static void StandAt(Vector3 place, double seconds) {
+        Hospital().Player().PutAt(place);
+        Wait(seconds);
+    }
+    template <class Test>
+    static bool WaitFor(Test test, int seconds) {
+        for (int i = 0; i < 10 * seconds && !test(); i++) Wait(0.1);
+        return test();
+    }
+
+    void BeginWave() const {
+        REQUIRE(WaitFor([this] { return area->WaitsForPlayer(); }, 400));
+        StandAt(area->_emergencyActivator->Object().Position(), 0.5);
+        REQUIRE(area->waveActive());
+    }
+    void Fetch(int kit) const {
+        area->itemStations[size_t(kit)]->SetActiveStation(true);
+        StandAt(area->itemStations[size_t(kit)]->takePoint->Position(), 1);
+    }
+    void BringTo(EmergencyBed& bed) const { StandAt(bed.dropPoint->Position(), 0.2); }
+    // The player fetches one kit after the other until the wave is over.
+    void Work() const {
+        while (area->waveActive()) {
+            for (const auto& bed : area->bedList) {
+                if (!bed->IsCalling()) continue;
+                Fetch(int(bed->type));
+                BringTo(*bed);
+            }
+            Wait(0.1);
+        }
+    }
+    // As the board does it when a video has ended.
+    void PassByVideo() const {
+        area->WaitingRemove();
+        area->SuccessfullWave();
+        Wait(0.8);
+        area->inBedHealth();
+    }
+    void CleanAll() const {
+        for (const auto& bed : area->bedList) {
+            if (!bed->dirtyBed) continue;
+            StandAt(kOutside, 0.2);
+            StandAt(bed->dropPoint->Position(), 6);
+        }
+    }
+
+    Ref<EmergencyArea> area;
+};
+}  // namespace
+
+TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes") {
+    enum class End { Cured, Abandoned, SavedByVideo };
+    struct {
+        const char* story;
+        bool knowsWaves;
+        size_t beds;
+        End end;
+        bool isWon;
+    } cases[] = {
+        {"the lesson's own wave, won", false, 1, End::Cured, true},
+        {"the lesson's own wave, lost", false, 1, End::Abandoned, false},
+        {"a wave that nobody cared for", true, 1, End::Abandoned, false},
+        {"a wave that is won in three beds", true, 3, End::Cured, true},
+        {"three beds that nobody cared for", true, 3, End::Abandoned, false},
+        {"saved by a video", true, 3, End::SavedByVideo, true},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Ward ward(c.knowsWaves);
+        for (size_t i = 0; i < c.beds; i++) ward.Bed(i).Object().Show();
+        ward.BeginWave();
+        if (c.end == End::Cured) {
+            ward.Work();
+        } else if (c.end == End::Abandoned) {
+            ward.StandAt(kOutside, 90);
+        } else {
+            ward.Wait(20);
+            ward.PassByVideo();
+        }
+        CHECK(ward.area->IsWaveOver());
+        CHECK(ward.area->waveFailed() == !c.isWon);
+        ward.StandAt(kOutside, 10);
+        CHECK(ward.area->arrivals->currentPatients.empty());
+        CHECK(ward.Bed().dirtyBed);
+        ward.CleanAll();
+        CHECK(ward.area->IsAllBedsClear());
+        CHECK_FALSE(Hospital().Player().moveBlocked);
+        CHECK_FALSE(Hospital().Player().playerBusy);
+        ward.BeginWave();
+    }
+}
+
+TEST_CASE("the number of a wave tells its size, and its size the time") {
+    Ward ward;
+    Store().SetInt("EmergencyWaveCount", 1);  // the lesson has just ended
+    CHECK(WaveRules::CountPatients() == 9);
+    CHECK(WaveRules::CountPatients() == 15);
+    for (int wave = 0; wave < 12; wave++) {
+        int size = WaveRules::CountPatients();
+        CHECK((size >= 11 && size <= 15));
+        CHECK(Store().GetInt("EmergencyWaveCount") == 4 + wave % 3);
+    }
+    struct {
+        const char* story;
+        int patients, beds;
+        float seconds;
+    } cases[] = {
+        {"few patients", 9, 1, 60},    {"many patients", 15, 1, 75},    {"a second bed helps", 13, 2, 63},
+        {"so does a third", 9, 3, 51}, {"the most of both", 15, 3, 66},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        CHECK(WaveRules::Seconds(c.patients, c.beds) == c.seconds);
+    }
+    Store().SetInt("EmergencyTutorialX", 0);
+    CHECK(WaveRules::CountPatients() == 3);
+    CHECK(WaveRules::Seconds(3, 3) == 40);
+}
+
+TEST_CASE("a shelf gives one kit, in exchange for another one") {
+    Ward ward;
+    ward.Wait(3);
+    auto* hands = PlayerStorageManage::Instance();
+    struct {
+        const char* story;
+        int shelf;
+        const char* kit;
+    } cases[] = {
+        {"the first kit", 0, "Item0"},
+        {"another one takes its place", 2, "Item2"},
+        {"nobody carries two of a kind", 2, "Item2"},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        ward.Fetch(c.shelf);
+        CHECK(hands->handStorage->Count() == 1);
+        CHECK(hands->FindCarried(c.kit));
+    }
+    ward.StandAt(kOutside, 0.2);
+    CHECK(hands->handStorage->Count() == 0);  // kits stay in the ward
+}
+
+TEST_CASE("a wrong kit is used up, and the patient goes on waiting") {
+    Ward ward;
+    ward.BeginWave();
+    EmergencyBed& bed = ward.Bed();
+    REQUIRE(ward.WaitFor([&] { return bed.IsCalling(); }, 20));
+    int right = int(bed.type), wrong = (right + 1) % 3;
+    ward.Fetch(wrong);
+    ward.BringTo(bed);
+    ward.Wait(2);
+    CHECK(bed.IsCalling());
+    CHECK(PlayerStorageManage::Instance()->handStorage->Count() == 0);
+    ward.Fetch(right);
+    ward.BringTo(bed);
+    ward.Wait(1);
+    CHECK_FALSE(bed.IsCalling());
+    CHECK(ward.area->curedWaveCustomerCount == 1);
+}
+
+TEST_CASE("a reward lies in the ward in whole, and a killed game still owes it") {
+    Ward ward;
+    auto* pile = ward.area->moneyShowPoint->Get<MoneyStorage>();
+    for (int prize : {100, 1900, 7500}) {
+        CAPTURE(prize);
+        int before = Hospital().Wallet().totalCurrency;
+        ward.area->Reward(prize);
+        CHECK(pile->Object().Get<OwedMoney>()->Amount() == prize);
+        ward.Wait(5);
+        ward.StandAt(pile->Object().Position(), 15);
+        CHECK(Hospital().Wallet().totalCurrency == before + prize);
+        CHECK(pile->Object().Get<OwedMoney>()->Amount() == 0);
+        ward.StandAt(kOutside, 1);
+    }
+}
