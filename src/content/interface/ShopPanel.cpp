@@ -16,41 +16,18 @@
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "extensions/Shop/InAppPurchaseHeader.h"
 #include "extensions/Shop/InAppPurchaseInfo.h"
-#include "extensions/Shop/InAppPurchasesProductNameLabel.h"
-#include "extensions/Shop/InAppPurchasesProductPurchaseButton.h"
 #include "extensions/Shop/InAppScrollAnim.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
 #include "services/database/DatabaseController.h"
 
-using Quillon::Extensions::InAppPurchasesProductNameLabel;
-using Quillon::Extensions::InAppPurchasesProductPurchaseButton;
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsButton;
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsPopup;
 using Gift = Kx::VideoGifts;
 
 namespace {
-
-// ---- Products
-
-void NameAfter(Label& label, std::string_view productId) {
-    auto& name = label.Object().Add<InAppPurchasesProductNameLabel>();
-    name._label = label, name.productId = productId;
-}
-
-void Sell(const Kit::ButtonParts& button, Gift::GiftId gift, std::string_view productId) {
-    button.Object().SetName(fmt::format("Buy {}", productId));
-    auto& seller = button.Object().Add<InAppPurchasesProductPurchaseButton>();
-    seller._buttonCached = button.button, seller.timesText = button.label;
-    seller.giftId = gift, seller.productId = productId;
-}
-
-void SellOffer(const ShopOffer& offer, Gift::GiftId gift, std::string_view productId) {
-    NameAfter(offer.title, productId);
-    Sell(offer.buy.parts, gift, productId);
-}
 
 // ---- The shop's panel
 
@@ -162,10 +139,9 @@ ShopView AddPanel(HudBase& hud) {
     view.header.close.button.SetClick(hud, [&hud] { hud.ShopPanelActive(false); });
     hud.shopPanel = view.root;
 
-    SellOffer(view.gaojilibao, Gift::starterpack, "starterpacknew");
-    SellOffer(view.teshulibao, Gift::SpecialPack, "specialpack");
-    SellOffer(view.huntingPack, Gift::HuntingSet, "huntingset");
-    NameAfter(view.piggyBank.title, "piggybanknew");
+    Sell(view.gaojilibao.buy.parts, Gift::starterpack, "starterpacknew");
+    Sell(view.teshulibao.buy.parts, Gift::SpecialPack, "specialpack");
+    Sell(view.huntingPack.buy.parts, Gift::HuntingSet, "huntingset");
     view.huntingPack.object.Hide(), view.piggyBank.object.Hide();
     FillMoney(view.money);
     FillGems(view.gems);
@@ -176,15 +152,14 @@ ShopView AddPanel(HudBase& hud) {
 // ---- Offers that come and go
 
 struct Offer {
-    const char* product;
     OfferTerms (*terms)();
     const char* icon;  // in the HUD
     Kit::Tone tone;
 };
-constexpr Offer kOffers[] = {{"starterpacknew", StarterPackTerms, "gift", Kit::Tone::Orange},
-                             {"specialpack", SpecialPackTerms, "gift", Kit::Tone::Purple},
-                             {"noads", NoAdsTerms, "noAds", Kit::Tone::Blue},
-                             {"essentialpack", EssentialPackTerms, "gift", Kit::Tone::Blue}};
+constexpr Offer kOffers[] = {{StarterPackTerms, "gift", Kit::Tone::Orange},
+                             {SpecialPackTerms, "gift", Kit::Tone::Purple},
+                             {NoAdsTerms, "noAds", Kit::Tone::Blue},
+                             {EssentialPackTerms, "gift", Kit::Tone::Blue}};
 
 // The HUD hears of the end, however it is left.
 class StarterPopup final : public Component {
@@ -205,17 +180,15 @@ ProductDisplay AddOffer(const Offer& offer, SceneObject& canvas, const HudView& 
                         InAppPurchaseTimeControl& offers, const ShopOffer* entry) {
     OfferTerms terms = offer.terms();
     terms.timeLeft = " ";
-    OfferPopupView popup = MakeOfferPopup(canvas, offer.product, terms);
+    OfferPopupView popup = MakeOfferPopup(canvas, terms.product, terms);
     popup.panel.root.Hide();
-    NameAfter(popup.panel.title, offer.product);
-    if (terms.gift != Gift::ALL) Sell(popup.buy.parts, terms.gift, offer.product);
-    Kit::SideButton button = Kit::AddSideButton(hud.offers, (std::string(offer.product) + " button").c_str(),
+    Kit::SideButton button = Kit::AddSideButton(hud.offers, fmt::format("{} button", terms.product).c_str(),
                                                 offer.icon, "", offer.tone);
     button.button.Object().Hide();
-    button.button.SetClick(offers, [&offers, name = offer.product] { offers.PopoupOpenByButton(name); });
+    button.button.SetClick(offers, [&offers, name = terms.product] { offers.PopoupOpenByButton(name); });
 
     ProductDisplay display;
-    display.productName = offer.product;
+    display.productName = terms.product;
     display.productPopup = popup.panel.root, display.popupLastChanceBadge = popup.lastChanceBadge;
     display.productPopupButton = button.button.Object();
     if (entry) {

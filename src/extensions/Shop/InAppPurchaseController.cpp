@@ -11,6 +11,7 @@
 #include "extensions/Shop/InAppPurchaseInfo.h"
 #include "extensions/Shop/InAppPurchasesConfig.h"
 #include "features/CharacterManager.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/WalletBase.h"
 #include "porting/GameCtrl.h"
@@ -108,6 +109,7 @@ void InAppPurchaseController::CheckEssentialPackIsPurchased_DN(GiftId giftId) {
         if (info) info->ShowSpecialInfo();
     } else if (giftId == Gifts::HuntingSet) {
         Hospital().Hud().ShopPanelActive(false);
+        if (auto* event = LotteryManager::Instance()) event->ClosePanelHuntingSetPopUp();
         if (characters) characters->UnlockLotteryCharacter(PlayableCharacters::kHunter);
     } else {
         if (info) info->ShowGemBuyInfo(product.gems);
