@@ -20,7 +20,7 @@ void SavedCountdown::OnCreated() {
 void SavedCountdown::CountSecond() {
     if (isCooldownActive && !onlyStartCheck) {
         cooldownTimer--;
-        if (IsOver()) return CompleteCooldown();
+        if (IsOver()) CompleteCooldown();
     }
     if (!timerTexts.empty()) SetText();
 }

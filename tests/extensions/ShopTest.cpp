@@ -193,7 +193,7 @@ TEST_CASE_FIXTURE(ShopStage, "the gifts of the day come back at midnight, whatev
         CHECK(Store().GetInt(kLeft) == c.left);
     }
     Store().SetInt(kLeft, 0);
-    WallClock::Set(now + 11 * 3600 + 3590);
+    WallClock::Set(now + 10 * 3600 + 3590);
     World::Get().Pause(true), World::Get().Pause(false);
     Open();
     Wait(30);
@@ -206,7 +206,7 @@ TEST_CASE_FIXTURE(ShopStage, "an offer comes, ends with a last chance, and makes
             Offers().productDisplayOrder[name == std::string("starterpacknew") ? 0 : 1].productPopup.Get();
         return popup->IsShown();
     };
-    Wait(3);
+    Wait(32);
     CHECK(isOpen("starterpacknew"));
     CHECK(Hospital().Player().moveBlocked);
     CloseAll();
@@ -216,7 +216,7 @@ TEST_CASE_FIXTURE(ShopStage, "an offer comes, ends with a last chance, and makes
     // Its first hour passes while the game is closed.
     WallClock::Set(kNoon + 2 * 3600);
     Open();
-    Wait(8);
+    Wait(32);
     CHECK(isOpen("starterpacknew"));
     CHECK(Offers().productDisplayOrder[0].popupLastChanceBadge->IsShown());
     CHECK_FALSE(Offers().productDisplayOrder[0].productPopupButton->IsActiveSelf());

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/FakeLoading.h"
+#include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/interface/PanelMark.h"
@@ -62,7 +63,10 @@ bool IsQuiet() {
 
 // ---- The slots
 
-void InAppPurchaseTimeControl::OnStarted() { Run(Begin()); }
+void InAppPurchaseTimeControl::OnStarted() {
+    openedAt = Clock::Get().GameSeconds();
+    Run(Begin());
+}
 
 Routine InAppPurchaseTimeControl::Begin() {
     if (!Store().Has(SlotKey(1)))
@@ -154,6 +158,7 @@ void InAppPurchaseTimeControl::EndOffer(const std::string& name) {
 
 void InAppPurchaseTimeControl::RemoveProductTimer(CountDownTimer& timer) {
     std::erase(currentProductsTimers, Ref<CountDownTimer>(timer));
+    timer.timerTexts.clear();  // they tell already that it is over
     timer.Remove();
     ShowEntries();
 }
@@ -195,9 +200,10 @@ Routine InAppPurchaseTimeControl::ShowPopups() {
     }
 }
 
-// The player who asks for it gets it at once.
-bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) {
-    return request.withButton ? IsMet(ScreenNeed::CameraFree) && IsMet(ScreenNeed::HudShown) : IsQuiet();
+bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) const {
+    constexpr double kSettledAfter = 30;  // seconds: who has just come wants to play
+    if (request.withButton) return IsMet(ScreenNeed::CameraFree) && IsMet(ScreenNeed::HudShown);
+    return Clock::Get().GameSeconds() > openedAt + kSettledAfter && IsQuiet();
 }
 
 Routine InAppPurchaseTimeControl::ShowPopup(const ProductDisplay& display, bool lastChance) {

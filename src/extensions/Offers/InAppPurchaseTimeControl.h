@@ -59,12 +59,13 @@ private:
     void DisplayProductPopup(PopupRequest request);
     Routine ShowPopups();
     Routine ShowPopup(const ProductDisplay& display, bool lastChance);
-    static bool IsTimeFor(const PopupRequest& request);
+    bool IsTimeFor(const PopupRequest& request) const;
 
     ProductDisplay* Find(std::string_view name);
     CountDownTimer* TimerOf(std::string_view name) const;
 
     std::vector<Ref<CountDownTimer>> currentProductsTimers;
     std::deque<PopupRequest> openedPopups;  // the first is open, or next
+    double openedAt = 0;                    // seconds of the game
     bool gameJustOpened = false, isPopupOpen = false;
 };

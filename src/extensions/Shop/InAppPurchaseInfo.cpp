@@ -1,5 +1,7 @@
 #include "extensions/Shop/InAppPurchaseInfo.h"
 
+#include <algorithm>
+
 #include "core/FakeLoading.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Store.h"
@@ -10,7 +12,17 @@
 #include "mechanics/HudBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/StaffBoard.h"
+#include "mechanics/WalletBase.h"
 #include "services/ParticleManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+static bool CanExchange() {
+    return std::ranges::any_of(DatabaseController::EntriesOf("GemExchange"), [](const std::string& offer) {
+        return DatabaseController::GetInt("GemExchange", offer, "gems") <= Hospital().Wallet().totalGem;
+    });
+}
 
 void InAppPurchaseInfo::Show(News news) {
     HudBase& hud = Hospital().Hud();
@@ -37,8 +49,8 @@ void InAppPurchaseInfo::SendFeedback(const News& taken) {
         case StarterPack:
         case Gems:
             icons->UIGemEffect(nullptr, kIcons);
-            // There is something to spend. Gems for an offer that still waits behind are left to it.
-            if (!PanelMark::Uppermost()) Hospital().Hud().GemExchangePanelActive(true);
+            // Gems for an offer that still waits behind are left to it.
+            if (!PanelMark::Uppermost() && CanExchange()) Hospital().Hud().GemExchangePanelActive(true);
             break;
         case PremiumHelper: {
             const auto& helpers = StaffBoard::Instance()->premiumHelpers;

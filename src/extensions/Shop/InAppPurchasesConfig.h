@@ -9,8 +9,8 @@
 namespace Quillon::Extensions {
 
 struct InAppProductConfig {
-    std::string id, fullId;  // in the game, and for a store
-    std::string uiName;
+    std::string id{}, fullId{};  // in the game, and for a store
+    std::string uiName{};
     float priceInUSD = 0;  // where a store would sell it
     bool isPopUp = false;  // it has a pop-up of its own, besides its place in the shop
     bool consumable = true;
