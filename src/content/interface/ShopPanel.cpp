@@ -17,6 +17,7 @@
 #include "extensions/Shop/InAppPurchaseHeader.h"
 #include "extensions/Shop/InAppPurchaseInfo.h"
 #include "extensions/Shop/InAppScrollAnim.h"
+#include "ghosthunt/WeaponExchange.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
@@ -98,6 +99,22 @@ void FillGems(const ShopSection& section) {
     }
 }
 
+void FillCharges(const ShopSection& section, HudBase& hud) {
+    constexpr struct {
+        int gems, charges;
+    } kOffers[] = {{5, 3}, {10, 7}, {20, 15}};
+    for (size_t i = 0; i < std::size(kOffers); i++) {
+        const ShopCard& card = section.cards[i];
+        auto& exchange = card.object.Add<WeaponExchange>();
+        exchange.newPrize = kOffers[i].gems, exchange.exchangeAmount = kOffers[i].charges;
+        exchange.priceTM = card.button.label, exchange.exchangeAmountTM = card.prizeAmountText;
+        card.button.button.SetClick(exchange, [&exchange, &hud] {
+            exchange.CheckCanBuy();
+            exchange.canBuy ? exchange.MakeExchange() : hud.ShopPanelActive(true);
+        });
+    }
+}
+
 void AddDailyOffers(SceneObject& offers, const ShopView& view) {
     struct {
         DailyOffersButton::OfferType type;
@@ -135,6 +152,7 @@ ShopView AddPanel(HudBase& hud) {
     header.scrollRect = view.scrollRect;
     header.money = view.money.object, header.gems = view.gems.object;
     header.weaponExchangeOffer = view.weaponExchangeOffer.object;
+    header.huntingPack = view.huntingPack.object;
     header.panelList = {hud.gemExchangePanel};
     view.header.close.button.SetClick(hud, [&hud] { hud.ShopPanelActive(false); });
     hud.shopPanel = view.root;
@@ -142,9 +160,10 @@ ShopView AddPanel(HudBase& hud) {
     Sell(view.gaojilibao.buy.parts, Gift::starterpack, "starterpacknew");
     Sell(view.teshulibao.buy.parts, Gift::SpecialPack, "specialpack");
     Sell(view.huntingPack.buy.parts, Gift::HuntingSet, "huntingset");
-    view.huntingPack.object.Hide(), view.piggyBank.object.Hide();
+    view.piggyBank.object.Hide();
     FillMoney(view.money);
     FillGems(view.gems);
+    FillCharges(view.weaponExchangeOffer, hud);
     AddScrollHint(view.scrollRect.Object());
     return view;
 }
@@ -253,6 +272,8 @@ void AddPurchaseInfo(SceneObject& object) {
     view.button.button.SetClick(view.panel.root.Get<PanelMark>(),
                                 [root = Ref<SceneObject>(view.panel.root)] { root->Hide(); });
     auto& info = object.Add<InAppPurchaseInfo>();
+    WeaponExchange::OnExchanged.Add(
+        info, [&info](std::string_view charges) { info.ShowWeaponBuyInfo(std::string(charges)); });
     info.panel = view.panel.root;
     info.dress = [view](InAppPurchaseInfo::Type type, const std::string& count) {
         struct {

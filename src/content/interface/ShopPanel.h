@@ -4,6 +4,5 @@
 #include "content/interface/HudView.h"
 #include "content/interface/ShopView.h"
 
-// What the shop only lets others sell is hidden until they show it: the hunting set, the piggy bank and the
-// charges for the ghost hunt.
+// The piggy bank's place in it is hidden until there is one.
 ShopView AddShop(const HudView& hudView);

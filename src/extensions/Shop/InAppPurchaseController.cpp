@@ -10,7 +10,9 @@
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/Shop/InAppPurchaseInfo.h"
 #include "extensions/Shop/InAppPurchasesConfig.h"
+#include "features/CharacterButtons.h"
 #include "features/CharacterManager.h"
+#include "ghosthunt/GhostManager.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/WalletBase.h"
@@ -123,6 +125,12 @@ bool InAppPurchaseController::CanBeHad(std::string_view productName) {
     if (productName == "starterpacknew") return Store().GetInt(kStarterPack) != 1;
     if (productName == "specialpack")
         return Kx::GameCtrl::DisplayCountdown().count() > 0 && Store().GetText(kSpecialPackDate) != Today();
+    if (productName == "huntingset") {
+        const auto* ghosts = GhostManager::Instance();
+        return ghosts && ghosts->ghostFeatureActive &&
+               CharacterButtons::LoadState(PlayableCharacters::At(PlayableCharacters::kHunter)) !=
+                   CharacterSO::OwnType::Owned;
+    }
     return productName != "noads" || !IsRemoveAdsPurchased();
 }
 

@@ -1,6 +1,7 @@
 #include "extensions/Shop/InAppPurchaseHeader.h"
 
 #include "engine/Tween.h"
+#include "extensions/Shop/InAppPurchaseController.h"
 #include "ghosthunt/GhostManager.h"
 
 void InAppPurchaseHeader::OnCreated() {
@@ -17,6 +18,7 @@ void InAppPurchaseHeader::OnShown() {
     }
     const auto* ghosts = GhostManager::Instance();
     weaponExchangeOffer->SetActive(ghosts && ghosts->ghostFeatureActive);
+    huntingPack->SetActive(InAppPurchaseController::CanBeHad("huntingset"));
 }
 
 void InAppPurchaseHeader::OnHidden() {

@@ -13,6 +13,7 @@ public:
     // ---- From the scene
     Ref<ScrollView> scrollRect;
     Ref<SceneObject> money, gems, weaponExchangeOffer;  // its parts
+    Ref<SceneObject> huntingPack;                       // is there while ghosts are hunted
     std::vector<Ref<SceneObject>> panelList;            // that make way
 
     void MoveToGem() { Run(MoveTo(gems)); }
