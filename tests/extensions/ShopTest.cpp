@@ -1,3 +1,9 @@
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <random>
+
 #include "../sdk/ScriptedPhone.h"
 #include "content/hospital/CharacterArea.h"
 #include "content/hospital/HospitalBuilder.h"
@@ -6,15 +12,20 @@
 #include "content/hospital/Services.h"
 #include "content/interface/ShopPanel.h"
 #include "core/FakeLoading.h"
-#include "engine/interface/Interface.h"
+#include "engine/ProfileFolder.h"
 #include "engine/interface/PanelMark.h"
+#include "engine/testing/TemporaryFolder.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "extensions/Shop/InAppPurchasesConfig.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/GameTables.h"
+#include "services/InterstitialsAndBannerController.h"
 
 namespace {
 using Gift = Kx::VideoGifts;
@@ -119,6 +130,47 @@ TEST_CASE("a product is handed out with its last video, and once") {
         CHECK(shop.Gems() - before == c.gems);
         CHECK(Store().GetInt("Gem_02") == c.counted);
     }
+}
+
+TEST_CASE_FIXTURE(ShopStage, "killed at any moment, the last video has paid in whole or not at all") {
+    constexpr int kWatched = 4, kPays = 20, kAsks = 3, kEnds = 8;  // frames
+    int before = Gems();
+    TemporaryFolder folder;
+    std::mt19937 random(5);
+    int paid = 0;
+    for (int kill = 0; kill < 60; kill++) {
+        std::string profile = folder.Path() + "/" + std::to_string(kill);
+        int orders[2], reports[2];
+        REQUIRE((pipe(orders) == 0 && pipe(reports) == 0));
+        char frame = 0;
+        pid_t game = fork();
+        if (game == 0) {
+            ReplaceStore(OpenProfile(profile).store);
+            Store().SetInt("Gem_04", kWatched);
+            Store().SetInt("gem", before);
+            for (; read(orders[0], &frame, 1) == 1 && write(reports[1], &frame, 1) == 1;) {
+                if (frame == kAsks) InAppPurchaseController::BeginPurchase_DN(Gift::Gem_04, {});
+                frame == kEnds ? ScriptedPhone::EndAdvert("shop_mfzs", 0) : Frame();
+            }
+            _exit(1);
+        }
+        for (char next = 1, last = char(kEnds - 1 + kill % 4); next <= last; next++) {
+            REQUIRE(write(orders[1], &next, 1) == 1);
+            REQUIRE(read(reports[0], &frame, 1) == 1);
+        }
+        usleep(random() % 300);
+        ::kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+        for (int end : {orders[0], orders[1], reports[0], reports[1]}) close(end);
+
+        auto kept = OpenProfile(profile).store;
+        REQUIRE(kept);
+        bool isPaid = kept->GetInt("gem") != before;
+        REQUIRE(kept->GetInt("gem") - before == (isPaid ? kPays : 0));
+        REQUIRE(kept->GetInt("Gem_04") == (isPaid ? 0 : kWatched));
+        paid += isPaid;
+    }
+    CHECK(paid > 0);
 }
 
 TEST_CASE_FIXTURE(ShopStage, "each product brings what it promises") {
@@ -229,4 +281,41 @@ TEST_CASE_FIXTURE(ShopStage, "an offer comes, ends with a last chance, and makes
     CHECK(Store().GetInt("specialpackAfterTime") == 1);
     Wait(20);
     CHECK(Store().GetInt("specialpackAfterTime") == 0);
+}
+
+TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else to do or to look at") {
+    using Blocks = InterstitialsAndBannerController;
+    static std::optional<GuideArrow> arrow;
+    static Ref<SceneObject> panel;
+    struct {
+        const char* story;
+        void (*begin)();
+        void (*end)();
+    } cases[] = {
+        {"a lesson points at something", [] { arrow.emplace(Vector3{0}, 1.0f); }, [] { arrow.reset(); }},
+        {"an emergency", [] { Blocks::AddBlockage(EInterstitialShowStatus::BlockedByEmergencyWave); },
+         [] {
+             Blocks::RemoveBlockage(EInterstitialShowStatus::BlockedByEmergencyWave,
+                                    EInterstitialLocation::NoInterstitialCall);
+         }},
+        {"another panel", [] { panel = Put("Panel"), panel->Add<PanelMark>(); }, [] { panel->Hide(); }},
+        {"a camera trip", [] { Hospital().Camera().SetCameraBusy(true); },
+         [] { Hospital().Camera().SetCameraBusy(false); }},
+        {"work", [] { Hospital().Player().PlayerBusy(true); }, [] { Hospital().Player().PlayerBusy(false); }},
+        {"a new level", [] { Hospital().Progress().LevelUpPanelFinished = false; },
+         [] { Hospital().Progress().LevelUpPanelFinished = true; }},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Open();
+        CloseAll();
+        c.begin();
+        Offers().SetNextOffer(1, "starterpacknew", false);
+        Wait(60);
+        SceneObject& popup = *Offers().productDisplayOrder[0].productPopup;
+        CHECK_FALSE(popup.IsShown());
+        c.end();
+        Wait(1);
+        CHECK(popup.IsShown());
+    }
 }
