@@ -7,6 +7,7 @@
 #include "../sdk/ScriptedPhone.h"
 #include "content/hospital/CharacterArea.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/MedicalHospital.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
@@ -16,13 +17,18 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
+#include "extensions/Shop/GemAmountLabelChanger.h"
 #include "extensions/Shop/InAppPurchaseController.h"
+#include "extensions/Shop/InAppPurchaseInfo.h"
 #include "extensions/Shop/InAppPurchasesConfig.h"
+#include "guidance/Lessons.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/GuideSteps.h"
+#include "mechanics/HelperBase.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/StaffBoard.h"
 #include "mechanics/WalletBase.h"
 #include "services/GameTables.h"
 #include "services/InterstitialsAndBannerController.h"
@@ -318,4 +324,26 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
         Wait(1);
         CHECK(popup.IsShown());
     }
+}
+
+TEST_CASE("packs of gems are larger or smaller for other groups of players") {
+    struct {
+        int base, group, amount;
+    } cases[] = {{150, 0, 150}, {150, 2, 250}, {20, 3, 15}, {550, 4, 550}, {100, 1, 0}};
+    for (auto& c : cases)
+        CHECK(Quillon::Utility::GemAmountLabelChanger::AmountIn(c.group, c.base) == c.amount);
+}
+
+TEST_CASE_FIXTURE(ShopStage, "a premium helper who was bought steps out of a puff of smoke") {
+    KnowLessons();
+    World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
+    Wait(2);
+    const Ref<SceneObject>& helper = StaffBoard::Instance()->premiumHelpers[1];
+    CHECK_FALSE(helper->IsShown());
+    InAppPurchaseInfo::Instance()->ShowPremiumHelperInfo();
+    Wait(1);
+    CloseAll();
+    Wait(10);
+    CHECK(helper->IsShown());
+    CHECK(helper->Get<HelperBase>()->preShow);
 }

@@ -208,15 +208,17 @@ bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) const {
 
 Routine InAppPurchaseTimeControl::ShowPopup(const ProductDisplay& display, bool lastChance) {
     isPopupOpen = true;
+    const std::string name = display.productName;
     {
         ScreenHold hold({.camera = true, .player = true, .hud = true});
-        SetUnlockedLevel(display.productName);
+        SetUnlockedLevel(name);
         if (display.popupLastChanceBadge) display.popupLastChanceBadge->SetActive(lastChance);
         Ref<SceneObject> popup = display.productPopup;
         popup->Show();
         co_await Until([popup] { return !popup || !popup->IsShown(); });
     }
     isPopupOpen = false;
+    if (InAppPurchaseController::CanBeHad(name)) EventManager::PopupClosedButtonEvent(name);
     co_await Seconds(1);
 }
 

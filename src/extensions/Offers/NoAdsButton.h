@@ -1,7 +1,7 @@
 // The HUD's way to the offer to play without adverts.
 #pragma once
 #include "extensions/Offers/NoAdsPopup.h"
-#include "extensions/Shop/InAppPurchaseController.h"
+#include "extensions/Shop/InAppPurchasesNoAdsProcessor.h"
 
 namespace Quillon::Extensions::InterstitialsAndBanners {
 
@@ -12,6 +12,7 @@ public:
 
     void OnCreated() override {
         NoAdsPopup::OnStatusChange.Add(this, [this](bool) { ShowButton(); });
+        Object().Need<InAppPurchasesNoAdsProcessor>().OnNoAdsBought.Add(this, [this] { ShowButton(); });
         ShowButton();
     }
 

@@ -6,10 +6,11 @@
 
 void InAppPurchaseHeader::OnCreated() {
     Hospital().Hud().OnShopPart.Add(this, [this](ShopPart part) { GoTo(part); });
+    // By the player's hand, which goes first.
+    scrollRect->onScroll.Add(this, [this](float) { KillTweens(*scrollRect); });
 }
 
 void InAppPurchaseHeader::OnShown() {
-    scrollRect->SetOn(true);
     scrollRect->SetOffset(0);
     for (const Ref<SceneObject>& panel : panelList) {
         if (!panel || !panel->IsShown()) continue;
@@ -38,6 +39,7 @@ Routine InAppPurchaseHeader::MoveTo(Ref<SceneObject> section) {
     // The list first finds out how long it is.
     co_await NextFrame();
     co_await NextFrame();
+    KillTweens(*scrollRect);
     float start = scrollRect->Offset();
     scrollRect->Reveal(*section->Get<UiRect>());
     float end = scrollRect->Offset();
