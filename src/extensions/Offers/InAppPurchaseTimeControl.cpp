@@ -8,6 +8,7 @@
 #include "engine/Store.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/Shop/InAppPurchaseController.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
@@ -62,6 +63,12 @@ bool IsQuiet() {
 }  // namespace
 
 // ---- The slots
+
+void InAppPurchaseTimeControl::OnCreated() {
+    BecomeInstance();
+    if (auto* event = LotteryManager::Instance())
+        event->OnFirstStart.Add(this, [] { SetUnlockedLevel("huntingset"); });
+}
 
 void InAppPurchaseTimeControl::OnStarted() {
     openedAt = Clock::Get().GameSeconds();

@@ -39,7 +39,7 @@ public:
     Color redColor = Color::Hex(0xF04444);
     std::vector<ProductDisplay> productDisplayOrder;
 
-    void OnCreated() override { BecomeInstance(); }
+    void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
 
