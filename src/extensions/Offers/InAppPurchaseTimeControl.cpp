@@ -71,7 +71,8 @@ void InAppPurchaseTimeControl::OnCreated() {
 }
 
 void InAppPurchaseTimeControl::OnStarted() {
-    openedAt = Clock::Get().GameSeconds();
+    constexpr double kSettledAfter = 30;  // seconds: who has just come wants to play
+    nextPopupFrom = Clock::Get().GameSeconds() + kSettledAfter;
     Run(Begin());
 }
 
@@ -181,52 +182,53 @@ Routine InAppPurchaseTimeControl::PopUpCompleteCR(int offerIndex, std::string po
 
 void InAppPurchaseTimeControl::DisplayProductPopup(PopupRequest request) {
     auto known = std::ranges::find(openedPopups, request.productName, &PopupRequest::productName);
-    if (known != openedPopups.end()) return;
+    if (known != openedPopups.end() || request.productName == shownProduct) return;
     EventManager::PopupOpenedEvent(request.productName, "auto", "returnSession", "automatic");
     openedPopups.push_back(std::move(request));
-    if (openedPopups.size() == 1) Run(ShowPopups());
+    if (!isAnnouncing) Run(ShowPopups());
 }
 
 void InAppPurchaseTimeControl::PopoupOpenByButton(std::string_view productName) {
-    if (isPopupOpen) return;
+    if (!shownProduct.empty()) return;
     EventManager::PopupOpenedEvent(productName, "requiredClick", "mainUI", "offerButton");
-    bool isWaiting = !openedPopups.empty();
     std::erase_if(openedPopups, [&](const PopupRequest& one) { return one.productName == productName; });
     openedPopups.push_front({.productName = std::string(productName), .withButton = true});
-    if (!isWaiting) Run(ShowPopups());
+    if (!isAnnouncing) Run(ShowPopups());
 }
 
 Routine InAppPurchaseTimeControl::ShowPopups() {
+    isAnnouncing = true;
     co_await FakeLoading::Gone();
     while (!openedPopups.empty()) {
         co_await CoroutineUtils::WaitUntilBool([this] { return IsTimeFor(openedPopups.front()); });
-        const ProductDisplay* display = Find(openedPopups.front().productName);
-        if (display && display->productPopup && InAppPurchaseController::CanBeHad(display->productName))
-            co_await ShowPopup(*display, openedPopups.front().lastChance);
+        PopupRequest next = openedPopups.front();
         openedPopups.pop_front();
+        if (InAppPurchaseController::CanBeHad(next.productName)) co_await ShowPopup(next);
     }
+    isAnnouncing = false;
 }
 
+// The player who asks for one gets it at once.
 bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) const {
-    constexpr double kSettledAfter = 30;  // seconds: who has just come wants to play
     if (request.withButton) return IsMet(ScreenNeed::CameraFree) && IsMet(ScreenNeed::HudShown);
-    return Clock::Get().GameSeconds() > openedAt + kSettledAfter && IsQuiet();
+    return Clock::Get().GameSeconds() >= nextPopupFrom && IsQuiet();
 }
 
-Routine InAppPurchaseTimeControl::ShowPopup(const ProductDisplay& display, bool lastChance) {
-    isPopupOpen = true;
-    const std::string name = display.productName;
+Routine InAppPurchaseTimeControl::ShowPopup(PopupRequest request) {
+    const ProductDisplay* display = Find(request.productName);
+    if (!display || !display->productPopup) co_return;
+    shownProduct = request.productName;
+    SetUnlockedLevel(shownProduct);
+    display->popupLastChanceBadge->SetActive(request.lastChance);
     {
         ScreenHold hold({.camera = true, .player = true, .hud = true});
-        SetUnlockedLevel(name);
-        if (display.popupLastChanceBadge) display.popupLastChanceBadge->SetActive(lastChance);
-        Ref<SceneObject> popup = display.productPopup;
+        Ref<SceneObject> popup = display->productPopup;
         popup->Show();
         co_await Until([popup] { return !popup || !popup->IsShown(); });
     }
-    isPopupOpen = false;
-    if (InAppPurchaseController::CanBeHad(name)) EventManager::PopupClosedButtonEvent(name);
-    co_await Seconds(1);
+    if (InAppPurchaseController::CanBeHad(shownProduct)) EventManager::PopupClosedButtonEvent(shownProduct);
+    shownProduct.clear();
+    nextPopupFrom = Clock::Get().GameSeconds() + 1;
 }
 
 void InAppPurchaseTimeControl::RemoveProductBecauseBuyed(std::string_view name) {

@@ -58,14 +58,15 @@ private:
     void StartTimer(const ProductDisplay& display);
     void DisplayProductPopup(PopupRequest request);
     Routine ShowPopups();
-    Routine ShowPopup(const ProductDisplay& display, bool lastChance);
+    Routine ShowPopup(PopupRequest request);
     bool IsTimeFor(const PopupRequest& request) const;
 
     ProductDisplay* Find(std::string_view name);
     CountDownTimer* TimerOf(std::string_view name) const;
 
     std::vector<Ref<CountDownTimer>> currentProductsTimers;
-    std::deque<PopupRequest> openedPopups;  // the first is open, or next
-    double openedAt = 0;                    // seconds of the game
-    bool gameJustOpened = false, isPopupOpen = false;
+    std::deque<PopupRequest> openedPopups;  // those that wait
+    std::string shownProduct;               // of the open one; none: no pop-up is open
+    double nextPopupFrom = 0;               // seconds of the game
+    bool gameJustOpened = false, isAnnouncing = false;
 };

@@ -65,6 +65,36 @@ const InAppProductConfig* Find(std::string_view id) {
     return InAppPurchasesConfig::Get().GetInAppPurchaseConfig(id, GroupOf(id));
 }
 
+// ---- What products bring besides gems, tokens and charges
+
+void EndOffer(std::string_view productName) {
+    if (auto* offers = InAppPurchaseTimeControl::Instance()) offers->RemoveProductBecauseBuyed(productName);
+}
+
+void StarterPackProduct() {
+    Store().SetInt(kStarterPack, 1);
+    EndOffer("starterpacknew");
+    if (auto* characters = CharacterManager::Instance()) characters->UnlockIAPCharactersAndBooster();
+    if (auto* info = InAppPurchaseInfo::Instance()) info->ShowStarterPackInfo(false);
+    EventManager::IncomeTransactionEvent("Token", kProducts[Kx::VideoGifts::starterpack].tokens,
+                                         Hospital().Wallet().totalToken, "IAP", "StarterPackNew");
+    EventManager::PopupAction("starterPack", "purchase");
+}
+
+void SpecialPackProduct() {
+    Store().SetInt(kSpecialPackDay, Kx::GameCtrl::GetTimeNow().day);
+    Store().SetText(kSpecialPackDate, Today());
+    EndOffer("specialpack");
+    if (auto* info = InAppPurchaseInfo::Instance()) info->ShowSpecialInfo();
+}
+
+void HuntingSetProduct() {
+    Hospital().Hud().ShopPanelActive(false);
+    if (auto* event = LotteryManager::Instance()) event->ClosePanelHuntingSetPopUp();
+    if (auto* characters = CharacterManager::Instance())
+        characters->UnlockLotteryCharacter(PlayableCharacters::kHunter);
+}
+
 }  // namespace
 
 // ---- Paying with videos
@@ -84,7 +114,6 @@ void InAppPurchaseController::HandOut(GiftId giftId) {
 }
 
 void InAppPurchaseController::CheckEssentialPackIsPurchased_DN(GiftId giftId) {
-    using Gifts = Kx::VideoGifts;
     const Product& product = kProducts[giftId];
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateGem(product.gems);
@@ -92,30 +121,16 @@ void InAppPurchaseController::CheckEssentialPackIsPurchased_DN(GiftId giftId) {
     wallet.UpdateEventAmmo(product.ammunition);
     EventManager::IncomeTransactionEvent("Gem", product.gems, wallet.totalGem, "IAP",
                                          "GemProduct" + std::to_string(product.gems));
-
-    auto* characters = CharacterManager::Instance();
-    auto* info = InAppPurchaseInfo::Instance();
-    auto* offers = InAppPurchaseTimeControl::Instance();
-    if (giftId == Gifts::starterpack) {
-        Store().SetInt(kStarterPack, 1);
-        if (offers) offers->RemoveProductBecauseBuyed("starterpacknew");
-        if (characters) characters->UnlockIAPCharactersAndBooster();
-        if (info) info->ShowStarterPackInfo(false);
-        EventManager::IncomeTransactionEvent("Token", product.tokens, wallet.totalToken, "IAP",
-                                             "StarterPackNew");
-        EventManager::PopupAction("starterPack", "purchase");
-    } else if (giftId == Gifts::SpecialPack) {
-        Store().SetInt(kSpecialPackDay, Kx::GameCtrl::GetTimeNow().day);
-        Store().SetText(kSpecialPackDate, Today());
-        if (offers) offers->RemoveProductBecauseBuyed("specialpack");
-        if (info) info->ShowSpecialInfo();
-    } else if (giftId == Gifts::HuntingSet) {
-        Hospital().Hud().ShopPanelActive(false);
-        if (auto* event = LotteryManager::Instance()) event->ClosePanelHuntingSetPopUp();
-        if (characters) characters->UnlockLotteryCharacter(PlayableCharacters::kHunter);
-    } else {
-        if (info) info->ShowGemBuyInfo(product.gems);
-        Kx::MyGameTj::self_Money(std::to_string(giftId - Gifts::Gem_01 + 1));
+    switch (giftId) {
+        case Kx::VideoGifts::starterpack:
+            return StarterPackProduct();
+        case Kx::VideoGifts::SpecialPack:
+            return SpecialPackProduct();
+        case Kx::VideoGifts::HuntingSet:
+            return HuntingSetProduct();
+        default:
+            if (auto* info = InAppPurchaseInfo::Instance()) info->ShowGemBuyInfo(product.gems);
+            Kx::MyGameTj::self_Money(std::to_string(giftId - Kx::VideoGifts::Gem_01 + 1));
     }
 }
 
