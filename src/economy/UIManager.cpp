@@ -18,7 +18,6 @@
 #include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
-#include "porting/MyTipManager.h"
 #include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {
@@ -125,15 +124,6 @@ void UIManager::CanvasesActivity(bool active) {
     auto* timer = AmbulanceTimer::Instance();
     if (active && Hospital().Index() == kMedicalHospital && timer && timer->timerActive)
         if (auto* wards = EmergencyArea::Instance()) wards->UIAnimatorActive(true);
-}
-
-void UIManager::ShopPanelActive(bool active) {
-    HudBase::ShopPanelActive(active);
-    if (active) MoveScroll(true);
-}
-
-void UIManager::MoveScroll(bool gem) {
-    if (gem) Kx::MyTipManager::ShowTip("钻石不足");
 }
 
 bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }

@@ -31,8 +31,6 @@ public:
     LevelUpPanel& SpawnEndLevelUpPanel();
 
     void CanvasesActivity(bool active) override;
-    void ShopPanelActive(bool active) override;
-    void MoveScroll(bool gem);  // to the gems, and says that there are too few; or to the money
     bool PanelsContol() const;  // the season's track is open
 
     // ---- What the tip collector would fetch

@@ -10,6 +10,7 @@
 #include "content/interface/JourneyPanel.h"
 #include "content/interface/LotteryPanel.h"
 #include "content/interface/SettingsView.h"
+#include "content/interface/ShopPanel.h"
 #include "content/story/StoryView.h"
 #include "engine/Physics.h"
 #include "features/CharacterManager.h"
@@ -93,6 +94,7 @@ void BuildHospital(const HospitalPlan& plan) {
     parts.addPlayer(hud);
     CharacterManager& characters = AddCharacters(builder);
     AddGhostHunt(builder);
+    AddShop(hud);
     if (plan.index == kMedicalHospital) AddGameStory(characters.playerFigure->Object());
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);
