@@ -1,5 +1,6 @@
 #include "content/Scenes.h"
 #include "core/FakeLoading.h"
+#include "engine/Report.h"
 #include "engine/Stage.h"
 #include "features/CharacterManagerArea.h"
 #include "ghosthunt/GhostManager.h"
