@@ -9,6 +9,7 @@
 #include "engine/Tween.h"
 #include "features/CharacterManager.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/RunningHospital.h"
 #include "mechanics/Storage.h"
 #include "services/GameTables.h"
 #include "services/Pool.h"
