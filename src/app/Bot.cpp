@@ -126,13 +126,19 @@ const Bot::Call* Bot::NearestSource(std::string_view item, Vector3 here) const {
 void Bot::Stroll(Vector3 here) {
     constexpr double kLongestStroll = 15;       // seconds
     constexpr float kStroll = 8, kApart = 2.5;  // metres
+    constexpr int kTries = 8;
     bool strollsAlready = !begun && patience > 0;
     if (strollsAlready) return;
     begun = nullptr;
     patience = kLongestStroll;
-    Vector3 stroll = here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
-    place = Navigation::Get().NearestFloor(stroll, kStroll).value_or(here);
-    bool isUnwanted = std::ranges::any_of(
-        calls, [this](const Call& call) { return LeadsAway(call) && Distance(call.place, place) < kApart; });
-    if (isUnwanted) place = here;  // and there will be another one soon
+    // Not even for a moment may it stand where a gate or a shop opens.
+    auto isUnwanted = [this](const Call& call) {
+        return LeadsAway(call) && Distance(call.place, place) < kApart;
+    };
+    for (int i = 0; i < kTries; i++) {
+        Vector3 stroll =
+            here + Vector3(Random::Range(-kStroll, kStroll), 0, Random::Range(-kStroll, kStroll));
+        place = Navigation::Get().NearestFloor(stroll, kStroll).value_or(here);
+        if (std::ranges::none_of(calls, isUnwanted)) return;
+    }
 }

@@ -22,6 +22,11 @@ std::string CheckSeed(const std::string& text) {
     return isWhole && text.size() <= kMostDigits ? "" : "write a whole number, such as 7";
 }
 
+std::string ReadDay(const std::string& text, std::optional<Date>& date) {
+    date = ParseDate(text + " 10:00:00");
+    return date ? "" : "write it as MM/DD/YYYY, such as 03/11/2026";
+}
+
 std::string CheckSeconds(const std::string& text) {
     return ParseFloat(text).value_or(0) > 0 ? "" : "write a number of seconds above 0";
 }
@@ -30,7 +35,7 @@ std::string CheckSeconds(const std::string& text) {
 std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     Options options;
     if (count > 0) options.program = words[0];
-    std::string size;
+    std::string size, day;
     CLI::App app{"Run three hospitals: treat patients, earn money, build on.", "hospital"};
     app.set_version_flag("--version", std::string("hospital ") + GameVersion());
     app.add_option("--profile", options.profile, "Folder of the profile (default: the user's data folder)")
@@ -43,6 +48,9 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_flag("--mute", options.isMuted, "No sound");
     app.add_option("--seed", options.seed, "Seed of every random draw")->type_name("N")->check(CheckSeed);
     app.add_flag("--headless", options.isHeadless, "No window; time runs as fast as the machine can");
+    app.add_option("--date", day, "Day on which a headless run begins (default: today)")
+        ->type_name("MM/DD/YYYY")
+        ->check([&](const std::string& text) { return ReadDay(text, options.date); });
     app.add_option("--simulate", options.simulateSeconds, "End after so much game time")
         ->type_name("SECONDS")
         ->check(CheckSeconds);

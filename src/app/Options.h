@@ -4,6 +4,8 @@
 #include <optional>
 #include <string>
 
+#include "engine/Date.h"
+
 struct Options {
     std::string program = "hospital";  // as it was called, for hints that can be copied
     std::string profile;               // folder; empty: the user's own
@@ -11,6 +13,7 @@ struct Options {
     int width = 0, height = 0;         // 0: as suits the screen
     bool isFullscreen = false, isMuted = false;
     std::optional<uint64_t> seed;
+    std::optional<Date> date;  // on which a headless run begins; none: today
     bool isHeadless = false, hasBot = false, isDeveloper = false, checksData = false;
     bool isExperienced = false;
     double simulateSeconds = 0;  // 0: until the player leaves

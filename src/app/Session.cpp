@@ -32,6 +32,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 #include "engine/sound/SoundOutput.h"
+#include "extensions/DebugTools/DebugMenu.h"
 #include "guidance/Lessons.h"
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
@@ -141,7 +142,8 @@ bool Session::OpenProfile() {
 // Without a window the wall clock goes with the frames, however fast they come, and every run draws the same
 // lots unless a seed is named.
 void Session::SetClockAndChance() {
-    if (options.isHeadless) WallClock::Set(WallClock::UnixSeconds());
+    if (options.isHeadless)
+        WallClock::Set(options.date ? WallClock::FromLocal(*options.date) : WallClock::UnixSeconds());
     if (options.seed || !options.isHeadless)
         Random::Seed(options.seed.value_or(uint64_t(WallClock::UnixSeconds())));
 }
@@ -151,6 +153,7 @@ void Session::AddTools() {
     AddForGood<Console>("Console");
     if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
+    if (options.isDeveloper) Quillon::Extensions::DebugTools::AddDebugMenu();
     if (options.hasBot) AddForGood<Bot>("Bot");
 }
 

@@ -1,5 +1,7 @@
 #include "core/CountDownDayTimer.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "engine/WallClock.h"
 
@@ -11,7 +13,8 @@ void CountDownDayTimer::OnStarted() {
 void CountDownDayTimer::LoadCooldown() {
     if (!IsSaved() || IsResetTime()) return StartCooldown();
 
-    cooldownTimer = SavedSeconds() - float(SecondsSinceSave());
+    // A clock that was set back makes no day longer.
+    cooldownTimer = std::min(SavedSeconds() - float(SecondsSinceSave()), TimeUntilMidnightLocal());
     Log::Info("{}{}", SavedSeconds(), cooldownName);
     isCooldownActive = cooldownTimer > 0;
     if (!isCooldownActive) CompleteCooldown();

@@ -46,7 +46,7 @@ void CountDownTimer::CompleteCooldown() {
     isCooldownActive = false;
     cooldownTimer = 0;
     DeleteSaved();
-    if (inAppPurchaseTimeControl) inAppPurchaseTimeControl->TimerCompleted(int(type), cooldownName);
+    if (inAppPurchaseTimeControl) inAppPurchaseTimeControl->TimerCompleted(type, cooldownName);
 
     if (dayCounter && !justIncreased) {
         CountDay();

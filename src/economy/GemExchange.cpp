@@ -5,13 +5,12 @@
 #include <limits>
 
 #include "core/ComponentManager.h"
-#include "economy/MoneyGemUICanvas.h"
 #include "engine/Report.h"
 #include "engine/interface/Kit.h"
+#include "extensions/Shop/InAppPurchaseInfo.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/WalletBase.h"
-#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
 
@@ -41,7 +40,7 @@ void GemExchange::CheckCanBuy() {
 
 void GemExchange::MakeExchange() {
     CheckCanBuy();
-    if (!canBuy) return Kx::MyTipManager::ShowTip("钻石不足");
+    if (!canBuy) return Hospital().Hud().ShopPanelActive(true);
 
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateCurrency(exchangeAmount);
@@ -51,7 +50,7 @@ void GemExchange::MakeExchange() {
                                         "SpendedGem" + paid);
     EventManager::IncomeTransactionEvent("Money", exchangeAmount, wallet.totalCurrency, "ExchangePanel",
                                          "EarnedMoney" + got);
-    if (auto* icons = MoneyGemUICanvas::Instance()) icons->UIMoneyEffectPop(&Object(), 10);
+    if (auto* info = InAppPurchaseInfo::Instance()) info->ShowMoneyBuyInfo(FormatNumber(exchangeAmount));
     EventManager::PopupAction("cashOffer" + paid, "currencyExchange");
     CheckCanBuy();
 }

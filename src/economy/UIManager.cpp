@@ -12,23 +12,16 @@
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
-#include "porting/MyTipManager.h"
 #include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {
     HudBase::OnCreated();
     BecomeInstance();
-    PiggyBankController::OnProgressed.Add(*this, [this](float amount, const std::string& where) {
-        PlayGemsCollectedIntoPiggyBank(amount, where);
-    });
-    PiggyBankController::OnPurchased.Add(*this,
-                                         [this](float amount) { PlayGemsCollectedFromPiggyBank(amount); });
 }
 
 void UIManager::OnStarted() {
@@ -127,15 +120,6 @@ void UIManager::CanvasesActivity(bool active) {
         if (auto* wards = EmergencyArea::Instance()) wards->UIAnimatorActive(true);
 }
 
-void UIManager::ShopPanelActive(bool active) {
-    HudBase::ShopPanelActive(active);
-    if (active) MoveScroll(true);
-}
-
-void UIManager::MoveScroll(bool gem) {
-    if (gem) Kx::MyTipManager::ShowTip("钻石不足");
-}
-
 bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }
 
 // ---- What the tip collector would fetch
@@ -170,11 +154,3 @@ void UIManager::TipCollectorInfoClose(bool popUp) {
         if (TipCollectorInfo) TipCollectorInfo->Hide();
     });
 }
-
-// ---- Piggy bank
-
-void UIManager::PlayGemsCollectedIntoPiggyBank(float amount, std::string_view location) {
-    if (piggyBankButton) PunchScale(*piggyBankButton, Vector3(0.3f), 0.4, 2, 0.5f);
-}
-
-void UIManager::PlayGemsCollectedFromPiggyBank(float amount) { GemCollectUIEffect(amount, 0); }

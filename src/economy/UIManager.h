@@ -31,8 +31,6 @@ public:
     LevelUpPanel& SpawnEndLevelUpPanel();
 
     void CanvasesActivity(bool active) override;
-    void ShopPanelActive(bool active) override;
-    void MoveScroll(bool gem);  // to the gems, and says that there are too few; or to the money
     bool PanelsContol() const;  // the season's track is open
 
     // ---- What the tip collector would fetch
@@ -40,12 +38,7 @@ public:
     Routine LateTipCollectorInfoOpen(Vector3 position, float time);
     void TipCollectorInfoClose(bool popUp);
 
-    // ---- Piggy bank
-    void PlayGemsCollectedIntoPiggyBank(float amount, std::string_view location);
-    void PlayGemsCollectedFromPiggyBank(float amount);
-
     // ---- From the scene
-    Ref<SceneObject> piggyBankButton;
     Ref<Particles> StarParticle;
     Ref<SceneObject> gemDestinationTransformDeparmentCanvas, deparmentCanvasTransform;
     Ref<SceneObject> TipCollectorInfo, NormalPanel, TutorialPanel;

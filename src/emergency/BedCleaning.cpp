@@ -74,8 +74,8 @@ Routine BedCleaning::HelperCleaning(Ref<SceneObject> mouth) {
     return WorkAsHelper();
 }
 
-void BedCleaning::InterruptHelper(bool isInterrupted) {
-    if (!work.IsWorking(Worker::Helper)) return;
+bool BedCleaning::InterruptHelper(bool isInterrupted) {
+    if (!work.IsWorking(Worker::Helper)) return false;
     if (isInterrupted) {
         work.Pause();
         CloseVacuum();
@@ -83,6 +83,7 @@ void BedCleaning::InterruptHelper(bool isInterrupted) {
         work.Resume();
         StartVacuum(Worker::Helper);
     }
+    return true;
 }
 
 void BedCleaning::Began(Worker who) {

@@ -20,7 +20,7 @@ public:
     // ---- For the nurse
     Ref<SceneObject> helperPoint;                          // where she stands
     Routine HelperCleaning(Ref<SceneObject> vacuumPoint);  // until it is clean, or she is called away
-    void InterruptHelper(bool isInterrupted);              // she has something to celebrate
+    bool InterruptHelper(bool isInterrupted);              // she celebrates; false: she isn't at work here
 
     // ---- What the scene sets
     Ref<FillSprite> fillImageClean, fillImageFail;  // rings in the bubbles that call after a cure and a death

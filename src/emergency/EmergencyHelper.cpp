@@ -36,16 +36,21 @@ bool EmergencyHelper::IsJobOpen() const {
 }
 
 Routine EmergencyHelper::Work() {
-    LookLevelTo(Object(), currentBed->Object().Position(), 0.4);
-    animator->SetFlag(currentBed->patientDied ? "work" : "work1", true);
+    ShowWork(true);
     co_await currentBed->HelperCleaning(vacuumPointHelper);
 }
 
 void EmergencyHelper::EndJob() {
-    animator->SetFlag("work", false);
-    animator->SetFlag("work1", false);
+    ShowWork(false);
     if (currentBed) currentBed->HelperLeft();
     currentBed = nullptr;
+}
+
+void EmergencyHelper::ShowWork(bool works) {
+    bool vacuums = works && currentBed->patientDied;
+    animator->SetFlag("work", vacuums);
+    animator->SetFlag("work1", works && !vacuums);
+    if (works) LookLevelTo(Object(), currentBed->Object().Position(), 0.4);
 }
 
 // ---- A new level
@@ -59,8 +64,8 @@ Routine EmergencyHelper::Celebrate(int level) {
     co_await Seconds(0.6);
     agent->speed = 0;
     AtEnd goOn([this] { SetHelperSpeed(); });
-    Ref<EmergencyBed> bed = currentBed;
-    if (bed) bed->InterruptHelper(true);
+    bool isWorking = currentBed && currentBed->InterruptHelper(true);
+    if (isWorking) ShowWork(false);
     animator->Fire("upgrade");
     Quaternion before = Object().Rotation();
     co_await LookLevelTo(Object(), staffIK->headLookObj->Position(), 0.3).After(0.15);
@@ -71,6 +76,8 @@ Routine EmergencyHelper::Celebrate(int level) {
     Dress(level);
     co_await Seconds(0.7);
     co_await RotateTo(Object(), before, 0.3);
-    LookUp(false);
-    if (bed) bed->InterruptHelper(false);
+    LookUp(alreadyWaiting);
+    if (!isWorking || !currentBed) co_return;
+    ShowWork(true);
+    currentBed->InterruptHelper(false);
 }

@@ -26,6 +26,7 @@ protected:
     void EndJob() override;
 
 private:
+    void ShowWork(bool works);
     Routine Celebrate(int level);
 
     Ref<EmergencyBed> currentBed;  // that she is busy with

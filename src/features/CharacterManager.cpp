@@ -73,6 +73,7 @@ void CharacterManager::OnStarted() {
     // A game that was left in the middle of a level-up has had its level already.
     UnlockCharacters(Hospital().Index(), Hospital().Progress().currentLevel);
     charactersUnlock.clear();
+    if (DeveloperMode::isOn) Run(FollowDeveloperKeys());
 }
 
 void CharacterManager::LoadSelection() {
@@ -147,7 +148,7 @@ void CharacterManager::Dress() {
 
 void CharacterManager::OpenCharacterPanel() {
     if (!CharacterCanvas || !Hospital().Camera().IsFree() || !IsMet(ScreenNeed::HudShown)) return;
-    FocusCharacterOnPanel(IsTrialTaken() ? currentIndex : PlayableCharacters::kOnTrial, false);
+    FocusCharacterOnPanel(currentIndex, false);
     CharacterCanvas->Show();
 }
 
@@ -305,9 +306,11 @@ void CharacterManager::EndTrial() {
 
 // ----
 
-void CharacterManager::OnFrame() {
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key('u')))
+Routine CharacterManager::FollowDeveloperKeys() {
+    for (;; co_await NextFrame()) {
+        co_await Until([] { return Input::IsKeyDown(Key('u')); });
         UnlockLotteryCharacter(PlayableCharacters::kHunter);
+    }
 }
 
 void CharacterManager::Describe(Report& report) const {

@@ -69,7 +69,6 @@ public:
 
     void OnCreated() override { BecomeInstance(); }
     void OnStarted() override;
-    void OnFrame() override;
     void Describe(Report& report) const override;
 
 private:
@@ -85,4 +84,5 @@ private:
     Routine Trial();
     Routine CountDown();
     void EndTrial();
+    Routine FollowDeveloperKeys();
 };

@@ -14,7 +14,11 @@ void CharacterManagerArea::OnShown() {
 }
 
 void CharacterManagerArea::OpenPanel() {
-    if (auto* characters = CharacterManager::Instance()) characters->OpenCharacterPanel();
+    auto* characters = CharacterManager::Instance();
+    if (!characters) return;
+    if (!CharacterManager::IsTrialTaken())
+        characters->FocusCharacterOnPanel(PlayableCharacters::kOnTrial, false);
+    characters->OpenCharacterPanel();
     SetLamp(false);
 }
 

@@ -78,7 +78,8 @@ void Cloud::Pay() {
             break;
         case CloudRewardType::Skin:
             if (count > 0) Store().SetInt(HealingJourneyManager::kMainPrizeTaken, 1);
-            if (characters) characters->UnlockHealingJourneyCharacter(Character());
+            characters ? characters->UnlockHealingJourneyCharacter(Character())
+                       : CharacterManager::UnlockCharacterWithRestore(Character());
             break;
     }
     EventManager::HealingJourneyRewardClaimed(isPremium ? "collectedPremium" : "collected", prizeId, Kind());

@@ -36,6 +36,7 @@ void HealingJourneyManager::OnStarted() {
     level = Store().GetCount(kLevel, kLevels);
     Premium = Store().Has(kPremium);
     Show(Season(Store().GetCount(kSeason, int(Season::Complete))));
+    if (int bar = FirstPrize(true); bar >= 0) TellOfPrizes(bar);
     Gain(Store().GetCount(kPoints));
     OnChanged();
     if (DeveloperMode::isOn) Run(FollowDeveloperKeys());
@@ -75,11 +76,14 @@ void HealingJourneyManager::Gain(int points) {
 }
 
 void HealingJourneyManager::LevelUp() {
-    level++;
-    const char* prize = barList[size_t(level - 1)].normalCloud.Kind();
-    for (const char* id : {"Prize", "PremiumPrize"})
-        EventManager::HealingJourneyRewardAvailable(id + std::to_string(level), prize);
+    TellOfPrizes(level++);
     OnLevelPassed();
+}
+
+void HealingJourneyManager::TellOfPrizes(int bar) const {
+    const char* kind = barList[size_t(bar)].normalCloud.Kind();
+    for (const char* prize : {"Prize", "PremiumPrize"})
+        EventManager::HealingJourneyRewardAvailable(prize + std::to_string(bar + 1), kind);
 }
 
 void HealingJourneyManager::Save() const {
@@ -142,9 +146,9 @@ bool HealingJourneyManager::IsClaimable(int bar, bool isPremium) const {
            !(isPremium ? row.premiumCloud : row.normalCloud).IsCollected();
 }
 
-int HealingJourneyManager::FirstClaimable(bool isPremium) const {
+int HealingJourneyManager::FirstPrize(bool alsoForVideo) const {
     for (int bar = 0; bar < level; bar++)
-        if (IsClaimable(bar, isPremium)) return bar;
+        if (IsClaimable(bar, false) || (alsoForVideo && IsClaimable(bar, true))) return bar;
     return -1;
 }
 
@@ -236,10 +240,9 @@ void HealingJourneyManager::PanelClosed() {
 // ----
 
 Routine HealingJourneyManager::FollowDeveloperKeys() {
-    for (;;) {
+    for (;; co_await NextFrame()) {
         co_await Until([] { return Input::IsKeyDown(Key('q')); });
         Gain(RequiredXP() / 3);
-        co_await NextFrame();
     }
 }
 

@@ -21,8 +21,8 @@ public:
     int RequiredXP() const { return IsComplete() ? 0 : barList[size_t(level)].RequiredXP; }
     bool IsComplete() const { return level == kLevels; }
     bool IsClaimable(int bar, bool isPremium) const;
-    int FirstClaimable(bool isPremium) const;  // its bar; -1: none
-    bool HasPrize() const override { return FirstClaimable(false) >= 0; }
+    int FirstPrize(bool alsoForVideo) const;  // its bar; -1: none
+    bool HasPrize() const override { return FirstPrize(false) >= 0; }
 
     Event<> OnChanged;
     Event<> OnLevelPassed;
@@ -64,6 +64,7 @@ private:
     void Show(Season season);
     void Gain(int points);
     void LevelUp();
+    void TellOfPrizes(int bar) const;
     void Save() const;
     Cloud& CloudOf(int bar, bool isPremium);
     void CollectCloud(int bar);

@@ -36,8 +36,10 @@ void HealingJourneyTimer::StartHJ() {
 
 // ---- The season
 
+// A profile that knows neither the end of this season nor the start of the next one gets a new countdown.
 void HealingJourneyTimer::TimerStart() {
-    if (Store().GetInt(kHasCountdown) != 0) return;
+    bool isKnown = Store().Has(kLeft) || Store().Has(kNextSeason);
+    if (Store().GetInt(kHasCountdown) != 0 && isKnown) return;
     Store().SetInt(kHasCountdown, 1);
     CountFrom(kSeason);
     SaveTimer();

@@ -15,6 +15,10 @@
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
+static float FromPlayer(const SceneObject& place) {
+    return glm::distance(place.Position(), Hospital().Player().Object().Position());
+}
+
 void WeaponBoxManager::OnCreated() {
     BecomeInstance();
     offer->settings = {.placement = "dj_mfzs",
@@ -44,7 +48,7 @@ SceneObject* WeaponBoxManager::NearestPlace() const {
     float least = 0;
     for (const Ref<SceneObject>& place : spawnList) {
         if (!place || !place->IsShown()) continue;
-        float distance = glm::distance(place->Position(), Hospital().Player().Object().Position());
+        float distance = FromPlayer(*place);
         if (!nearest || distance < least) nearest = place.Get(), least = distance;
     }
     return nearest;
@@ -57,6 +61,9 @@ Routine WeaponBoxManager::BringBox() {
     weaponBox = place ? Pool::Borrow("WeaponBox") : nullptr;
     if (!weaponBox) co_return;
     weaponBox->SetPosition(place->Position());
+    // Nobody is asked about what appears at their feet.
+    constexpr float kFeet = 2;  // metres
+    weaponBox->Get<WeaponBox>()->playerIn = FromPlayer(*place) < kFeet;
     PopIn(*weaponBox, 0.4);
     EventManager::RVAppearEvent("WeaponBox", kToldAmount, "zone_1");
 }

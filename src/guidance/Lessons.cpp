@@ -9,8 +9,10 @@ void KnowLessons() {
          {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial", "EmergencyTutorialX",
           "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial", "tipHelperTutorial", "AbilityTutorialDone",
           "DeparmentTutorial", "DepartmentTutorial", "ghostTutorial", "IsFirstBulletPointTutorialDone",
-          "LotteryTutorialEnd", "LotteryEventRestart", "activeLotteryBool"})
+          "LotteryTutorialEnd", "LotteryEventRestart"})
         Store().SetInt(lesson, 1);
+    constexpr int kBetweenWeeks = 2;
+    Store().SetInt("activeLotteryBool", kBetweenWeeks);  // ghosts were there before
     constexpr int kHospitals = 3;
     for (const char* lesson : {"FirstTutorial", "dailyTutorialShown", "DailyTutorial", "surgeryTutorial",
                                "otherSurgeryTutorial", "pregnatTutorial"})

@@ -11,9 +11,13 @@
 #include "services/Pool.h"
 
 GuideArrow::GuideArrow(Vector3 place, float lift) : arrow(Pool::Borrow("Arrow")) {
+    out++;
     if (arrow) arrow->SetPosition(place + kUp * lift);
 }
-GuideArrow::~GuideArrow() { Pool::GiveBack(arrow.Get()); }
+GuideArrow::~GuideArrow() {
+    out--;
+    Pool::GiveBack(arrow.Get());
+}
 
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
     GuideArrow arrow(place, lift);

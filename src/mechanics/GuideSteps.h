@@ -22,8 +22,10 @@ public:
     ~GuideArrow();
     GuideArrow(const GuideArrow&) = delete;
     SceneObject* Object() const { return arrow.Get(); }  // none where no pool has arrows
+    static bool IsAnyOut() { return out > 0; }           // the player is being shown something
 
 private:
+    static inline int out = 0;
     Ref<SceneObject> arrow;
 };
 

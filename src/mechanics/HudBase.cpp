@@ -14,6 +14,7 @@
 #include "mechanics/PolishTweener.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
+#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/MervikVibration.h"
@@ -30,14 +31,6 @@ void HudBase::OnCreated() {
 
 void HudBase::OnStarted() {
     CallLater(0, [this] { ShowStars(); });  // when everything has started, and the level is known
-}
-
-// Whoever may enter the shop may also get there by the plus beside a counter.
-void HudBase::OnFrame() {
-    if (!shopPanelButton) return;
-    bool hasShop = shopPanelButton->IsShown();
-    for (const Ref<SceneObject>& plus : {moneyPlusSign, gemPlusSign, weaponPlusSign})
-        if (plus) plus->SetActive(hasShop);
 }
 
 void HudBase::ResetScene() { World::Get().Load(0); }
@@ -130,7 +123,23 @@ void HudBase::SetPanel(Ref<SceneObject> panel, bool isShown) {
     IsPopUp = isShown;
 }
 
-void HudBase::ShopPanelActive(bool active) { SetPanel(shopPanel, active); }
+void HudBase::OpenShop(ShopPart part) {
+    SetPanel(shopPanel, true);
+    OnShopPart(part);
+}
+void HudBase::ShopPanelActive(bool active) {
+    SetPanel(shopPanel, active);
+    if (active) MoveScroll(true);
+}
+void HudBase::MoveScroll(bool gem) {
+    if (gem) Kx::MyTipManager::ShowTip("钻石不足");
+    OnShopPart(gem ? ShopPart::Gems : ShopPart::Money);
+}
+void HudBase::LetIntoShop(bool isOpen) {
+    for (const Ref<SceneObject>& way : {shopPanelButton, moneyPlusSign, gemPlusSign, weaponPlusSign})
+        if (way) way->SetActive(isOpen);
+}
+
 void HudBase::StarterPopupActive(bool active) { SetPanel(starterPopup, active); }
 void HudBase::GemExchangePanelActive(bool active) { SetPanel(gemExchangePanel, active); }
 

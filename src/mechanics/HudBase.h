@@ -16,6 +16,9 @@ class Label;
 class LevelUpBase;
 class RoomChoiceBase;
 
+// What the shop opens at.
+enum class ShopPart { Offers, Money, Gems, Charges };
+
 // Shows the wallet and the stars, and opens the big panels. The counters hold no numbers of their own: the
 // wallet tells them when to look.
 class HudBase : public Component {
@@ -42,7 +45,12 @@ public:
 
     // ---- Panels. Adverts wait while one of them is open.
     virtual void CanvasesActivity(bool active);  // the HUD itself: panels hide it while they are open
-    virtual void ShopPanelActive(bool active);
+    void OpenShop(ShopPart part);
+    virtual void ShopPanelActive(bool active);  // opened for want of gems: says so, and shows them
+    void MoveScroll(bool gem);                  // in the open shop: to the gems, or to the money
+    Event<ShopPart> OnShopPart;                 // the shop goes there
+    // The button of the shop, and the plus beside each counter.
+    void LetIntoShop(bool isOpen);
     void StarterPopupActive(bool active);
     void GemExchangePanelActive(bool active);
     // Made anew each time.
@@ -82,7 +90,6 @@ public:
 
     void OnCreated() override;
     void OnStarted() override;
-    void OnFrame() override;
     void Describe(Report& report) const override;
 
 protected:

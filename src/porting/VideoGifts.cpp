@@ -21,10 +21,13 @@ bool VideoGifts::WatchVideoSucc(GiftId curGiftId) {
         Log::ErrorTrace("取值错误ALL");
         return false;
     }
-    const auto& gift = kGifts[curGiftId];
-    int watched = Store().GetCount(gift.key) + 1;
-    Store().SetInt(gift.key, watched);
-    return watched >= gift.videos;
+    const char* key = kGifts[curGiftId].key;
+    Store().SetInt(key, Store().GetCount(key) + 1);
+    return IsWatchedOut(curGiftId);
+}
+
+bool VideoGifts::IsWatchedOut(GiftId id) {
+    return id != ALL && Store().GetCount(kGifts[id].key) >= kGifts[id].videos;
 }
 
 void VideoGifts::ResetVideoCnt(GiftId id) {

@@ -23,6 +23,7 @@ public:
     };
 
     static bool WatchVideoSucc(GiftId curGiftId);  // true: that was the last one needed
+    static bool IsWatchedOut(GiftId id);             // nothing is missing any more
     static void ResetVideoCnt(GiftId id);
     static std::string ShowCurWatched(GiftId id);  // "2/3", or the word for taking it
 };

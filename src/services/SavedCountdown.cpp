@@ -1,6 +1,5 @@
 #include "services/SavedCountdown.h"
 
-#include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
@@ -11,18 +10,28 @@ void SavedCountdown::StartCooldown() {
     isCooldownActive = true;
     cooldownTimer = WholeSeconds();
     SaveCooldown();
+    SetText();
 }
 
-void SavedCountdown::OnFrame() {
-    if (!isCooldownActive || onlyStartCheck) return;
-    cooldownTimer -= float(Clock::Get().FrameSeconds());
-    if (IsOver()) CompleteCooldown();
+void SavedCountdown::OnCreated() {
+    CallEvery(1, 1, [this] { CountSecond(); });
+}
+
+void SavedCountdown::CountSecond() {
+    if (isCooldownActive && !onlyStartCheck) {
+        cooldownTimer--;
+        if (IsOver()) CompleteCooldown();
+    }
+    if (!timerTexts.empty()) SetText();
 }
 
 // ---- Stored
 
 void SavedCountdown::EnableSaving() {
-    CallLater(1, [this] { saveIsEnable = true; });
+    CallLater(1, [this] {
+        saveIsEnable = true;
+        if (isCooldownActive && !IsSaved()) SaveCooldown();
+    });
 }
 
 void SavedCountdown::SaveCooldown() const {

@@ -20,8 +20,7 @@ public:
     virtual void LoadCooldown() = 0;
     virtual void CompleteCooldown() = 0;
 
-    void OnFrame() override;
-    void OnPhysicsStep() override { SetText(); }
+    void OnCreated() override;
     void OnPaused() override { SaveCooldown(); }
     void OnResumed() override { Reload(); }
     void OnFocusLost() override { SaveCooldown(); }
@@ -35,7 +34,7 @@ protected:
     virtual void Reload() { LoadCooldown(); }
     virtual void SetText() = 0;
 
-    void EnableSaving();  // a second from now
+    void EnableSaving();  // a second from now; then a killed game goes on with it too
     void SaveCooldown() const;
     bool IsSaved() const;
     float SavedSeconds() const;
@@ -46,6 +45,7 @@ protected:
     void ShowOnLabels(std::string_view text);
 
 private:
+    void CountSecond();
     std::string TimeKey() const { return "CooldownTime" + cooldownName; }
     std::string MomentKey() const { return "CooldownTimestamp" + cooldownName; }
 

@@ -27,19 +27,22 @@ std::optional<Options> Start(std::string line, int& exitCode) {
 
 TEST_CASE("a game starts as it was asked for, or not at all") {
     int exitCode = -1;
-    auto options = Start("--size 1280x720 --seed 7 --headless --bot --simulate 0.5", exitCode);
+    auto options =
+        Start("--size 1280x720 --seed 7 --headless --bot --simulate 0.5 --date 03/11/2026", exitCode);
     REQUIRE(options);
     CHECK(options->width == 1280);
     CHECK(options->height == 720);
     CHECK(options->seed == 7);
     CHECK(options->simulateSeconds == 0.5);
+    CHECK(options->date->Weekday() == 3);
 
     const struct {
         const char* line;
         int exitCode;
     } refused[] = {
-        {"--help", 0},    {"--version", 0},    {"--size 1280", 1},      {"--size 9x9", 1},
-        {"--seed -1", 1}, {"--simulate 0", 1}, {"--headless --bot", 1}, {"--fly", 1},
+        {"--help", 0},           {"--version", 0}, {"--size 1280", 1},
+        {"--size 9x9", 1},       {"--seed -1", 1}, {"--simulate 0", 1},
+        {"--headless --bot", 1}, {"--fly", 1},     {"--date 02/30/2026", 1},
     };
     for (auto& c : refused) {
         CAPTURE(c.line);

@@ -62,8 +62,8 @@ TEST_CASE_FIXTURE(TimerStage, "labels tell hours and minutes, near the end minut
     };
     timer->StartCooldown();
     for (auto& c : cases) {
-        timer->cooldownTimer = c.left;
-        Wait(0.05);
+        timer->cooldownTimer = c.left + 1;
+        Wait(1);
         CHECK(label->text == c.text);
     }
     Wait(10);

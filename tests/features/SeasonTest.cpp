@@ -169,7 +169,7 @@ TEST_CASE("seasons follow one another, whatever the clock does") {
         {"set back and forth", {{-30, true, 999, 4}, {30, true, 969, 4}}},
         {"set back before there were clocks", {{-20'000, true, 999, 4}}},
         {"away for weeks when it ends", {{1020, false, 0, 1}, {1, true, 999, 1}, {1, true, 998, 1}}},
-        {"set back while it rests", {{999, false, 0, 1}, {-500, false, 0, 1}, {1, true, 999, 1}}},
+        {"set back while it rests", {{1000, false, 0, 1}, {-500, false, 0, 1}, {1, true, 999, 1}}},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

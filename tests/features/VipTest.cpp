@@ -119,7 +119,7 @@ TEST_CASE("a rich visitor's patience ends, but not while the player decides") {
     CHECK(hospital.vips->visit == Visit::Leaving);
     hospital.WaitFor(Visit::None, 30);
     CHECK_FALSE(hospital.vips->vipPatient->Object().IsShown());
-    hospital.WaitFor(Visit::Waiting, 220);
+    hospital.WaitFor(Visit::Waiting, int(hospital.vips->spawnTimeFrequency) + 40);
 }
 
 TEST_CASE("a visitor who was won comes at once, whoever is on the way already") {

@@ -1,9 +1,12 @@
+#include "content/Scenes.h"
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Rides.h"
 #include "content/hospital/Services.h"
 #include "content/interface/HudView.h"
+#include "core/FakeLoading.h"
 #include "engine/Stage.h"
+#include "guidance/Lessons.h"
 #include "mechanics/BoosterBase.h"
 #include "mechanics/BoosterManagerBase.h"
 #include "mechanics/CameraDirector.h"
@@ -13,6 +16,7 @@
 #include "people/Figure.h"
 #include "sdk/ScriptedPhone.h"
 #include "services/GameTables.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 // A hall where a ride comes after a minute, and somebody who has ridden before.
@@ -178,5 +182,27 @@ TEST_CASE("which vehicle comes goes by the level, after the first two") {
         Hospital().Progress().currentLevel = c.level;
         hall.Ride().SetterBooster(-1);
         CHECK(hall.Ride().typeInt == c.kind);
+    }
+}
+
+TEST_CASE("after a ride the player walks as fast as before, in every hospital") {
+    for (const char* scene : {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"}) {
+        CAPTURE(scene);
+        Stage stage;
+        Quillon::Extensions::Database::DatabaseController::Open();
+        RegisterScenes();
+        KnowLessons();
+        FakeLoading::isSkipped = true;
+        World::Get().OpenNow(*World::Get().FindRecipe(scene));
+        Stage::Wait(2);
+        const PlayerBase& player = Hospital().Player();
+        float before = player.speed;
+        auto& rides = *BoosterManagerBase::Instance();
+        rides.Run(rides.RewardBoosterForHj(5));
+        CHECK(player.booster);
+        Stage::Wait(15);
+        CHECK_FALSE(player.booster);
+        CHECK(player.speed == before);
+        Hospital().SetIndex(0);
     }
 }

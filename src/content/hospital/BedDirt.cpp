@@ -33,7 +33,7 @@ void AddRemnants(BedCleaning& bed) {
 }  // namespace
 
 void AddDirt(BedCleaning& bed) {
-    constexpr float kRing = 0.62f, kBubble = 0.72f;
+    constexpr float kRing = 0.62f, kBubble = 0.3f;
     SceneObject& call = HospitalBuilder::AddPoint(bed.Object(), "Call", {0, 0, -1.75f});
     bed.fillImageClean = AddTaskBubble(call, bed.work, "broom", kRing, kBubble);
     bed.fillImageFail = AddTaskBubble(call, bed.work, "ghost", kRing, kBubble);

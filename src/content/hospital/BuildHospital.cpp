@@ -5,11 +5,13 @@
 #include "content/hospital/GhostHunt.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
+#include "content/hospital/Savings.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
 #include "content/interface/JourneyPanel.h"
 #include "content/interface/LotteryPanel.h"
 #include "content/interface/SettingsView.h"
+#include "content/interface/ShopPanel.h"
 #include "content/story/StoryView.h"
 #include "engine/Physics.h"
 #include "features/CharacterManager.h"
@@ -88,11 +90,13 @@ void BuildHospital(const HospitalPlan& plan) {
     AddJourney(hud);
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
     AddAbilities(builder);
+    AddSavings(builder);
     parts.addFloorOffers(builder);
     AddLottery(hud, SceneObject::Make("Lottery").Add<LotteryManager>());
     parts.addPlayer(hud);
     CharacterManager& characters = AddCharacters(builder);
     AddGhostHunt(builder);
+    AddShop(hud);
     if (plan.index == kMedicalHospital) AddGameStory(characters.playerFigure->Object());
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);

@@ -122,8 +122,11 @@ void AddGun(const HudView& hud, const GhostManager& ghosts) {
     gun.radiusSprite = HospitalBuilder::AddModel(player, "Hunting radius", FloorRing(gun.radius, kSpooky));
     gun.radiusSprite->Hide();
     gun.noAmmo = AddHint(player);
-    gun.toTheShop = Kit::AddHand(hud.ammunition.object, "To the charges", {0, -10});
-    gun.toTheShop->Hide();
+    // The plus is there when the shop is.
+    SceneObject& hand = Kit::AddHand(hud.ammunition.plus.Object(), "To the charges", {0, -6});
+    hand.SetLocalScale(0.7f);
+    hand.Hide();
+    gun.toTheShop = hand;
     for (const Ref<GhostAI>& ghost : ghosts.ghost) ghost->model->Get<GhostFigure>()->gun = object;
 }
 
@@ -146,7 +149,7 @@ void AddWeaponBoxes(GhostManager& ghosts) {
     object.Hide();
     auto& boxes = object.Add<WeaponBoxManager>();
     AddWeaponBoxOffer(boxes);
-    for (Vector3 place : {Vector3(-16.5f, 0, -12.6f), Vector3(-12.5f, 0, -14.2f), Vector3(17.5f, 0, -12.4f),
+    for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(17.5f, 0, -12.4f),
                           Vector3(0, 0, -10.6f)})
         boxes.spawnList.push_back(HospitalBuilder::AddPoint(object, "Place", place));
     ghosts.weaponBoxManager = object;

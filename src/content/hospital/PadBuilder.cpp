@@ -358,13 +358,15 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     point.coin = price.icon;
 
     // What comes on top, while there is a season or a ghost hunt.
-    auto addBadge = [&canvas](const char* name, const char* icon, float side) {
+    Vector2 badges = isWide ? Vector2(74, 40) : Vector2(34, 84);  // beside the pad there may be a wall
+    auto addBadge = [&canvas, badges](const char* name, const char* icon, float side) {
         Kit::Price badge = Kit::AddPrice(canvas, name, icon, 26);
-        badge.object.SetLocalPosition({side * 74, 40, 0});
+        badge.object.SetLocalPosition({side * badges.x, badges.y, 0});
         badge.object.Hide();
         return badge;
     };
-    Kit::Price season = addBadge("JourneyBadge", "heart", 1), hunt = addBadge("BulletBadge", "lightning", -1);
+    Kit::Price season = addBadge("JourneyBadge", "trophy", 1),
+               hunt = addBadge("BulletBadge", "lightning", -1);
     point.journeyBadge = season.object, point.HealingJourneyPaymentPointText = season.label;
     point.bulletBadge = hunt.object, point.bulletPaymentPointText = hunt.label;
     return point;

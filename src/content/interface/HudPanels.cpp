@@ -111,10 +111,9 @@ void AddHudPanels(const HudView& view, HudBase& hud) {
     hud.header = view.header;
     hud.moneyPlusSign = view.money.plus.Object(), hud.gemPlusSign = view.gems.plus.Object();
     hud.weaponPlusSign = view.ammunition.plus.Object();
-    view.money.plus.onClick.Add(hud, [&hud] { hud.GemExchangePanelActive(true); });
-    view.gems.plus.onClick.Add(hud, [&hud] { hud.ShopPanelActive(true); });
-    // Until there is a shop.
-    hud.gemPlusSign->Hide(), hud.weaponPlusSign->Hide();
+    view.money.plus.onClick.Add(hud, [&hud] { hud.OpenShop(ShopPart::Money); });
+    view.gems.plus.onClick.Add(hud, [&hud] { hud.OpenShop(ShopPart::Gems); });
+    view.ammunition.plus.onClick.Add(hud, [&hud] { hud.OpenShop(ShopPart::Charges); });
     view.tokens.plus.Object().Hide();  // nobody sells them
     view.tokens.label.Rect().SetPlace({18, 0});
 }

@@ -15,6 +15,7 @@
 #include "mechanics/WalletBase.h"
 #include "people/Looks.h"
 #include "services/EventManager.h"
+#include "services/SoundManager.h"
 
 namespace {
 
@@ -57,7 +58,10 @@ public:
 
     void OnCreated() override {
         for (int bar = 0; bar < HealingJourneyManager::kLevels; bar++) Fill(bar);
-        view.premium.premiumButton.button.SetClick(this, [this] { journey.BuyPremiumButton(); });
+        view.premium.premiumButton.button.SetClick(this, [this] {
+            journey.BuyPremiumButton();
+            Kit::ShowToast(*Object().Parent(), "豪华奖励已解锁！", "crown");
+        });
         view.GemInfoPopUp.GemButton.button.SetClick(this, [this] { journey.GemButton(); });
         view.infoButton.button.SetClick(this, [this] { OpenInfoPanel(); });
         view.infoPanel.back.button.SetClick(this, [this] { view.infoPanel.panel.close.Press(); });
@@ -71,6 +75,7 @@ public:
     }
 
     void OnShown() override {
+        isCelebrating = false;
         Refresh();
         ShowGems();
         Run(ShowPresentLevel());
@@ -111,7 +116,7 @@ private:
         view.premium.Show(journey.Premium);
         bool isNew = Hospital().Index() == kMedicalHospital && Store().GetInt("HJCanvasButtonPress") != 1;
         view.premium.hand.SetActive(isNew && !journey.Premium);
-        int prize = journey.FirstClaimable(false);
+        int prize = journey.FirstPrize(false);
         Object().Need<PanelMark>().easyWay = prize >= 0         ? &Bar(prize).normalCloud.rewardButton.button
                                              : !journey.Premium ? &view.premium.premiumButton.button
                                                                 : nullptr;
@@ -168,10 +173,9 @@ private:
 
     // Only after a frame is it known how much of the list is in sight.
     Routine ShowPresentLevel() {
-        isCelebrating = false;
         co_await NextFrame();
         co_await NextFrame();
-        int prize = journey.FirstClaimable(false);
+        int prize = journey.FirstPrize(false);
         ScrollTo(prize >= 0 ? prize : journey.level, 0);
     }
 
@@ -245,10 +249,10 @@ public:
         journey.OnChanged.Add(this, [this] { Refresh(); });
         journey.OnLevelPassed.Add(this, [this] {
             view.side.SetBadge(-1);
+            SoundManager::Play(SoundEffects::LevelUpMiniPop);
             if (IsActive()) Run(FillUp());
         });
-        bool hasNews = journey.HasPrize() || journey.FirstClaimable(true) >= 0;
-        view.side.SetBadge(hasNews ? -1 : 0);
+        view.side.SetBadge(journey.FirstPrize(true) >= 0 ? -1 : 0);
     }
     void OnShown() override {
         isFilling = false;

@@ -206,9 +206,8 @@ void AddPopUps(LotteryScreens& screens) {
 
 // ---- The lesson
 
-// Nothing else can be pressed, and it goes with the press.
-SceneObject& AddHand(SceneObject& canvas, Button& button, std::string_view text) {
-    SceneObject& hand = AddSpotlight(canvas, button.Object(), text).object;
+// It shows what to press, and goes with the press.
+SceneObject& Lead(SceneObject& hand, Button& button) {
     hand.Hide();
     hand.Add<PanelMark>().easyWay = button;
     button.onClick.Add(hand, [&hand] { hand.Hide(); });
@@ -217,10 +216,17 @@ SceneObject& AddHand(SceneObject& canvas, Button& button, std::string_view text)
 
 void AddHands(LotteryScreens& screens, const LotteryView& view) {
     SceneObject& canvas = MakeCanvas("Lottery's lesson", CanvasOrder::kFloorOffer + 1);
-    screens.handTutorial1 = AddHand(canvas, *screens.hudButton->Get<Button>(), "抓到幽灵，得到奖券啦！");
-    screens.handTutorial2 = AddHand(canvas, view.wheel.spin.parts.button, "用1张奖券，转一次转盘！");
-    screens.handTutorial3 = AddHand(canvas, view.tools.info.button, "看看还能怎么玩！");
-    screens.shopTutorialHand = AddHand(canvas, view.tabs.ShopButton.parts.button, "用爱心换好东西！");
+    auto light = [&canvas](Button& button, std::string_view text) -> SceneObject& {
+        return Lead(AddSpotlight(canvas, button.Object(), text).object, button);
+    };
+    screens.handTutorial1 = light(*screens.hudButton->Get<Button>(), "抓到幽灵，得到奖券啦！");
+    screens.handTutorial2 = light(view.wheel.spin.parts.button, "用1张奖券，转一次转盘！");
+    screens.handTutorial3 = light(view.tools.info.button, "看看还能怎么玩！");
+    // The player may first read what is explained there.
+    Button& shop = view.tabs.ShopButton.parts.button;
+    SceneObject& hand = AddLanding(canvas, "Way to the heart shop", shop.Object());
+    Kit::AddHand(hand, "Hand");
+    screens.shopTutorialHand = Lead(hand, shop);
 }
 
 }  // namespace

@@ -8,6 +8,8 @@
 #include "economy/UIManager.h"
 #include "engine/World.h"
 #include "features/DailyQuests.h"
+#include "features/HealingJourneyManager.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/ProgressBase.h"
 #include "porting/MyExitGameManager.h"
 #include "rooms/Room.h"
@@ -47,8 +49,20 @@ constexpr Entry kPanels[] = {
     {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
     {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
     {"quests", [](UIManager&) { DailyQuests::Instance()->CheckForTutorial(); }},
+    {"journey",
+     [](UIManager&) {
+         HealingJourneyManager::Instance()->FirstStartingHealingJourney();
+         HealingJourneyManager::Instance()->OpenPanel();
+     }},
     {"money-bag", [](UIManager&) { MoneyBagManager::Instance()->OpenPanel(); }},
     {"tip-collector", [](UIManager&) { TipHelperManager::Instance()->OpenOffer(); }},
+    {"lottery", [](UIManager&) { LotteryManager::Instance()->OpenPanel(); }},
+    {"haunted-hospital",
+     [](UIManager&) {
+         LotteryManager& event = *LotteryManager::Instance();
+         event.Run(event.OpenHauntedHospitalPopUp());
+     }},
+    {"hunting-set", [](UIManager&) { LotteryManager::Instance()->HuntingPopUpButton(); }},
     {"needed-level", [](UIManager& hud) { hud.SpawnNeededLevel({0, 0, 0}, "3"); }},
 };
 

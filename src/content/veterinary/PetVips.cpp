@@ -8,7 +8,7 @@
 
 void AddPetVips(HospitalBuilder& builder) {
     auto& vips = SceneObject::Make("VIPManager", &builder.StageRoot(0)).Add<VIPManagerVet>();
-    vips.spawnTimeFrequency = 150, vips.timer = 90;
-    vips.vipPrizes = {10, 20, 35, 60, 100};
+    vips.spawnTimeFrequency = 300, vips.timer = 90;
+    vips.vipPrizes = {10, 15, 20, 30, 45};
     EquipVips(builder, vips, *MakePetOwner().Get<PatientVet>(), Looks::kVips.subspan(2, 1));
 }

@@ -1,17 +1,72 @@
 // Offers of the shop that last for a while.
 #pragma once
+#include <deque>
+#include <string>
 #include <string_view>
+#include <vector>
 
-#include "engine/Component.h"
+#include "core/CountDownTimer.h"
+#include "extensions/Offers/ProductDisplay.h"
 
-class CountDownTimer;
-
-class InAppPurchaseTimeControl : public Component, public Single<InAppPurchaseTimeControl> {
+// There are two slots. While the countdown of a slot's product runs, the product has a button in the HUD and
+// a place in the shop. When it has run out, the player gets a last chance, and after a pause the slot goes on
+// to the other product of its pair.
+//
+// Pop-ups come one at a time, and never in the way: they wait until the player has nothing else to do or to
+// look at.
+class InAppPurchaseTimeControl final : public Component, public Single<InAppPurchaseTimeControl> {
 public:
-    Color redColor = Color::Hex(0xF04444);
+    // ---- The slots, 1 and 2
+    void SetNextOffer(int offerIndex, std::string offerName, bool withTime);  // at once, or after the pause
 
-    void OnCreated() override { BecomeInstance(); }
-    void RemoveProductTimer(CountDownTimer& timer) {}
-    void SetUnlockedLevel(std::string_view product) {}
-    void TimerCompleted(int type, std::string_view popupName) {}
+    // ---- Pop-ups
+    void PopoupOpenByButton(std::string_view productName);
+    void RemoveProductBecauseBuyed(std::string_view name);  // hides all that offers it
+
+    void ShowEntries();  // buttons in the HUD and places in the shop, of what can be had now
+
+    // ---- Levels of all hospitals, one after the other
+    static int GlobalLevel();
+    static void SetUnlockedLevel(std::string_view productName);  // the level now, unless there is one
+    static int GetUnlockedLevel(std::string_view productName);
+
+    // ---- What countdowns tell
+    void TimerCompleted(CountDownTimer::TimerType type, std::string_view popupName);
+    void RemoveProductTimer(CountDownTimer& timer);
+
+    // ---- From the scene
+    Ref<CountDownTimer> dayTimer, popupSessionTimer;
+    Color redColor = Color::Hex(0xF04444);
+    std::vector<ProductDisplay> productDisplayOrder;
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void Describe(Report& report) const override;
+
+private:
+    struct PopupRequest {
+        std::string productName;
+        bool withButton = false, lastChance = false;
+    };
+
+    Routine Begin();
+    void SetOffers();
+    Routine StartNextOffer(int offerIndex, std::string offerName, bool withTime);
+    Routine SetCurrentProductTimers(std::string name, bool afterTime);
+    Routine PopUpCompleteCR(int offerIndex, std::string popupName);
+    void EndOffer(const std::string& name);
+    void StartTimer(const ProductDisplay& display);
+    void DisplayProductPopup(PopupRequest request);
+    Routine ShowPopups();
+    Routine ShowPopup(PopupRequest request);
+    bool IsTimeFor(const PopupRequest& request) const;
+
+    ProductDisplay* Find(std::string_view name);
+    CountDownTimer* TimerOf(std::string_view name) const;
+
+    std::vector<Ref<CountDownTimer>> currentProductsTimers;
+    std::deque<PopupRequest> openedPopups;  // those that wait
+    std::string shownProduct;               // of the open one; none: no pop-up is open
+    double nextPopupFrom = 0;               // seconds of the game
+    bool gameJustOpened = false, isAnnouncing = false;
 };

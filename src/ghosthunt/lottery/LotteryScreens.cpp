@@ -147,16 +147,25 @@ void LotteryScreens::ClosePanelHuntingSetPopUp() { HidePopUp(HuntingSet()); }
 
 // ---- Prizes that come into the hospital
 
-// An open window makes way for them, and returns. A player who has left it isn't kept any longer.
+// They are the player's already, but wait until the wheel stands still and they can be seen.
 Routine LotteryScreens::ShowVisits() {
-    if (!LotteryPrizes::IsVisitDue() || std::exchange(isReceiving, true)) co_return;
+    if (std::exchange(isReceiving, true)) co_return;
     AtEnd done([this] { isReceiving = false; });
-    co_await Seconds(1);
-    if (!openPanel) {
-        co_await WaitForScreen(
-            {ScreenNeed::LevelUpDone, ScreenNeed::PlayerFree, ScreenNeed::NoTrips, ScreenNeed::HudShown});
-        co_return co_await ReceiveVisits(false);
+    while (LotteryPrizes::IsVisitDue()) {
+        co_await Seconds(1);
+        co_await Until(
+            [this] { return !lotteryRewardSystem->IsAnySpinActive() && (openPanel || IsHospitalInView()); });
+        co_await (openPanel ? MakeWay() : ReceiveVisits(false));
     }
+}
+
+bool LotteryScreens::IsHospitalInView() {
+    return IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) &&
+           IsMet(ScreenNeed::HudShown);
+}
+
+// The open window does, and returns.
+Routine LotteryScreens::MakeWay() {
     HideWindow();
     {
         ScreenHold hold({.player = true, .hud = true});
@@ -200,7 +209,10 @@ static Routine UntilPressed(Ref<SceneObject> hand) {
 
 Routine LotteryScreens::LotteryTutorial() {
     SetAvailable(true);
-    co_await UntilPressed(handTutorial1);
+    while (!windowScreen.IsTaken()) {
+        co_await WaitForScreen({ScreenNeed::NoTrips});
+        co_await UntilPressed(handTutorial1);
+    }
     co_await Until([this] { return openPanel; });
     co_await UntilPressed(handTutorial2);
     co_await Until([this] { return !lotteryRewardSystem->IsAnySpinActive(); });

@@ -76,6 +76,8 @@ private:
 
     // ---- Prizes that come into the hospital
     Routine ShowVisits();
+    static bool IsHospitalInView();
+    Routine MakeWay();
     Routine ReceiveVisits(bool withCamera);
     Routine LookAt(Ref<SceneObject> place);
 

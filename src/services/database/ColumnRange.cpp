@@ -52,8 +52,7 @@ constexpr ColumnRange kRanges[] = {
     {"Lottery", "bags", Any, 0, 10},
     {"Lottery", "price", Whole, 1, kMostGems},
     {"Lottery", "limit", Whole, 1, 100},
-    {"IAPProducts", "discount_1", Whole, 0, 99},  // percent
-    {"IAPProducts", "", Whole, 0, kDay},          // minutes
+    {"IAPProducts", "", Whole, 0, kDay},  // minutes
     {"Skills", "fakeValue%", Any, 0, 1000},
     {"Skills", "realValue", Any, 0, 1000},
     {"Skills", "cost", Whole, 0, kMostGems},

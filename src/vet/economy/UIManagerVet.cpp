@@ -12,7 +12,6 @@ void UIManagerVet::OnCreated() {
 }
 
 void UIManagerVet::OnFrame() {
-    HudBase::OnFrame();
     if (DeveloperMode::isOn && Input::IsKeyDown(Key::Space)) GemCollectUIEffect(50, false);
 }
 

@@ -1,0 +1,177 @@
+#include "content/interface/ShopPanel.h"
+
+#include "content/interface/CanvasOrder.h"
+#include "content/interface/TimedOffers.h"
+#include "economy/GemExchange.h"
+#include "engine/Animator.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "extensions/Shop/DailyOffers.h"
+#include "extensions/Shop/InAppPurchaseController.h"
+#include "extensions/Shop/InAppPurchaseHeader.h"
+#include "extensions/Shop/InAppScrollAnim.h"
+#include "ghosthunt/WeaponExchange.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/WalletBase.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+using Gift = Kx::VideoGifts;
+
+namespace {
+
+// ---- The shop's panel
+
+// The shop covers the counters, so it has its own.
+class ShopCounters final : public Component {
+public:
+    Ref<Label> money, gems;
+
+    void OnCreated() override {
+        WalletBase::OnBalanceChanged.Add(this, [this](Currency) {
+            if (IsActive()) Refresh();
+        });
+    }
+    void OnShown() override { Refresh(); }
+
+private:
+    void Refresh() const {
+        money->SetText(HudBase::ValueText(Hospital().Wallet().totalCurrency, {}));
+        gems->SetText(HudBase::ValueText(Hospital().Wallet().totalGem, {}));
+    }
+};
+
+// Its list moves up a little and back: there is more below.
+class ShopList final : public Component {
+public:
+    void ShowMore() {
+        constexpr float kWay = 70;
+        auto& list = *Object().Get<ScrollView>();
+        TweenValue(list, 0.0f, kWay, 0.25, [&list](float offset) { list.SetOffset(offset); })
+            .Loops(2, LoopKind::BackAndForth)
+            .UntilHidden();
+    }
+};
+
+void AddScrollHint(SceneObject& list) {
+    static const ClipOperation showMore("ShowMore", &ShopList::ShowMore);
+    constexpr const char* kName = "ShopList";
+    if (!AnimatorController::Find(kName))
+        AnimatorController::Add({.name = kName,
+                                 .clips = {{"Rest"}, {"Hint", 0.5, false, "Rest", {{0, "ShowMore"}}}},
+                                 .rules = {{"tutorial", 1, "Hint"}}});
+    list.Add<ShopList>();
+    auto& animator = list.Add<Animator>();
+    animator.SetController(kName);
+    list.Add<InAppScrollAnim>().animator = animator;
+}
+
+void FillMoney(const ShopSection& section) {
+    size_t number = 0;
+    for (const std::string& offer : DatabaseController::EntriesOf("GemExchange")) {
+        if (number == section.cards.size()) break;
+        const ShopCard& card = section.cards[number++];
+        card.button.Object().SetName("Buy money " + std::to_string(number));
+        auto& exchange = card.object.Add<GemExchange>();
+        exchange.price = DatabaseController::GetInt("GemExchange", offer, "gems");
+        exchange.multiplier = DatabaseController::GetInt("GemExchange", offer, "multiple");
+        exchange.priceTM = card.button.label, exchange.exhangeAmountTM = card.prizeAmountText;
+        card.button.button.SetClick(exchange, [&exchange] { exchange.MakeExchange(); });
+    }
+}
+
+void FillGems(const ShopSection& section) {
+    for (size_t i = 0; i < section.cards.size(); i++) {
+        const ShopCard& card = section.cards[i];
+        auto gift = Gift::GiftId(Gift::Gem_01 + int(i));
+        card.prizeAmountText.SetText(std::to_string(InAppPurchaseController::GemsIn(gift)));
+        Sell(card.button, gift, "gem_0" + std::to_string(i + 1));
+    }
+}
+
+void FillCharges(const ShopSection& section, HudBase& hud) {
+    constexpr struct {
+        int gems, charges;
+    } kOffers[] = {{5, 3}, {10, 7}, {20, 15}};
+    for (size_t i = 0; i < std::size(kOffers); i++) {
+        const ShopCard& card = section.cards[i];
+        auto& exchange = card.object.Add<WeaponExchange>();
+        exchange.newPrize = kOffers[i].gems, exchange.exchangeAmount = kOffers[i].charges;
+        exchange.priceTM = card.button.label, exchange.exchangeAmountTM = card.prizeAmountText;
+        card.button.button.SetClick(exchange, [&exchange, &hud] {
+            exchange.CheckCanBuy();
+            exchange.canBuy ? exchange.MakeExchange() : hud.ShopPanelActive(true);
+        });
+    }
+}
+
+void AddDailyOffers(SceneObject& offers, const ShopView& view) {
+    struct {
+        DailyOffersButton::OfferType type;
+        int prize, times;
+    } constexpr kGifts[] = {{DailyOffersButton::OfferType::Money, 0, 1},
+                            {DailyOffersButton::OfferType::Money, 0, 3},
+                            {DailyOffersButton::OfferType::Gem, 5, 3}};
+    auto& daily = offers.Add<DailyOffers>();
+    for (size_t i = 0; i < std::size(kGifts); i++) {
+        const ShopCard& face = view.dailyOffers.cards[i];
+        auto& card = face.object.Add<DailyOffersButton>();
+        card.index = int(i), card.type = kGifts[i].type, card.prizeAmount = kGifts[i].prize;
+        card.purchaseLimit = card.purchaseMaxLimit = kGifts[i].times;
+        card.prizeAmountText = face.prizeAmountText, card.purchaseLimitText = face.purchaseLimitText;
+        face.button.Object().SetName("Daily gift " + std::to_string(i + 1));
+        card.button = face.button.button, card.doneCover = face.doneCover;
+        card.notification = face.notification;
+        card.moneyDestination = view.header.money.icon.Object();
+        card.gemDestination = view.header.gems.icon.Object();
+        daily.dailyOfferButtons.push_back(card);
+    }
+    TimePill time = AddTimePill(view.dailyOffers.object, "Timer", "", {-98, -22}, {1, 1});
+    auto& timer = offers.Add<CountDownDayTimer>();
+    timer.cooldownName = "DailyOffers";
+    timer.timerTexts = {time.label};
+    daily.timer = timer;
+}
+
+ShopView AddPanel(HudBase& hud) {
+    ShopView view = MakeShop(MakeCanvas("Shop canvas", CanvasOrder::kShop));
+    view.root.Hide();
+    auto& counters = view.root.Add<ShopCounters>();
+    counters.money = view.header.money.label, counters.gems = view.header.gems.label;
+    auto& header = view.root.Add<InAppPurchaseHeader>();
+    header.scrollRect = view.scrollRect;
+    header.money = view.money.object, header.gems = view.gems.object;
+    header.weaponExchangeOffer = view.weaponExchangeOffer.object;
+    header.huntingPack = view.huntingPack.object;
+    header.panelList = {hud.gemExchangePanel};
+    view.header.close.button.SetClick(hud, [&hud] { hud.ShopPanelActive(false); });
+    hud.shopPanel = view.root;
+
+    Sell(view.gaojilibao.buy.parts, Gift::starterpack, "starterpacknew");
+    Sell(view.teshulibao.buy.parts, Gift::SpecialPack, "specialpack");
+    Sell(view.huntingPack.buy.parts, Gift::HuntingSet, "huntingset");
+    view.piggyBank.object.Hide();
+    FillMoney(view.money);
+    FillGems(view.gems);
+    FillCharges(view.weaponExchangeOffer, hud);
+    AddScrollHint(view.scrollRect.Object());
+    return view;
+}
+
+}  // namespace
+
+ShopView AddShop(const HudView& hudView) {
+    HudBase& hud = *World::Get().FindFirst<HudBase>(true);
+    SceneObject& object = SceneObject::Make("Shop and offers");
+    Kit::SideButton way = Kit::AddSideButton(hudView.menus, "Shop button", "shop", "商店", Kit::Tone::Green);
+    way.button.SetClick(hud, [&hud] { hud.OpenShop(ShopPart::Offers); });
+    hud.shopPanelButton = way.button.Object();
+    hud.LetIntoShop(false);
+
+    ShopView view = AddPanel(hud);
+    AddTimedOffers(object, view, hudView, hud);
+    AddDailyOffers(object, view);
+    AddPurchaseInfo(object);
+    object.Add<InAppPurchaseController>();
+    return view;
+}

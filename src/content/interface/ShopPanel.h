@@ -1,0 +1,8 @@
+// The shop with all that belongs to it: its panel, the offers that come and go, the gifts of the day, and the
+// ways there. It is the same in all hospitals.
+#pragma once
+#include "content/interface/HudView.h"
+#include "content/interface/ShopView.h"
+
+// The piggy bank's place in it is hidden until there is one.
+ShopView AddShop(const HudView& hudView);

@@ -1,0 +1,10 @@
+// What the shop shows by itself: offers that last for a while, and what was bought.
+#pragma once
+#include "content/interface/HudView.h"
+#include "content/interface/ShopView.h"
+
+class HudBase;
+
+// With pop-ups, and buttons in the HUD. `object` is always shown: countdowns run on it.
+void AddTimedOffers(SceneObject& object, const ShopView& shop, const HudView& hudView, HudBase& hud);
+void AddPurchaseInfo(SceneObject& object);

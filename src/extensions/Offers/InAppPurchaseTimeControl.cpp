@@ -1,0 +1,282 @@
+#include "extensions/Offers/InAppPurchaseTimeControl.h"
+
+#include <algorithm>
+
+#include "core/FakeLoading.h"
+#include "engine/Clock.h"
+#include "engine/Report.h"
+#include "engine/Store.h"
+#include "engine/interface/PanelMark.h"
+#include "extensions/Shop/InAppPurchaseController.h"
+#include "ghosthunt/LotteryManager.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
+#include "mechanics/ScreenHold.h"
+#include "services/BetterWaitForSeconds.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+namespace {
+
+constexpr const char* kNone = "NotAvailable";
+
+// After one of a pair comes the other one.
+constexpr struct {
+    std::string_view over, next;
+    int slot;
+} kPairs[] = {
+    {"starterpacknew", "specialpack", 1},
+    {"specialpack", "starterpacknew", 1},
+    {"noads", "essentialpack", 2},
+    {"essentialpack", "noads", 2},
+};
+
+std::string SlotKey(int offerIndex) { return "IAPOffer" + std::to_string(offerIndex); }
+std::string PauseKey(const std::string& name) { return name + "AfterTime"; }
+
+double PauseSeconds() {
+    float seconds = DatabaseController::GetFloat("Times", "next_IAP_offer", "cooldown");
+    return seconds > 0 ? seconds : 180;
+}
+
+// Two products begin with a countdown of their own length.
+float MinutesOf(const ProductDisplay& display) {
+    const std::string& name = display.productName;
+    bool isFirst = (name == "starterpacknew" || name == "noads") && !Store().Has(name + "firstdone");
+    if (isFirst) return float(DatabaseController::GetInt("IAPProducts", name, "first_countdown"));
+    int minutes = DatabaseController::GetInt("IAPProducts", name, "countdown");
+    return minutes > 0 ? float(minutes) : display.productRealTimeCountdown;
+}
+
+// Nothing is shown, taught, paid or saved just now, and the player stands about.
+bool IsQuiet() {
+    int blockages =
+        InterstitialsAndBannerController::Blockages() & ~int(EInterstitialShowStatus::BlockedByScreen);
+    return !blockages && !GuideArrow::IsAnyOut() && !PanelMark::Uppermost() &&
+           IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) && MayOpenOffer();
+}
+
+}  // namespace
+
+// ---- The slots
+
+void InAppPurchaseTimeControl::OnCreated() {
+    BecomeInstance();
+    if (auto* event = LotteryManager::Instance())
+        event->OnFirstStart.Add(this, [] { SetUnlockedLevel("huntingset"); });
+}
+
+void InAppPurchaseTimeControl::OnStarted() {
+    constexpr double kSettledAfter = 30;  // seconds: who has just come wants to play
+    nextPopupFrom = Clock::Get().GameSeconds() + kSettledAfter;
+    Run(Begin());
+}
+
+Routine InAppPurchaseTimeControl::Begin() {
+    if (!Store().Has(SlotKey(1)))
+        for (int slot : {1, 2}) Store().SetText(SlotKey(slot), kNone);
+    gameJustOpened = true;
+    ShowEntries();
+    co_await Seconds(0.1);
+    if (Store().GetInt("StarterPackBuyed") != 1) {
+        dayTimer->StartCooldown();
+        popupSessionTimer->StartCooldown();
+    }
+    co_await Seconds(3);
+    gameJustOpened = false;
+    SetOffers();
+    co_await Seconds(0.5);
+    popupSessionTimer->LoadCooldown();
+}
+
+void InAppPurchaseTimeControl::SetOffers() {
+    for (int slot : {1, 2}) {
+        std::string name = Store().GetText(SlotKey(slot), kNone);
+        if (name != kNone) Run(SetCurrentProductTimers(name, Store().GetInt(PauseKey(name)) == 1));
+    }
+}
+
+void InAppPurchaseTimeControl::SetNextOffer(int offerIndex, std::string offerName, bool withTime) {
+    Run(StartNextOffer(offerIndex, std::move(offerName), withTime));
+}
+
+Routine InAppPurchaseTimeControl::StartNextOffer(int offerIndex, std::string offerName, bool withTime) {
+    Store().SetText(SlotKey(offerIndex), offerName);
+    if (withTime) {
+        Store().SetInt(PauseKey(offerName), 1);
+        co_await Seconds(PauseSeconds());
+    }
+    DisplayProductPopup({.productName = offerName});
+    co_await SetCurrentProductTimers(offerName, false);
+}
+
+Routine InAppPurchaseTimeControl::SetCurrentProductTimers(std::string name, bool afterTime) {
+    if (afterTime) co_await Seconds(PauseSeconds());
+    const ProductDisplay* display = Find(name);
+    if (!display || TimerOf(name)) co_return;
+    StartTimer(*display);
+    Store().SetInt(PauseKey(name), 0);
+    if (afterTime) DisplayProductPopup({.productName = name});
+    ShowEntries();
+}
+
+void InAppPurchaseTimeControl::StartTimer(const ProductDisplay& display) {
+    auto& timer = Object().Add<CountDownTimer>();
+    currentProductsTimers.push_back(timer);
+    timer.type = CountDownTimer::TimerType::ProductCountdown;
+    timer.cooldownName = display.productName;
+    timer.inAppPurchaseTimeControl = this;
+    timer.cooldownMinute = MinutesOf(display);
+    timer.timerTexts = display.productTimerTexts;
+    timer.SetCooldown();
+    timer.LoadCooldown();
+    if (TimerOf(display.productName)) timer.StartCooldown();  // it may have run out meanwhile
+}
+
+// ---- What countdowns tell
+
+void InAppPurchaseTimeControl::TimerCompleted(CountDownTimer::TimerType type, std::string_view popupName) {
+    switch (type) {
+        case CountDownTimer::TimerType::Day:
+            Store().SetInt("PopupCount", 0);
+            dayTimer->StartCooldown();
+            if (!gameJustOpened) SetOffers();
+            break;
+        case CountDownTimer::TimerType::PopupSessionTimer:
+            for (int slot : {1, 2}) Run(PopUpCompleteCR(slot, Store().GetText(SlotKey(slot), kNone)));
+            break;
+        case CountDownTimer::TimerType::ProductCountdown:
+            EndOffer(std::string(popupName));
+    }
+}
+
+void InAppPurchaseTimeControl::EndOffer(const std::string& name) {
+    for (const auto& pair : kPairs)
+        if (pair.over == name) SetNextOffer(pair.slot, std::string(pair.next), true);
+    DisplayProductPopup({.productName = name, .lastChance = true});
+    Store().SetInt(name + "firstdone", 1);
+    if (const ProductDisplay* display = Find(name))
+        for (const Ref<Label>& text : display->productTimerTexts)
+            if (text) text->SetText("时间到!");
+}
+
+void InAppPurchaseTimeControl::RemoveProductTimer(CountDownTimer& timer) {
+    std::erase(currentProductsTimers, Ref<CountDownTimer>(timer));
+    timer.timerTexts.clear();  // they tell already that it is over
+    timer.Remove();
+    ShowEntries();
+}
+
+// Whoever plays on is reminded of what there is.
+Routine InAppPurchaseTimeControl::PopUpCompleteCR(int offerIndex, std::string popupName) {
+    co_await Seconds(1);
+    bool isStillThere = Store().GetText(SlotKey(offerIndex)) == popupName;
+    if (isStillThere && TimerOf(popupName)) DisplayProductPopup({.productName = popupName});
+}
+
+// ---- Pop-ups
+
+void InAppPurchaseTimeControl::DisplayProductPopup(PopupRequest request) {
+    auto known = std::ranges::find(openedPopups, request.productName, &PopupRequest::productName);
+    if (known != openedPopups.end() || request.productName == shownProduct) return;
+    EventManager::PopupOpenedEvent(request.productName, "auto", "returnSession", "automatic");
+    openedPopups.push_back(std::move(request));
+    if (!isAnnouncing) Run(ShowPopups());
+}
+
+void InAppPurchaseTimeControl::PopoupOpenByButton(std::string_view productName) {
+    if (!shownProduct.empty()) return;
+    EventManager::PopupOpenedEvent(productName, "requiredClick", "mainUI", "offerButton");
+    std::erase_if(openedPopups, [&](const PopupRequest& one) { return one.productName == productName; });
+    openedPopups.push_front({.productName = std::string(productName), .withButton = true});
+    if (!isAnnouncing) Run(ShowPopups());
+}
+
+Routine InAppPurchaseTimeControl::ShowPopups() {
+    isAnnouncing = true;
+    co_await FakeLoading::Gone();
+    while (!openedPopups.empty()) {
+        co_await CoroutineUtils::WaitUntilBool([this] { return IsTimeFor(openedPopups.front()); });
+        PopupRequest next = openedPopups.front();
+        openedPopups.pop_front();
+        if (InAppPurchaseController::CanBeHad(next.productName)) co_await ShowPopup(next);
+    }
+    isAnnouncing = false;
+}
+
+// The player who asks for one gets it at once.
+bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) const {
+    if (request.withButton) return IsMet(ScreenNeed::CameraFree) && IsMet(ScreenNeed::HudShown);
+    return Clock::Get().GameSeconds() >= nextPopupFrom && IsQuiet();
+}
+
+Routine InAppPurchaseTimeControl::ShowPopup(PopupRequest request) {
+    const ProductDisplay* display = Find(request.productName);
+    if (!display || !display->productPopup) co_return;
+    shownProduct = request.productName;
+    SetUnlockedLevel(shownProduct);
+    display->popupLastChanceBadge->SetActive(request.lastChance);
+    {
+        ScreenHold hold({.camera = true, .player = true, .hud = true});
+        Ref<SceneObject> popup = display->productPopup;
+        popup->Show();
+        co_await Until([popup] { return !popup || !popup->IsShown(); });
+    }
+    if (InAppPurchaseController::CanBeHad(shownProduct)) EventManager::PopupClosedButtonEvent(shownProduct);
+    shownProduct.clear();
+    nextPopupFrom = Clock::Get().GameSeconds() + 1;
+}
+
+void InAppPurchaseTimeControl::RemoveProductBecauseBuyed(std::string_view name) {
+    const ProductDisplay* display = Find(name);
+    if (display && display->productPopup) display->productPopup->Hide();
+    ShowEntries();
+}
+
+void InAppPurchaseTimeControl::ShowEntries() {
+    for (const ProductDisplay& one : productDisplayOrder) {
+        bool isThere = InAppPurchaseController::IsOpen() &&
+                       InAppPurchaseController::CanBeHad(one.productName) &&
+                       (one.hasItsOwnTime || TimerOf(one.productName));
+        for (const Ref<SceneObject>& entry : {one.productPopupButton, one.productMarketObject})
+            if (entry) entry->SetActive(isThere);
+    }
+}
+
+// ---- Levels of all hospitals
+
+int InAppPurchaseTimeControl::GlobalLevel() {
+    static constexpr int kBefore[] = {0, 7, 17};  // in the hospitals before this one
+    return Hospital().Progress().currentLevel + kBefore[std::clamp(Hospital().Index(), 0, 2)];
+}
+
+void InAppPurchaseTimeControl::SetUnlockedLevel(std::string_view productName) {
+    std::string key = "UnlockedLevel" + std::string(productName);
+    if (!Store().Has(key)) Store().SetInt(key, GlobalLevel());
+}
+
+int InAppPurchaseTimeControl::GetUnlockedLevel(std::string_view productName) {
+    return Store().GetCount("UnlockedLevel" + std::string(productName));
+}
+
+// ----
+
+ProductDisplay* InAppPurchaseTimeControl::Find(std::string_view name) {
+    auto found = std::ranges::find(productDisplayOrder, name, &ProductDisplay::productName);
+    return found == productDisplayOrder.end() ? nullptr : &*found;
+}
+
+CountDownTimer* InAppPurchaseTimeControl::TimerOf(std::string_view name) const {
+    for (const Ref<CountDownTimer>& timer : currentProductsTimers)
+        if (timer && timer->cooldownName == name) return timer.Get();
+    return nullptr;
+}
+
+void InAppPurchaseTimeControl::Describe(Report& report) const {
+    report("first", Store().GetText(SlotKey(1)))("second", Store().GetText(SlotKey(2)));
+    report("running", int(currentProductsTimers.size()))("waiting", int(openedPopups.size()));
+}

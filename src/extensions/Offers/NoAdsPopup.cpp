@@ -1,0 +1,53 @@
+#include "extensions/Offers/NoAdsPopup.h"
+
+#include "engine/Store.h"
+#include "extensions/Offers/InAppPurchaseTimeControl.h"
+#include "extensions/Shop/InAppPurchaseController.h"
+#include "mechanics/GuideSteps.h"
+#include "mechanics/ScreenHold.h"
+#include "services/EventManager.h"
+#include "services/InterstitialsAndBannerController.h"
+
+namespace Quillon::Extensions::InterstitialsAndBanners {
+
+namespace {
+constexpr const char *kShown = "NoAdsPopupShown", *kProduct = "noads";
+}
+
+void NoAdsPopup::OnCreated() {
+    InterstitialsAndBannerController::OnInterstitialShown.Add(this, [this] {
+        if (!InAppPurchaseController::IsRemoveAdsPurchased()) Run(MakeOffer());
+    });
+    InAppPurchaseController::OnPurchaseCompleted.Add(this, [this](std::string_view, bool isSuccess) {
+        if (!isSuccess || !_popupPanel->IsShown()) return;
+        EventManager::PopupAction(kProduct, "purchase");
+        _popupPanel->Hide();
+    });
+}
+
+bool NoAdsPopup::NoAdsPopupShown() { return Store().GetInt(kShown) == 1; }
+
+Routine NoAdsPopup::MakeOffer() {
+    Store().SetInt(kShown, 1);
+    co_await Seconds(1.5);
+    auto* offers = InAppPurchaseTimeControl::Instance();
+    if (offers && FirstTime("OfferFirstShownoads")) offers->SetNextOffer(2, kProduct, false);
+    OnStatusChange(true);
+}
+
+void NoAdsPopup::ShowPanel() {
+    EventManager::PopupOpenedEvent(kProduct, "requiredClick", "noadsButtonTopLeft", "mainUI");
+    _popupPanel->Show();
+    Run(WaitForEnd());
+}
+
+Routine NoAdsPopup::WaitForEnd() {
+    ScreenHold hold({.player = true});
+    co_await Until([this] { return !_popupPanel->IsShown(); });
+    OnStatusChange(false);
+}
+
+// Nobody can pay; it is counted that somebody wanted to.
+void NoAdsPopup::CallIAP() const { InAppPurchaseController::BeginPurchase(kProduct); }
+
+}  // namespace Quillon::Extensions::InterstitialsAndBanners

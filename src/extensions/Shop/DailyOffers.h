@@ -1,0 +1,18 @@
+// The shop's gifts of the day.
+#pragma once
+#include <vector>
+
+#include "core/CountDownDayTimer.h"
+#include "extensions/Shop/DailyOffersButton.h"
+
+// Each can be had a few times, and from midnight on again.
+class DailyOffers final : public Component {
+public:
+    // ---- From the scene
+    std::vector<Ref<DailyOffersButton>> dailyOfferButtons;
+    Ref<CountDownDayTimer> timer;
+
+    void ResetAllDailyOffers();
+
+    void OnCreated() override;
+};

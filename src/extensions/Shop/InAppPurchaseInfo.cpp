@@ -1,0 +1,90 @@
+#include "extensions/Shop/InAppPurchaseInfo.h"
+
+#include <algorithm>
+
+#include "core/FakeLoading.h"
+#include "economy/MoneyGemUICanvas.h"
+#include "engine/Store.h"
+#include "engine/Tween.h"
+#include "engine/interface/PanelMark.h"
+#include "mechanics/CameraDirector.h"
+#include "mechanics/HelperBase.h"
+#include "mechanics/HudBase.h"
+#include "mechanics/ScreenHold.h"
+#include "mechanics/StaffBoard.h"
+#include "mechanics/WalletBase.h"
+#include "services/ParticleManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
+
+static bool CanExchange() {
+    return std::ranges::any_of(DatabaseController::EntriesOf("GemExchange"), [](const std::string& offer) {
+        return DatabaseController::GetInt("GemExchange", offer, "gems") <= Hospital().Wallet().totalGem;
+    });
+}
+
+void InAppPurchaseInfo::Show(News news) {
+    HudBase& hud = Hospital().Hud();
+    if (hud.shopPanel && hud.shopPanel->IsShown()) hud.ShopPanelActive(false);
+    waiting.push_back(std::move(news));
+    if (waiting.size() == 1) Run(TellNews());
+}
+
+Routine InAppPurchaseInfo::TellNews() {
+    co_await FakeLoading::Gone();
+    for (; !waiting.empty(); waiting.pop_front()) {
+        dress(waiting.front().type, waiting.front().count);
+        panel->Show();
+        co_await Until([this] { return !panel->IsShown(); });
+        SendFeedback(waiting.front());
+    }
+}
+
+void InAppPurchaseInfo::SendFeedback(const News& taken) {
+    constexpr float kIcons = 20, kFewIcons = 15;
+    auto* icons = MoneyGemUICanvas::Instance();
+    if (!icons || taken.isRestored) return;
+    switch (taken.type) {
+        case StarterPack:
+        case Gems:
+            icons->UIGemEffect(nullptr, kIcons);
+            // Gems for an offer that still waits behind are left to it.
+            if (!PanelMark::Uppermost() && CanExchange()) Hospital().Hud().GemExchangePanelActive(true);
+            break;
+        case PremiumHelper: {
+            const auto& helpers = StaffBoard::Instance()->premiumHelpers;
+            size_t which = Store().GetInt("PurchasedCleaner") == 1 ? 0 : 1;
+            if (which < helpers.size() && helpers[which])
+                Run(PresentPremiumHelper(helpers[which]->Get<HelperBase>()));
+            [[fallthrough]];
+        }
+        case SpecialPack:
+        case TripleReward:
+            icons->UIGemEffect(nullptr, kFewIcons);
+            break;
+        case Money:
+            icons->UIMoneyEffectPop(nullptr, kIcons);
+            break;
+        case Weapons:
+            icons->UIWeaponEffectPop(nullptr, kIcons, false);
+            break;
+    }
+}
+
+// The camera goes there, and out of a puff of smoke comes the new one, with music.
+Routine InAppPurchaseInfo::PresentPremiumHelper(Ref<HelperBase> helper) {
+    if (!helper) co_return;
+    co_await Seconds(1.5);
+    co_await WaitForScreen({ScreenNeed::NoTrips});
+    SceneObject& person = helper->Object();
+    Hospital().Camera().ShowPoint({.target = person, .duration = 3.75f});
+    co_await Seconds(1.2);
+    ParticleManager::Get("SmokeExplosionWhite", person.Position(), 3);
+    helper->preShow = false;
+    person.SetLocalScale(0);
+    person.Show();
+    ScaleTo(person, 1, 0.5).With(Ease::OutBack);
+    co_await Seconds(5);
+    if (helper) helper->preShow = true;
+}
