@@ -114,7 +114,7 @@ void BedCleaning::OnZoneLeave(Collider& other) {
 }
 
 std::optional<PlayerCall> BedCleaning::CallPlayer() const {
-    if (!dirtyBed || work.IsWorking(Worker::Helper)) return {};
+    if (!HasWork() || work.IsWorking(Worker::Helper)) return {};
     return PlayerCall{
         .place = fillImage->Object().Position(), .urgency = Urgency::Guests, .isUnnoticed = !playerIn};
 }

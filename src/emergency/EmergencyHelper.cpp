@@ -6,7 +6,6 @@
 #include "engine/AtEnd.h"
 #include "engine/NavAgent.h"
 #include "engine/Tween.h"
-#include "engine/drawing/FillSprite.h"
 #include "people/PlayerIK.h"
 
 const StaffSettings& EmergencyHelper::Settings() const {

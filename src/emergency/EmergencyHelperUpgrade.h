@@ -9,6 +9,7 @@ public:
     Ref<EmergencyHelper> helperForUpgrade;  // set by the scene
 
     const PaySettings& Settings() const override;
+    bool IsInEmergencyArea() const override { return true; }
 
 protected:
     std::string StaffName() const override;

@@ -283,6 +283,7 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     if (!point) return nullptr;
     point->index = row.first;
     point->upgradeLevel = row.second;
+    point->outOfDepartment = pad->outOfDepartment;
     bool isOfDepartment = !point->Settings().needsRequirement;
     if (!isOfDepartment) point->ownReqs = {pad};
     point->compassPlace = isOfDepartment;
