@@ -1,7 +1,9 @@
 #include "emergency/AmbulanceBay.h"
 
 #include "engine/Tween.h"
+#include "services/MervikVibration.h"
 #include "services/Pool.h"
+#include "services/SoundManager.h"
 
 void EmergencyAmbulance::Turn(float degrees) const {
     constexpr double kSeconds = 0.25;
@@ -24,6 +26,8 @@ Routine AmbulanceBay::Arrive(Ref<SceneObject> passenger) {
         passenger->SetParent(&car);
         LocalMoveTo(*passenger, {}, 0.5);
     }
+    SoundManager::Play(SoundEffects::EmergencyBG);
+    MervikVibration::VibrateMedium();
     OpenBarrier(true);
     Vector3 place = ambulanceWaitPoint->Position() - kForward * kBeforePlace;
     co_await MoveTo(car, place, 0.5).With(Ease::Linear);

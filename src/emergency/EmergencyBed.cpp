@@ -1,5 +1,6 @@
 #include "emergency/EmergencyBed.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "emergency/AmbulanceTimer.h"
@@ -239,13 +240,22 @@ void EmergencyBed::WrongItemSprite() {
 
 // ---- What it tells
 
+bool EmergencyBed::IsKitInHand() const {
+    auto* hands = PlayerStorageManage::Instance();
+    return hands && hands->FindCarried(kKits[int(type)]);
+}
+
+// Nobody carries more than one kit: it goes to whom it helps before the next one is fetched.
 std::optional<PlayerCall> EmergencyBed::CallPlayer() const {
     if (dirtyBed) return BedCleaning::CallPlayer();
     if (!IsCalling()) return {};
-    auto* hands = PlayerStorageManage::Instance();
-    const char* kit = kKits[int(type)];
     PlayerCall call{.place = dropPoint->Position(), .urgency = Urgency::Emergency, .isUnnoticed = playerIn};
-    if (!hands || !hands->FindCarried(kit)) call.lacks = kit;
+    if (IsKitInHand()) return call;
+    bool isAnotherFirst = std::ranges::any_of(EmergencyArea::Instance()->bedList, [](const auto& bed) {
+        return bed && bed->IsCalling() && bed->IsKitInHand();
+    });
+    if (isAnotherFirst) return {};
+    call.lacks = kKits[int(type)];
     return call;
 }
 

@@ -52,6 +52,7 @@ protected:
     void Cleaned(bool byHelper) override;
 
 private:
+    bool IsKitInHand() const;
     Routine LieDown(Ref<Patient> patient);
     Routine GetUp(Ref<Patient> patient);
     void OpenEmergencyUI();

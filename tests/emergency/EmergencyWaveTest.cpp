@@ -9,6 +9,7 @@
 #include "emergency/EmergencyArrivals.h"
 #include "emergency/EmergencyBed.h"
 #include "emergency/EmergencyItemStation.h"
+#include "emergency/EmergencyPanel.h"
 #include "emergency/WaveRules.h"
 #include "engine/Stage.h"
 #include "floor/Patient.h"
@@ -16,6 +17,7 @@
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/OwedMoney.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
 #include "mechanics/Storage.h"
 #include "mechanics/WalletBase.h"
 #include "services/GameTables.h"
@@ -67,13 +69,6 @@ struct Ward : Stage {
             Wait(0.1);
         }
     }
-    // As the board does it when a video has ended.
-    void PassByVideo() const {
-        area->WaitingRemove();
-        area->SuccessfullWave();
-        Wait(0.8);
-        area->inBedHealth();
-    }
     void CleanAll() const {
         for (const auto& bed : area->bedList) {
             if (!bed->dirtyBed) continue;
@@ -94,26 +89,30 @@ TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes"
         size_t beds;
         End end;
         bool isWon;
+        int stars;
     } cases[] = {
-        {"the lesson's own wave, won", false, 1, End::Cured, true},
-        {"the lesson's own wave, lost", false, 1, End::Abandoned, false},
-        {"a wave that nobody cared for", true, 1, End::Abandoned, false},
-        {"a wave that is won in three beds", true, 3, End::Cured, true},
-        {"three beds that nobody cared for", true, 3, End::Abandoned, false},
-        {"saved by a video", true, 3, End::SavedByVideo, true},
+        {"the lesson's own wave, won", false, 1, End::Cured, true, 1},
+        {"the lesson's own wave, lost", false, 1, End::Abandoned, false, 0},
+        {"a wave that nobody cared for", true, 1, End::Abandoned, false, 0},
+        {"a wave that is won in three beds", true, 3, End::Cured, true, 1},
+        {"three beds that nobody cared for", true, 3, End::Abandoned, false, 0},
+        {"saved by a video", true, 3, End::SavedByVideo, true, 1},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
         Ward ward(c.knowsWaves);
         for (size_t i = 0; i < c.beds; i++) ward.Bed(i).Object().Show();
+        int stars = Hospital().Progress().currentStar;
         ward.BeginWave();
         if (c.end == End::Cured) {
             ward.Work();
-        } else if (c.end == End::Abandoned) {
-            ward.StandAt(kOutside, 90);
         } else {
-            ward.Wait(20);
-            ward.PassByVideo();
+            ward.StandAt(kOutside, 90);
+            CHECK_FALSE(ward.area->IsWaveOver());  // the player has to decide
+            if (c.end == End::SavedByVideo)
+                ward.area->emergencyPanel->BuySingleButton(false);
+            else
+                ward.area->emergencyPanel->CloseFailPanel();
         }
         CHECK(ward.area->IsWaveOver());
         CHECK(ward.area->waveFailed() == !c.isWon);
@@ -122,6 +121,9 @@ TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes"
         CHECK(ward.Bed().dirtyBed);
         ward.CleanAll();
         CHECK(ward.area->IsAllBedsClear());
+        CHECK(Hospital().Progress().currentStar == stars + c.stars);
+        bool isPaid = ward.area->moneyShowPoint->Get<OwedMoney>()->Amount() > 0;
+        CHECK(isPaid == c.isWon);
         CHECK_FALSE(Hospital().Player().moveBlocked);
         CHECK_FALSE(Hospital().Player().playerBusy);
         ward.BeginWave();
