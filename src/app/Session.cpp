@@ -32,6 +32,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 #include "engine/sound/SoundOutput.h"
+#include "extensions/DebugTools/DebugMenu.h"
 #include "guidance/Lessons.h"
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
@@ -152,6 +153,7 @@ void Session::AddTools() {
     AddForGood<Console>("Console");
     if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
+    if (options.isDeveloper) Quillon::Extensions::DebugTools::AddDebugMenu();
     if (options.hasBot) AddForGood<Bot>("Bot");
 }
 

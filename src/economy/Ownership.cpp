@@ -43,13 +43,6 @@ constexpr PadKind kKinds[] = {
     {"EmergencyHelper", "nurse", 4, Staff},
 };
 
-// What it adds to the gems that are saved up.
-const char* SavingsSpot(PadKind::Worth worth) {
-    return worth == Zone                             ? "ZoneUnlock"
-           : worth == Staff || worth == Receptionist ? "HelperUnlock"
-                                                     : "RoomUnlock";
-}
-
 void BeginPiggyBank() {
     PiggyBankController::Begin();
     if (auto* offers = InAppPurchaseTimeControl::Instance())
@@ -94,7 +87,6 @@ void Ownership::OpenWhatFollows() {
     if (worth == PadKind::Worth::Room || (worth == Cabin && !OpenAnimDisabled)) RoomOpenAnimation();
     if (_Type == Type::TattooArea)
         DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::UnlockTattoo, 1);
-    PiggyBankController::Add(SavingsSpot(worth));
 }
 
 // The game grows with the rooms: each of the first ones brings something new.
@@ -106,7 +98,7 @@ void Ownership::OpenRoomFeatures() {
         OpenMedicalFeatures();
     else if (index == 7 && tutorials)
         tutorials->Run(tutorials->delayDailyQuestTutorial());
-    int piggyRoom = PiggyBankController::Config.unlockAtRoomUnlock;
+    int piggyRoom = PiggyBankController::Settings().unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
 }
 
@@ -131,6 +123,6 @@ void Ownership::OpenZoneFeatures() {
     DepartmentPanelControl::DeparmentOpen(index - 1);
     auto* compass = ProgressManager::Instance();
     if (compass && index == 4 && Hospital().Index() == kMedicalHospital) compass->FirstOpenCompass();
-    int piggyZone = PiggyBankController::Config.unlockAtZone;
+    int piggyZone = PiggyBankController::Settings().unlockAtZone;
     if (piggyZone >= 1 && index >= piggyZone) BeginPiggyBank();
 }

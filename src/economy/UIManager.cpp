@@ -12,7 +12,6 @@
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PolishTweener.h"
@@ -23,11 +22,6 @@
 void UIManager::OnCreated() {
     HudBase::OnCreated();
     BecomeInstance();
-    PiggyBankController::OnProgressed.Add(*this, [this](float amount, const std::string& where) {
-        PlayGemsCollectedIntoPiggyBank(amount, where);
-    });
-    PiggyBankController::OnPurchased.Add(*this,
-                                         [this](float amount) { PlayGemsCollectedFromPiggyBank(amount); });
 }
 
 void UIManager::OnStarted() {
@@ -160,11 +154,3 @@ void UIManager::TipCollectorInfoClose(bool popUp) {
         if (TipCollectorInfo) TipCollectorInfo->Hide();
     });
 }
-
-// ---- Piggy bank
-
-void UIManager::PlayGemsCollectedIntoPiggyBank(float amount, std::string_view location) {
-    if (piggyBankButton) PunchScale(*piggyBankButton, Vector3(0.3f), 0.4, 2, 0.5f);
-}
-
-void UIManager::PlayGemsCollectedFromPiggyBank(float amount) { GemCollectUIEffect(amount, 0); }

@@ -38,12 +38,7 @@ public:
     Routine LateTipCollectorInfoOpen(Vector3 position, float time);
     void TipCollectorInfoClose(bool popUp);
 
-    // ---- Piggy bank
-    void PlayGemsCollectedIntoPiggyBank(float amount, std::string_view location);
-    void PlayGemsCollectedFromPiggyBank(float amount);
-
     // ---- From the scene
-    Ref<SceneObject> piggyBankButton;
     Ref<Particles> StarParticle;
     Ref<SceneObject> gemDestinationTransformDeparmentCanvas, deparmentCanvasTransform;
     Ref<SceneObject> TipCollectorInfo, NormalPanel, TutorialPanel;

@@ -10,7 +10,6 @@
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
 #include "floor/PlayerStorageManage.h"
 #include "mechanics/BoosterBase.h"
 #include "mechanics/RunningHospital.h"
@@ -23,8 +22,6 @@ constexpr std::string_view kAmbulanceArea = "AmbulanceArea";
 void PlayerMovement::OnCreated() {
     BecomeInstance();
     PlayerBase::OnCreated();
-    PiggyBankController::OnPopupOpened.Add(*this, [this](const std::string&) { MoveBlock(true); });
-    PiggyBankController::OnPopupClosed.Add(*this, [this] { MoveBlock(false); });
 }
 
 // ---- Work

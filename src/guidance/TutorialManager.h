@@ -51,6 +51,8 @@ public:
     Routine HairDyeTutorialBasic();
     Routine delayDailyQuestTutorial();  // a purchase has brought the daily quests
 
+    bool IsFirstLesson() const override { return firstTutorialIsActive; }
+
     void OnStarted() override;
     void Describe(Report& report) const override;
 

@@ -21,6 +21,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
+    explicit PanelSpot(float seconds = 1) : stand{{.seconds = seconds}} {}
     virtual bool IsWorthAVisit() const = 0;
     virtual void LetIn(bool isSomebodyThere) = 0;
     virtual void OpenPanel() = 0;
@@ -29,5 +30,5 @@ protected:
 private:
     void ShowRing(float share);
 
-    StandTimer stand{{.seconds = 1}};
+    StandTimer stand;
 };

@@ -5,6 +5,7 @@
 #include "engine/AtEnd.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
+#include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/FillSprite.h"
 #include "mechanics/CabinBase.h"
@@ -93,6 +94,22 @@ Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, float lift) {
 
 Routine TutorialBase::ValletTutorial() {
     co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint({.target = firstValletTransform}));
+}
+
+Routine TutorialBase::ATMTutorial(Ref<SceneObject> atm, Ref<SceneObject> place,
+                                  std::function<bool()> isUsed) {
+    constexpr const char* kKnown = "ATMTutorial";
+    if (!Store().Has(kKnown)) {
+        co_await Seconds(1);
+        co_await CoroutineUtils::WaitUntilBool([this] { return !IsFirstLesson(); });
+    }
+    if (!FirstTime(kKnown)) {
+        atm->Show(), place->Show();
+        co_return;
+    }
+    co_await StageIsFree();
+    Hospital().Camera().ShowPoint({.target = place, .scaleTargetY = atm, .Active = {place}});
+    co_await PointUntil(place->Position(), kOverPad, std::move(isUsed));
 }
 
 Routine TutorialBase::SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,

@@ -1,5 +1,6 @@
 // A new player's first minutes in a hospital: where to stand, what to clean, what to buy.
 #pragma once
+#include <functional>
 #include <vector>
 
 #include "mechanics/CameraDirector.h"
@@ -23,9 +24,13 @@ public:
 
     bool customerOut = false;  // somebody has been treated: now rooms may be cleaned
 
-    void KnowWalking() { first = false; }  // nobody needs to show it
+    virtual bool IsFirstLesson() const = 0;  // nothing else should call the player meanwhile
+    void KnowWalking() { first = false; }    // nobody needs to show it
 
     Routine ValletTutorial();  // looks at the new one
+    // The machine that changes money comes, with an arrow until somebody uses it; without a word from the
+    // second time on.
+    Routine ATMTutorial(Ref<SceneObject> atm, Ref<SceneObject> place, std::function<bool()> isUsed);
     // From the patient who wishes for something to the place where it lies.
     virtual Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                         Ref<SceneObject> waitforDeactive = {});

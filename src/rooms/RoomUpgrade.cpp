@@ -22,7 +22,7 @@ void RoomUpgrade::Announce() {
 }
 
 void RoomUpgrade::CountUpgrade() {
-    const auto& piggy = PiggyBankController::Config;
+    const auto& piggy = PiggyBankController::Settings();
     if (piggy.unlockAtRoomUpgradeId == -1 || index < piggy.unlockAtRoomUpgradeId ||
         upgradeLevel < piggy.unlockAtRoomUpgradeLevel)
         return;

@@ -5,6 +5,7 @@
 #include "content/hospital/GhostHunt.h"
 #include "content/hospital/PadBuilder.h"
 #include "content/hospital/People.h"
+#include "content/hospital/Savings.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/Showcases.h"
 #include "content/interface/JourneyPanel.h"
@@ -89,6 +90,7 @@ void BuildHospital(const HospitalPlan& plan) {
     AddJourney(hud);
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
     AddAbilities(builder);
+    AddSavings(builder);
     parts.addFloorOffers(builder);
     AddLottery(hud, SceneObject::Make("Lottery").Add<LotteryManager>());
     parts.addPlayer(hud);

@@ -26,7 +26,6 @@
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
-#include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/DailyQuests.h"
 #include "rooms/RoomManager.h"
 #include "services/EventManager.h"
@@ -126,10 +125,6 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     AddPrizeFlights(view, hud);
     AddHudPanels(view, hud);
     classes.addWallet(services, view);
-    WalletBase& wallet = *services.Get<WalletBase>();
-    PiggyBankController::OnPurchased.Add(wallet, [&wallet](float gems) {
-        wallet.GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentId());
-    });
     ProgressBase& progress = classes.addProgress(services);
     ReadLevels(progress, hospital);
     AddCompass(view, progress);

@@ -11,8 +11,10 @@
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/ScreenHold.h"
+#include "mechanics/SeasonTrack.h"
 #include "vet/economy/RoomUpgradePanelVet.h"
 
 namespace {
@@ -66,6 +68,20 @@ void AddPremiumLook(Image& body) {
     label.style.outlineColor = Color::Hex(0xB96412);
 }
 
+// What drops into the piggy bank with it. Pets' rooms bring something during a season only.
+void AddSavedGems(SceneObject& card, int index) {
+    auto* season = SeasonTrack::Instance();
+    bool isFed = Hospital().Index() != kVeterinaryHospital || (season && season->activeHealingJourneyBool);
+    if (!isFed || !PiggyBankController::IsActive()) return;
+    bool isPremium = index == RoomChoiceBase::kPremium;
+    float gems = PiggyBankController::GetSpotAmount(isPremium ? "RoomUpgradeRv" : "RoomUpgrade");
+    if (gems <= 0) return;
+    Image& sign = MakeRect("PiggyBankSpotAmountLabel", &card, {96, 42}, {-62, -166}, {1, 1}).Add<Image>();
+    sign.paint = Paint(0xFFC4D8, 0xF583AC, 3, 0xFFFFFF), sign.radius = 21;
+    Kit::AddIcon(sign.Object(), "Icon", "piggy", 40, {24, 1}, {0, 0.5f});
+    Kit::AddCaption(sign.Object(), "Text", fmt::format("+{:g}", gems), 25, {50, 36}, {18, 0});
+}
+
 RoomUpgradeButton& AddCard(SceneObject& row, int index, RoomChoiceBase& panel) {
     Image& body = MakeRect("Card", &row, kCard).Add<Image>();
     body.paint = Paint(0xFFFFFF, 0xE4EEFE), body.radius = 28, body.shadow = 26, body.catchesTouch = true;
@@ -85,6 +101,7 @@ RoomUpgradeButton& AddCard(SceneObject& row, int index, RoomChoiceBase& panel) {
     button.starTM = AddValue(object, "Stars", "star", -52);
     button.moneyTM = AddValue(object, "Income", "coin", 52);
     button.HealingJourneyText = AddJourneyPoints(object);
+    AddSavedGems(object, index);
     AddWays(object, button, *panel.offer);
     object.Add<Button>().onClick.Add(button, [&button] { button.Display(); });
     return button;

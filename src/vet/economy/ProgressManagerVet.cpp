@@ -3,6 +3,7 @@
 #include "core/FakeLoading.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
 #include "mechanics/CameraDirector.h"
 #include "vet/economy/DailyQuestsVet.h"
 #include "vet/economy/OwnershipVet.h"
@@ -23,6 +24,7 @@ Routine ProgressManagerVet::Restore() {
     if (!Store().Has("ReachLevel")) Store().SetInt("ReachLevel", 1);
     // The last game may have ended between two levels that were due.
     co_await FakeLoading::Gone();
+    PiggyBankController::SessionStart();
     LevelUpIfDue();
 }
 

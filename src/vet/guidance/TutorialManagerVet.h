@@ -23,6 +23,7 @@ public:
     Ref<ServiceField> gameArea;
 
     bool Compass = true;  // may show what is for sale
+    bool IsFirstLesson() const override { return !Compass; }
 
     void HoldBackPads();  // until the first tutorial comes to them
     Routine FirstTutorial();

@@ -1,0 +1,91 @@
+#include "extensions/CurrencyConverter/CurrencyConverterConvertWidget.h"
+
+#include <cmath>
+
+#include "engine/Clock.h"
+#include "engine/Text.h"
+#include "engine/interface/Kit.h"
+#include "engine/interface/Slider.h"
+#include "extensions/CurrencyConverter/CurrencyConverterPanel.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
+#include "extensions/PassiveIncome/PassiveIncomeController.h"
+#include "mechanics/HudBase.h"
+#include "porting/AD.h"
+#include "services/MervikVibration.h"
+
+namespace Quillon::Extensions::CurrencyConverter {
+
+using Controller = CurrencyConverterController;
+
+int CurrencyConverterConvertWidget::OldHospital() const {
+    return HospitalSwitchController::LastActiveHospital() - indexDifference;
+}
+
+void CurrencyConverterConvertWidget::OnCreated() {
+    if (OldHospital() < 0) return Object().Hide();
+    oldHospitalCurrencyIcon->icon = HospitalSwitchController::GetCurrencyIcon(OldHospital());
+    currentHospitalCurrencyIcon->icon =
+        HospitalSwitchController::GetCurrencyIcon(HospitalSwitchController::LastActiveHospital());
+    ratioLabel->SetText(Format("x{0}", Controller::RatioBetween(indexDifference)));
+    priceLabelAsGems->SetText(std::to_string(Controller::Settings().defaultGemPrice));
+    freeClaimButton->SetClick(this, [this] { Convert(false); });
+    gemClaimButton->SetClick(this, [this] { Convert(true); });
+    slider->onChange.Add(this, [this](float) {
+        Stop(tutorial);  // the player knows how
+        ShowExchange();
+    });
+}
+
+void CurrencyConverterConvertWidget::OnShown() {
+    if (OldHospital() < 0) return;
+    SetSlider(1);
+    if (!Controller::Stored().IsSliderTutorialDone()) tutorial = Run(SliderTutorial());
+}
+
+// It moves by itself, to show that it can be moved.
+Routine CurrencyConverterConvertWidget::SliderTutorial() {
+    constexpr double kFirstLook = 0.3;
+    const CurrencyConverterConfig& config = Controller::Settings();
+    float start = config.sliderTutorialAnimationStartPercent;
+    SetSlider(start);
+    co_await Seconds(kFirstLook);
+    double begin = Clock::Get().GameSeconds();
+    for (float share = 0; share < 1;) {
+        co_await NextFrame();
+        share = float((Clock::Get().GameSeconds() - begin) / config.sliderTutorialAnimationDuration);
+        SetSlider(start + (1 - start) * std::min(share, 1.0f));
+    }
+    Controller::Stored().SetSliderTutorialDone();
+}
+
+void CurrencyConverterConvertWidget::SetSlider(float share) {
+    slider->SetSilently(share);
+    ShowExchange();
+}
+
+void CurrencyConverterConvertWidget::ShowExchange() {
+    int balance = PassiveIncomeController::GetCurrencyAmount(OldHospital());
+    exchange = Controller::ExchangeOf(balance, slider->Value(), indexDifference);
+    oldHospitalCurrencyUsedAmountText->SetText(std::to_string(exchange.used));
+    currentHospitalCurrencyAfterConvertAmountText->SetText(std::to_string(exchange.converted));
+    bool isEnough = std::pow(10, indexDifference) < balance;
+    freeClaimButton->isClickable = gemClaimButton->isClickable = isEnough;
+    Kit::ShowAffordable(*priceLabelAsGems,
+                        PassiveIncomeController::GemAmount() >= Controller::Settings().defaultGemPrice);
+}
+
+void CurrencyConverterConvertWidget::Convert(bool withGem) {
+    if (exchange.used == 0 || exchange.converted == 0) return;
+    int price = Controller::Settings().defaultGemPrice;
+    if (withGem && PassiveIncomeController::GemAmount() < price) {
+        CurrencyConverterPanel::DeactivateInstant();
+        return Hospital().Hud().ShopPanelActive(true);
+    }
+    MervikVibration::MoneySpend();
+    if (!Controller::HandleTransactions(withGem, OldHospital(), exchange, price)) return;
+    Stop(tutorial);
+    SetSlider(1);
+    Kx::AD::OpenPlaque("level_fail");
+}
+
+}  // namespace Quillon::Extensions::CurrencyConverter

@@ -1,0 +1,109 @@
+#include "extensions/DebugTools/DebugMenu.h"
+
+#include <fmt/format.h>
+
+#include "engine/AssetFile.h"
+#include "engine/DeveloperMode.h"
+#include "engine/interface/Kit.h"
+#include "extensions/DebugTools/DeveloperCheats.h"
+#include "extensions/DebugTools/PermanentSaveWindow.h"
+#include "extensions/DebugTools/QuillonDebugTools.h"
+#include "extensions/DebugTools/ScriptableInspectorWindow.h"
+#include "extensions/DebugTools/StatisticsToolOverlay.h"
+#include "extensions/DebugTools/TimeMachineConfig.h"
+
+namespace Quillon::Extensions::DebugTools {
+
+namespace {
+constexpr int kInFront = 990;  // of all but the phone's own messages and the console
+constexpr float kWidth = 592, kGap = 14;
+
+SceneObject& AddGrid(SceneObject& content, const char* name, int columns) {
+    SceneObject& grid = MakeRect(name, &content, {kWidth, 0});
+    Layout& layout = AddLayout(grid, Layout::Kind::Grid, Vector2(kGap), true);
+    layout.columns = columns;
+    return grid;
+}
+
+Button& AddCell(SceneObject& grid, const char* text, Kit::Tone tone, const char* icon, int columns) {
+    float width = (kWidth + kGap) / float(columns) - kGap;
+    return Kit::AddButton(grid, text, text, tone, icon, {width, 84}).button;
+}
+
+void AddCheats(SceneObject& content, WindowActivator& menu) {
+    SceneObject& grid = AddGrid(content, "Cheats", 3);
+    for (const DeveloperCheat& cheat : DeveloperCheats())
+        AddCell(grid, cheat.name, Kit::Tone::Green, cheat.icon, 3).onClick.Add(menu, [&menu, &cheat] {
+            if (cheat.needsScreen) menu.Close();
+            cheat.run();
+        });
+}
+
+TimeMachineConfig& TimeMachine() {
+    static TimeMachineConfig config = [] {
+        TimeMachineConfig read;
+        AssetFile("config/TimeMachineConfig.txt").Load(read);
+        return read;
+    }();
+    return config;
+}
+
+void AddTimeMachine(SceneObject& content) {
+    TimeMachineConfig& time = TimeMachine();
+    Label& scale = Kit::AddText(content, "Time scale", "", 28, Kit::kText, {kWidth, 40});
+    SceneObject& grid = AddGrid(content, "Time machine", 5);
+    struct Step {
+        const char* text;
+        bool isSmall, isPositive;
+    };
+    auto addStep = [&grid, &time](Step step) {
+        AddCell(grid, step.text, Kit::Tone::Blue, "", 5).onClick.Add(grid, [&time, step] {
+            time.SetTimeScale(step.isSmall, step.isPositive);
+        });
+    };
+    addStep({"<<", false, false});
+    addStep({"<", true, false});
+    Kit::ButtonParts pause =
+        Kit::AddButton(grid, "Pause", "Pause", Kit::Tone::Orange, "", {(kWidth + kGap) / 5 - kGap, 84});
+    pause.button.onClick.Add(grid, [&time] { time.TogglePause(); });
+    addStep({">", true, true});
+    addStep({">>", false, true});
+    auto show = [&scale, pause] {
+        double now = Clock::Get().Scale();
+        scale.SetText(fmt::format("Current Time Scale:{:.2f}", now));
+        pause.label.SetText(now == 0 ? "Play" : "Pause");
+    };
+    time.OnTimeScaleChange.Add(grid, show);
+    show();
+}
+}  // namespace
+
+void AddDebugMenu() {
+    if (!DeveloperMode::isOn) return;
+    SceneObject& object = SceneObject::Make("Debug tools");
+    object.Hide();
+    SceneObject& canvas = MakeCanvas("Debug canvas", kInFront, &object);
+    Kit::Panel panel = Kit::MakePanel(canvas, "Debug menu", "Debug", 640, Kit::Tone::Purple);
+    panel.root.Hide();
+    auto& menu = panel.root.Add<WindowActivator>();
+    AddCheats(panel.content, menu);
+    AddTimeMachine(panel.content);
+
+    SceneObject& tools = AddGrid(panel.content, "Tools", 3);
+    struct Tool {
+        const char* name;
+        WindowActivator& window;
+    };
+    for (Tool tool :
+         {Tool{"Saves", AddPermanentSaveWindow(canvas)}, Tool{"Config", AddScriptableInspectorWindow(canvas)},
+          Tool{"Stats", AddStatisticsOverlay(canvas)}})
+        AddCell(tools, tool.name, Kit::Tone::Purple, "", 3).onClick.Add(menu, [&menu, &window = tool.window] {
+            menu.Close();
+            window.Object().IsShown() ? window.Close() : window.Open();
+        });
+    panel.buttons.Hide();
+    object.Add<QuillonDebugTools>().mainWindowActivator = menu;
+    object.Show();
+}
+
+}  // namespace Quillon::Extensions::DebugTools

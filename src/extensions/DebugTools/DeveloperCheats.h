@@ -1,0 +1,17 @@
+// What a tester would otherwise have to play hours for.
+#pragma once
+#include <span>
+
+namespace Quillon::Extensions::DebugTools {
+
+struct DeveloperCheat {
+    const char *name, *icon;
+    void (*run)();
+    bool needsScreen = false;  // the menu makes way for what it leads to
+};
+std::span<const DeveloperCheat> DeveloperCheats();
+
+// As if the phone had lain in a drawer for so long.
+void SkipTime(double hours);
+
+}  // namespace Quillon::Extensions::DebugTools

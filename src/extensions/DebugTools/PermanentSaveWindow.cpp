@@ -1,0 +1,144 @@
+#include "extensions/DebugTools/PermanentSaveWindow.h"
+
+#include <fmt/format.h>
+
+#include "engine/Clipboard.h"
+#include "engine/interface/InputField.h"
+#include "engine/interface/Kit.h"
+
+namespace Quillon::Extensions::DebugTools {
+
+using Config = PermanentSaveConfig;
+
+// ---- The name
+
+void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnSave onClick) {
+    OnSaveClick = std::move(onClick);
+    error->Object().Hide();
+    Object().Show();
+    field->SetText(defaultName);
+}
+
+void PermanentSaveSlotNameUIView::Save() {
+    std::string name = field->Text();
+    size_t most = size_t(Config::Get().maxNameLenght);
+    if (name.empty() || name.size() > most) {
+        error->SetText(fmt::format("Save name cannot be empty or cannot has more than {} characters.", most));
+        error->Object().Show();
+        return;
+    }
+    Object().Hide();
+    OnSaveClick(name);
+}
+
+// ---- The slots
+
+void PermanentSaveWindow::Open() {
+    WindowActivator::Open();
+    ReRender();
+}
+
+void PermanentSaveWindow::Save(int slot) {
+    nameView->Initialize(fmt::format("Saved Slot{}", slot), [this, slot](const std::string& name) {
+        Config::Get().SaveAllToSlot(slot, name);
+        ReRender();
+    });
+}
+
+void PermanentSaveWindow::Rename(int slot) {
+    nameView->Initialize(Config::GetSlotName(slot), [this, slot](const std::string& name) {
+        Config::SetSlotName(name, slot);
+        ReRender();
+    });
+}
+
+void PermanentSaveWindow::Export(int slot) {
+    Clipboard::SetText(Config::Get().ExportFromSlot(slot));
+    Kit::ShowToast(Object(), "Copied to the clipboard");
+}
+
+void PermanentSaveWindow::Import(int slot) {
+    auto mistake = Config::Get().ImportFromText(Clipboard::Text(), slot);
+    Kit::ShowToast(Object(), mistake.value_or("Imported from the clipboard"));
+    ReRender();
+}
+
+void PermanentSaveWindow::Delete(int slot) {
+    Config::Get().DeleteSlot(slot);
+    ReRender();
+}
+
+// ---- How they look
+
+namespace {
+constexpr float kWidth = 592, kButton = 72;
+
+PermanentSaveSlotNameUIView& AddNameView(SceneObject& canvas) {
+    Kit::Panel panel = Kit::MakePanel(canvas, "Save name", "Name", 600, Kit::Tone::Purple);
+    panel.root.Hide();
+    auto& view = panel.root.Add<PermanentSaveSlotNameUIView>();
+    view.field = MakeRect("Field", &panel.content, {540, 76}).Add<InputField>();
+    view.error = Kit::AddText(panel.content, "Error", "", 24, Color::Hex(0xE04848), {540, 70});
+    view.error->wraps = true;
+    Kit::AddButton(panel.buttons, "Confirm name", "Save").button.onClick.Add(view, [&view] { view.Save(); });
+    return view;
+}
+
+using Action = void (PermanentSaveWindow::*)(int slot);
+struct SlotButton {
+    const char* text;
+    Action action;
+    Kit::Tone tone;
+    bool isForFull, isForEmpty;
+};
+constexpr SlotButton kSlotButtons[] = {
+    {"Load", &PermanentSaveWindow::Load, Kit::Tone::Green, true, false},
+    {"Save", &PermanentSaveWindow::Save, Kit::Tone::Blue, true, true},
+    {"Rename", &PermanentSaveWindow::Rename, Kit::Tone::Blue, true, false},
+    {"Export", &PermanentSaveWindow::Export, Kit::Tone::Orange, true, false},
+    {"Import", &PermanentSaveWindow::Import, Kit::Tone::Orange, false, true},
+    {"Delete", &PermanentSaveWindow::Delete, Kit::Tone::Red, true, false},
+};
+
+// Writes the slot anew.
+std::function<void()> AddSlot(SceneObject& content, PermanentSaveWindow& window, int slot) {
+    SceneObject& sheet = MakeRect(fmt::format("Slot {}", slot).c_str(), &content, {kWidth, kButton + 58});
+    Label& name = Kit::AddText(sheet, "Name", "", 28, Kit::kText, {kWidth, 40}, {0, -22}, {0.5f, 1});
+    SceneObject& row = MakeRect("Row", &sheet, {kWidth, kButton}, {0, kButton / 2}, {0.5f, 0});
+    AddLayout(row, Layout::Kind::Row, {8, 0}).isCentered = true;
+    std::vector<Ref<SceneObject>> buttons;
+    for (const SlotButton& one : kSlotButtons) {
+        Kit::ButtonParts button = Kit::AddButton(row, one.text, one.text, one.tone, "", {111, kButton});
+        button.button.onClick.Add(window, [&window, &one, slot] { (window.*one.action)(slot); });
+        buttons.emplace_back(button.Object());
+    }
+    return [&name, buttons, slot] {
+        std::string kept = Config::GetSlotName(slot);
+        name.SetText(kept.empty() ? "EmptySlot" : kept);
+        for (size_t i = 0; i < buttons.size(); i++)
+            buttons[i]->SetActive(kept.empty() ? kSlotButtons[i].isForEmpty : kSlotButtons[i].isForFull);
+    };
+}
+}  // namespace
+
+WindowActivator& AddPermanentSaveWindow(SceneObject& canvas) {
+    Kit::Panel panel = Kit::MakePanel(canvas, "Saves window", "Saves", 640, Kit::Tone::Purple);
+    panel.root.Hide();
+    auto& window = panel.root.Add<PermanentSaveWindow>();
+    window.nameView = AddNameView(canvas);
+    std::vector<std::function<void()>> slots;
+    for (int slot = 0; slot < Config::Get().slots; slot++)
+        slots.push_back(AddSlot(panel.content, window, slot));
+    window.ReRender = [slots] {
+        for (const auto& write : slots) write();
+    };
+    SceneObject& readyMade = MakeRect("Ready-made", &panel.content, {kWidth, 0});
+    AddLayout(readyMade, Layout::Kind::Grid, {12, 12}, true).columns = 2;
+    for (const PermanentSavePreMadeSaveHolder& holder : Config::PreMadeSaveHolders())
+        Kit::AddButton(readyMade, holder.name.c_str(), holder.name, Kit::Tone::Green, "", {290, kButton})
+            .button.onClick.Add(window, [holder] { Config::LoadDataFromPreMadeHolder(holder); });
+    panel.buttons.Hide();
+    return window;
+}
+
+}  // namespace Quillon::Extensions::DebugTools

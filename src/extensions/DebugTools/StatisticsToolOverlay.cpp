@@ -1,0 +1,121 @@
+#include "extensions/DebugTools/StatisticsToolOverlay.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+#include "engine/Animator.h"
+#include "engine/AssetFile.h"
+#include "engine/Clipboard.h"
+#include "engine/Clock.h"
+#include "engine/Input.h"
+#include "engine/Physics.h"
+#include "engine/World.h"
+#include "engine/drawing/ModelView.h"
+#include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
+#include "people/Figure.h"
+
+namespace Quillon::Extensions::DebugTools {
+
+const StatisticsToolConfig& StatisticsToolOverlay::Config() {
+    static const StatisticsToolConfig config = [] {
+        StatisticsToolConfig read;
+        AssetFile("config/StatisticsToolConfig.txt").Load(read);
+        return read;
+    }();
+    return config;
+}
+
+// ---- Frames a second
+
+void StatisticsToolOverlay::OnShown() {
+    counter.emplace(Config());
+    Run(CountScene());
+}
+
+void StatisticsToolOverlay::OnFrame() {
+    if (!counter->AddFrame(Clock::Get().RealFrameSeconds())) return;
+    numbers->SetText(fmt::format("curr {}   avg {}   min {}   max {}", counter->currentFPS,
+                                 counter->averageFPS, counter->minimumFPS, counter->maximumFPS));
+}
+
+void StatisticsToolOverlay::Draw(Painter& painter, Vector2 size) {
+    constexpr float kGraph = 110, kMargin = 14;  // below, the texts have the rest
+    const StatisticsToolConfig& config = Config();
+    float bottom = -size.y / 2 + kMargin + kGraph, width = size.x - 2 * kMargin;
+    float step = width / float(StatisticsToolConfig::MaxResolution), right = width / 2;
+    auto bars = counter->Bars();
+    for (size_t i = 0; i < bars.size(); i++) {
+        float height = bars[i].height * kGraph, x = right - step * (float(bars.size() - i) - 0.5f);
+        painter.Box({x, bottom - height / 2}, {step - 1, height}, 1, config.ColorOf(bars[i].fps));
+    }
+    for (int threshold : {config.targetThreshold, config.lowThreshold, config.criticalThreshold})
+        painter.Box({0, bottom - counter->HeightOf(threshold) * kGraph}, {width, 2}, 0,
+                    config.ColorOf(threshold + 1));
+}
+
+// ---- What is in the scene
+
+namespace {
+template <class T>
+int CountShown() {
+    return int(World::Get().FindAll<T>().size());
+}
+}  // namespace
+
+Routine StatisticsToolOverlay::CountScene() {
+    for (;;) {
+        details->SetText(fmt::format("Models {}\nFigures {}\nColliders {}\nAnimators {}\nPhysics {:.0f}/s",
+                                     CountShown<ModelView>(), CountShown<Figure>(), CountShown<Collider>(),
+                                     CountShown<Animator>(), 1 / Clock::Get().PhysicsStepSeconds()));
+        co_await RealSeconds(std::max(1.0f, Config().timeBetweenUpdatesForStats));
+    }
+}
+
+void StatisticsToolOverlay::CopyValues() const {
+    Clipboard::SetText(
+        fmt::format("Statistics of: Hospital\n\nMinimum FPS: {}\nMaximum FPS: {}\nAverage FPS: {}\n{}\n",
+                    counter->minimumFPS, counter->maximumFPS, counter->averageFPS, details->text));
+}
+
+// ---- Two fingers
+
+void StatisticsToolCanvasActivator::OnFrame() {
+    const StatisticsToolConfig& config = StatisticsToolOverlay::Config();
+    const auto& touches = Input::Touches();
+    if (!config.isActive || touches.size() != 2) return void(isSweeping = false);
+    const Touch& second = touches[1];
+    double now = Clock::Get().RealSeconds();
+    if (second.phase == TouchPhase::Began) {
+        isSweeping = true, startX = second.position.x, startSeconds = now;
+    } else if (isSweeping && second.phase == TouchPhase::Ended) {
+        isSweeping = false;
+        float distance = std::abs(second.position.x - startX) / Screen::Size().x;
+        if (distance >= config.minDistanceToActivateInScreenSpace &&
+            distance >= config.minSpeedToActivateInScreenSpace * float(now - startSeconds))
+            panel->Object().IsShown() ? panel->Close() : panel->Open();
+    }
+}
+
+WindowActivator& AddStatisticsOverlay(SceneObject& canvas) {
+    constexpr Vector2 kSize{560, 330};
+    Image& back = MakeRect("Stats window", &canvas, kSize, {0, -kSize.y / 2 - 190}, {0.5f, 1}).Add<Image>();
+    back.paint = Color::Hex(0xFFFFFF, 0.86f), back.radius = 22, back.catchesTouch = true;
+    SceneObject& object = back.Object();
+    object.Hide();
+    auto& window = object.Add<WindowActivator>();
+    auto& overlay = object.Add<StatisticsToolOverlay>();
+    overlay.numbers = Kit::AddText(object, "Numbers", "", 24, Kit::kText, {kSize.x - 30, 34}, {0, 20});
+    overlay.details = Kit::AddText(object, "Details", "", 20, Kit::kText, {300, 150}, {170, 82}, {0, 0});
+    overlay.details->wraps = true, overlay.details->style.align = 0;
+    auto addButton = [&object](const char* text, Kit::Tone tone, float y) -> Button& {
+        return Kit::AddButton(object, text, text, tone, "", {170, 66}, {-98, y}, {1, 0}).button;
+    };
+    addButton("Copy stats", Kit::Tone::Green, 124).onClick.Add(window, [&overlay] { overlay.CopyValues(); });
+    addButton("Hide stats", Kit::Tone::Red, 48).onClick.Add(window, [&window] { window.Close(); });
+    canvas.Add<StatisticsToolCanvasActivator>().panel = window;
+    return window;
+}
+
+}  // namespace Quillon::Extensions::DebugTools
