@@ -1,7 +1,7 @@
-#include "Shop.h"
 #include "content/KitFeatures.h"
 #include "extensions/CurrencyConverter/CurrencyConverterController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
+#include "mechanics/Shop.h"
 
 using Converter = CurrencyConverterController;
 
@@ -42,7 +42,7 @@ TEST_CASE("old money becomes new money, for gems twice as much") {
     for (auto& c : cases) {
         CAPTURE(c.story);
         Shop shop;
-        Hospital().SetIndex(kBeautyHospital);
+        Hospital().Save().StateID = kBeautyHospital;
         Store().SetInt("0money", c.old);
         shop.purse.UpdateGem(c.gems);
         bool isDone = Converter::HandleTransactions(c.withGem, 0, {c.used, 10}, 10);
@@ -51,7 +51,6 @@ TEST_CASE("old money becomes new money, for gems twice as much") {
         CHECK(Store().GetInt("0money") == c.leftOld);
         CHECK(shop.purse.totalCurrency == c.money);
     }
-    Hospital().SetIndex(kMedicalHospital);
 }
 
 TEST_CASE("the converter comes once an older hospital holds enough") {

@@ -1,9 +1,9 @@
-#include "Shop.h"
 #include "content/KitFeatures.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "extensions/PiggyBank/PiggyBankWindow.h"
+#include "mechanics/Shop.h"
 #include "mechanics/StaffPoint.h"
 #include "porting/GameTest.h"
 
@@ -91,9 +91,9 @@ TEST_CASE("a video that ends after the hospital was left still pays") {
     Store().SetInt("gem", 4);
     Savings::WatchVideo();
     Savings::WatchVideo();
-    Bank::RequestClaim();
     for (SceneObject* object : {&shop.purse.Object(), &shop.player.Object()}) object->Destroy();
-    Stage::Wait(0.1);
+    Stage::Frame();
+    Savings::WatchVideo();
     CHECK(Store().GetInt("gem") == 34);
 }
 
