@@ -22,6 +22,9 @@
 #include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
+#include "extensions/DebugTools/OnEnableDebugger.h"
+
+namespace DebugTools = Quillon::Extensions::DebugTools;
 
 namespace {
 // Names may hold blanks: "Room 2" in quotes is one word.
@@ -77,6 +80,7 @@ const std::vector<Console::Command>& Console::Commands() {
         {"seed", "seed N", 1, 1, &Console::SetSeed},
         {"speed", "speed N", 1, 1, &Console::SetSpeed},
         {"zones", "zones", 0, 0, &Console::ShowZones},
+        {"trace", "trace NAME", 1, kAny, &Console::Trace},
         {"quit", "quit", 0, 0, &Console::QuitGame},
         {"kill", "kill", 0, 0, &Console::KillGame},
     };
@@ -291,6 +295,16 @@ Routine Console::SetSpeed(Words words) {
 
 Routine Console::ShowZones(Words) {
     GameWindow::showsZones = !GameWindow::showsZones;
+    co_return;
+}
+
+Routine Console::Trace(Words words) {
+    if (SceneObject* object = World::Get().Find(Joined(words))) {
+        object->Need<DebugTools::OnEnableDebugger>();
+        object->Need<DebugTools::OnDisableDebugger>();
+    } else {
+        Fail(fmt::format("there is nothing named \"{}\"", Joined(words)));
+    }
     co_return;
 }
 

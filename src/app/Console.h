@@ -53,6 +53,7 @@ private:
     Routine SetSeed(Words words);
     Routine SetSpeed(Words words);
     Routine ShowZones(Words words);
+    Routine Trace(Words words);
     Routine QuitGame(Words words);
     Routine KillGame(Words words);
 

@@ -23,6 +23,13 @@ public:
     static inline Event<bool> savingWorks;
     ~ProfileFile();
 
+    // What a store holds, by name, for tools that look after whole profiles.
+    struct Kept {
+        std::string key;
+        enum Type { Whole, Decimal, Text } type;
+    };
+    static std::vector<Kept> KeysOf(const SettingsStore& store);
+
     void ReadAll(SettingsStore& store);
     bool Write(const std::vector<SettingsStore::Entries::value_type*>& changes);
     void ForceToDisk();

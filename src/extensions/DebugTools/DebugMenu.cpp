@@ -5,12 +5,15 @@
 #include "engine/AssetFile.h"
 #include "engine/DeveloperMode.h"
 #include "engine/interface/Kit.h"
+#include "extensions/DebugTools/CheatCheck.h"
 #include "extensions/DebugTools/DeveloperCheats.h"
+#include "extensions/DebugTools/EditorCheats.h"
 #include "extensions/DebugTools/PermanentSaveWindow.h"
 #include "extensions/DebugTools/QuillonDebugTools.h"
 #include "extensions/DebugTools/ScriptableInspectorWindow.h"
 #include "extensions/DebugTools/StatisticsToolOverlay.h"
 #include "extensions/DebugTools/TimeMachineConfig.h"
+#include "extensions/DebugTools/VibrationTest.h"
 
 namespace Quillon::Extensions::DebugTools {
 
@@ -76,6 +79,20 @@ void AddTimeMachine(SceneObject& content) {
     time.OnTimeScaleChange.Add(grid, show);
     show();
 }
+// At the edge where no thumb steers.
+void AddHudButtons(SceneObject& canvas, WindowActivator& menu) {
+    constexpr float kSize = 66, kStep = 78;
+    auto add = [&canvas](const char* name, const char* icon, Kit::Tone tone, int place) {
+        return Kit::AddRoundButton(canvas, name, icon, tone, kSize, {-44, 50 + kStep * float(place)}, {1, 0});
+    };
+    add("Open debug menu", "wrench", Kit::Tone::Purple, 0).button.SetClick(menu, [&menu] { menu.Open(); });
+    Kit::ButtonParts money = add("MoneyCheat", "coin", Kit::Tone::White, 1),
+                     gems = add("GemCheat", "gem", Kit::Tone::White, 2);
+    money.button.SetClick(menu, [] { Give(Currency::Money, 1000); });
+    gems.button.SetClick(menu, [] { Give(Currency::Gems, 50); });
+    auto& check = canvas.Add<CheatCheck>();
+    check.MoneyCheat = money.Object(), check.GemCheat = gems.Object();
+}
 }  // namespace
 
 void AddDebugMenu() {
@@ -89,19 +106,21 @@ void AddDebugMenu() {
     AddCheats(panel.content, menu);
     AddTimeMachine(panel.content);
 
-    SceneObject& tools = AddGrid(panel.content, "Tools", 3);
+    SceneObject& tools = AddGrid(panel.content, "Tools", 4);
     struct Tool {
         const char* name;
         WindowActivator& window;
     };
     for (Tool tool :
          {Tool{"Saves", AddPermanentSaveWindow(canvas)}, Tool{"Config", AddScriptableInspectorWindow(canvas)},
-          Tool{"Stats", AddStatisticsOverlay(canvas)}})
-        AddCell(tools, tool.name, Kit::Tone::Purple, "", 3).onClick.Add(menu, [&menu, &window = tool.window] {
+          Tool{"Stats", AddStatisticsOverlay(canvas)}, Tool{"Haptics", AddVibrationTest(canvas)}})
+        AddCell(tools, tool.name, Kit::Tone::Purple, "", 4).onClick.Add(menu, [&menu, &window = tool.window] {
             menu.Close();
             window.Object().IsShown() ? window.Close() : window.Open();
         });
     panel.buttons.Hide();
+    AddHudButtons(canvas, menu);
+    object.Add<EditorCheats>();
     object.Add<QuillonDebugTools>().mainWindowActivator = menu;
     object.Show();
 }

@@ -9,10 +9,6 @@
 namespace Quillon::Extensions::DebugTools {
 
 namespace {
-void Give(Currency currency, int amount) {
-    if (Hospital().IsOpen()) Hospital().Wallet().Change(currency, amount);
-}
-
 void LevelUp() {
     if (!Hospital().IsOpen()) return;
     ProgressBase& progress = Hospital().Progress();
@@ -21,6 +17,10 @@ void LevelUp() {
 
 constexpr double kDay = 24;  // hours
 }  // namespace
+
+void Give(Currency currency, int amount) {
+    if (Hospital().IsOpen()) Hospital().Wallet().Change(currency, amount);
+}
 
 void SkipTime(double hours) {
     World::Get().Pause(true);

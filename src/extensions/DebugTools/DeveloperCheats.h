@@ -2,6 +2,8 @@
 #pragma once
 #include <span>
 
+#include "mechanics/Currency.h"
+
 namespace Quillon::Extensions::DebugTools {
 
 struct DeveloperCheat {
@@ -10,6 +12,8 @@ struct DeveloperCheat {
     bool needsScreen = false;  // the menu makes way for what it leads to
 };
 std::span<const DeveloperCheat> DeveloperCheats();
+
+void Give(Currency currency, int amount);  // where a wallet is
 
 // As if the phone had lain in a drawer for so long.
 void SkipTime(double hours);

@@ -5,35 +5,43 @@
 #include <algorithm>
 
 #include "engine/AssetFile.h"
-#include "engine/Store.h"
+#include "engine/ProfileFile.h"
 #include "engine/World.h"
-#include "services/database/DatabaseController.h"
-
-using Quillon::Extensions::Database::DatabaseController;
 
 namespace Quillon::Extensions::DebugTools {
 
 namespace {
 using Type = PermanentSaveValueType;
 constexpr const char* kFile = "config/PermanentSaveConfig.txt";
-constexpr const char* kPriceTables[] = {"MedicalPrices", "BeautyPrices", "VetPrices"};  // by hospital
+
+bool Fits(std::string_view key, std::string_view pattern) {
+    if (pattern.empty()) return key.empty();
+    if (pattern[0] == '*') return true;  // always the last
+    if (key.empty()) return false;
+    std::string_view nextKey = key.substr(1), next = pattern.substr(1);
+    if (pattern[0] != '#') return key[0] == pattern[0] && Fits(nextKey, next);
+    bool isDigit = key[0] >= '0' && key[0] <= '9';
+    return isDigit && (Fits(nextKey, pattern) || Fits(nextKey, next));
+}
 
 std::string ReadValue(std::string_view key, Type type) {
     if (type == Type::Int) return fields::Write(Store().GetInt(key));
     return type == Type::Float ? fields::Write(Store().GetFloat(key)) : Store().GetText(key);
 }
 
-// False: the text is no such value.
-bool WriteValue(std::string_view key, Type type, std::string_view text, bool isTrial = false) {
+bool IsValue(std::string_view text, Type type) {
+    int whole;
+    float decimal;
+    return type == Type::String ||
+           (type == Type::Int ? fields::Read(text, whole) : fields::Read(text, decimal));
+}
+
+void WriteValue(std::string_view key, Type type, std::string_view text) {
     int whole = 0;
     float decimal = 0;
-    if (type == Type::Int && !fields::Read(text, whole)) return false;
-    if (type == Type::Float && !fields::Read(text, decimal)) return false;
-    if (isTrial) return true;
-    if (type == Type::Int) Store().SetInt(key, whole);
-    if (type == Type::Float) Store().SetFloat(key, decimal);
+    if (type == Type::Int && fields::Read(text, whole)) Store().SetInt(key, whole);
+    if (type == Type::Float && fields::Read(text, decimal)) Store().SetFloat(key, decimal);
     if (type == Type::String) Store().SetText(key, text);
-    return true;
 }
 
 // Whatever is saved on the way out would spoil what was just restored.
@@ -58,10 +66,9 @@ std::span<const AssetField> PermanentSavePreMadeSaveHolder::Fields() {
 
 std::span<const AssetField> PermanentSaveConfig::Fields() {
     using Config = PermanentSaveConfig;
-    static constexpr AssetField fields[] = {Field<&Config::slots>,           Field<&Config::maxNameLenght>,
-                                            Field<&Config::numbers>,         Field<&Config::decimals>,
-                                            Field<&Config::texts>,           Field<&Config::hospitalNumbers>,
-                                            Field<&Config::hospitalDecimals>};
+    static constexpr AssetField fields[] = {Field<&Config::slots>, Field<&Config::maxNameLenght>,
+                                            Field<&Config::numbers>, Field<&Config::decimals>,
+                                            Field<&Config::texts>};
     return fields;
 }
 
@@ -78,17 +85,21 @@ std::vector<PermanentSavePreMadeSaveHolder> PermanentSaveConfig::PreMadeSaveHold
     return AssetFile(kFile).LoadList<PermanentSavePreMadeSaveHolder>("PreMadeSave");
 }
 
-std::vector<PermanentSaveSaveData> PermanentSaveConfig::SaveData() const {
+// ---- What belongs to a copy
+
+bool PermanentSaveConfig::Holds(const PermanentSaveSaveData& data) const {
+    const auto& patterns = data.type == Type::Int ? numbers : data.type == Type::Float ? decimals : texts;
+    return std::ranges::any_of(patterns,
+                               [&](const std::string& pattern) { return Fits(data.prefsKey, pattern); });
+}
+
+std::vector<PermanentSaveSaveData> PermanentSaveConfig::SaveData(std::string_view prefix) const {
+    constexpr Type kTypes[] = {Type::Int, Type::Float, Type::String};
     std::vector<PermanentSaveSaveData> data;
-    for (const std::string& key : numbers) data.push_back({key, Type::Int});
-    for (const std::string& key : decimals) data.push_back({key, Type::Float});
-    for (const std::string& key : texts) data.push_back({key, Type::String});
-    for (size_t hospital = 0; hospital < std::size(kPriceTables); hospital++) {
-        std::string prefix = std::to_string(hospital);
-        for (const std::string& key : hospitalNumbers) data.push_back({prefix + key, Type::Int});
-        for (const std::string& key : hospitalDecimals) data.push_back({prefix + key, Type::Float});
-        for (const std::string& row : DatabaseController::EntriesOf(kPriceTables[hospital]))
-            data.push_back({prefix + "Own" + row, Type::Int});
+    for (const ProfileFile::Kept& kept : ProfileFile::KeysOf(Store())) {
+        if (!kept.key.starts_with(prefix)) continue;
+        PermanentSaveSaveData one{kept.key.substr(prefix.size()), kTypes[kept.type]};
+        if (Holds(one)) data.push_back(std::move(one));
     }
     return data;
 }
@@ -105,21 +116,19 @@ void PermanentSaveConfig::SetSlotName(std::string_view slotName, int slotIndex) 
     Store().SetText("name_" + GetSlotKey(slotIndex), slotName);
 }
 
-static void Copy(const std::string& from, const std::string& to, PermanentSaveValueType type) {
-    if (Store().Has(from))
-        WriteValue(to, type, ReadValue(from, type));
-    else
-        Store().Delete(to);  // that a key is there at all often means something
-}
-
 void PermanentSaveConfig::SaveAllToSlot(int slotIndex, std::string_view slotName) const {
+    DeleteSlot(slotIndex);
     SetSlotName(slotName, slotIndex);
-    for (const auto& [key, type] : SaveData()) Copy(key, GetSlotKey(slotIndex) + key, type);
+    for (const auto& [key, type] : SaveData())
+        WriteValue(GetSlotKey(slotIndex) + key, type, ReadValue(key, type));
 }
 
+// That a key is there at all often means something, so those that came later go.
 void PermanentSaveConfig::LoadAllFromSlot(int slotIndex) const {
     if (GetSlotName(slotIndex).empty()) return;
-    for (const auto& [key, type] : SaveData()) Copy(GetSlotKey(slotIndex) + key, key, type);
+    for (const auto& [key, type] : SaveData()) Store().Delete(key);
+    for (const auto& [key, type] : SaveData(GetSlotKey(slotIndex)))
+        WriteValue(key, type, ReadValue(GetSlotKey(slotIndex) + key, type));
     BeginAnew();
 }
 
@@ -134,50 +143,44 @@ void PermanentSaveConfig::LoadDataFromPreMadeHolder(const PermanentSavePreMadeSa
 
 void PermanentSaveConfig::DeleteSlot(int slotIndex) const {
     SetSlotName("", slotIndex);
-    for (const auto& [key, type] : SaveData()) Store().Delete(GetSlotKey(slotIndex) + key);
+    for (const auto& [key, type] : SaveData(GetSlotKey(slotIndex)))
+        Store().Delete(GetSlotKey(slotIndex) + key);
 }
 
 // ---- As text
 
 std::string PermanentSaveConfig::ExportFromSlot(int slotIndex) const {
     std::string text, name = GetSlotName(slotIndex);
-    for (const auto& [key, type] : SaveData()) {
-        std::string kept = GetSlotKey(slotIndex) + key;
-        if (!Store().Has(kept)) continue;
+    for (const auto& [key, type] : SaveData(GetSlotKey(slotIndex)))
         text += fmt::format("{}{};{};{};{}", text.empty() ? "" : "\n", name, key, fields::Write(type),
-                            ReadValue(kept, type));
-    }
+                            ReadValue(GetSlotKey(slotIndex) + key, type));
     return text;
 }
 
 std::optional<std::string> PermanentSaveConfig::ImportFromText(std::string_view text, int slotIndex) const {
-    constexpr size_t kLongest = 10'000;  // of one value
+    constexpr size_t kLongest = 1000;  // of one line
     struct Entry {
-        std::string_view key, value;
-        Type type;
+        PermanentSaveSaveData data;
+        std::string_view value;
     };
     std::vector<Entry> entries;
-    std::string name;
-    const auto known = SaveData();
-    int number = 0;
+    std::string_view name;
     for (std::string_view line : Pieces(text, '\n')) {
-        number++;
         auto pieces = Pieces(Trim(line), ';');
         Type type;
-        if (pieces.size() != 4 || !fields::Read(pieces[2], type) || pieces[3].size() > kLongest ||
-            !WriteValue(pieces[1], type, pieces[3], true))
-            return fmt::format("Line {} is no \"name;key;type;value\"", number);
-        bool isKnown = std::ranges::any_of(
-            known, [&](auto& data) { return data.prefsKey == pieces[1] && data.type == type; });
-        if (!isKnown) return fmt::format("Line {}: slots keep no {} \"{}\"", number, pieces[2], pieces[1]);
-        if (name.empty()) name = pieces[0];
-        entries.push_back({pieces[1], pieces[3], type});
+        if (pieces.size() != 4 || line.size() > kLongest || !fields::Read(pieces[2], type) ||
+            !IsValue(pieces[3], type))
+            return fmt::format("Line {} is no \"name;key;type;value\"", entries.size() + 1);
+        Entry entry{{std::string(pieces[1]), type}, pieces[3]};
+        if (!Holds(entry.data)) return fmt::format("Slots keep no {} \"{}\"", pieces[2], pieces[1]);
+        if (entries.empty()) name = pieces[0];
+        entries.push_back(std::move(entry));
     }
-    if (name.empty() || name.size() > kLongest) return "The slot needs a name";
+    if (name.empty()) return "The slot needs a name";
     DeleteSlot(slotIndex);
     SetSlotName(name, slotIndex);
-    for (const Entry& entry : entries)
-        WriteValue(GetSlotKey(slotIndex).append(entry.key), entry.type, entry.value);
+    for (const auto& [data, value] : entries)
+        WriteValue(GetSlotKey(slotIndex) + data.prefsKey, data.type, value);
     return std::nullopt;
 }
 

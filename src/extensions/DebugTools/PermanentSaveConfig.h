@@ -31,12 +31,13 @@ struct PermanentSaveConfig {
 
     int slots = 4;
     int maxNameLenght = 20;
-    // Keys by the type of their value. Those of a hospital stand there without its number.
-    std::vector<std::string> numbers, decimals, texts, hospitalNumbers, hospitalDecimals;
+    // What belongs to a copy, by the type of the value. "#" stands for a number and "*" for any text.
+    std::vector<std::string> numbers, decimals, texts;
 
     static const PermanentSaveConfig& Get();
     static std::vector<PermanentSavePreMadeSaveHolder> PreMadeSaveHolders();
-    std::vector<PermanentSaveSaveData> SaveData() const;  // with all that a hospital sells
+    // The keys of a copy, of those that begin like this. Without a prefix they are the player's own.
+    std::vector<PermanentSaveSaveData> SaveData(std::string_view prefix = {}) const;
 
     static std::string GetSlotKey(int slotIndex);
     static std::string GetSlotName(int slotIndex);  // empty: nothing is kept there
@@ -51,6 +52,9 @@ struct PermanentSaveConfig {
     std::optional<std::string> ImportFromText(std::string_view text, int slotIndex) const;
 
     static std::span<const AssetField> Fields();
+
+private:
+    bool Holds(const PermanentSaveSaveData& data) const;
 };
 
 }  // namespace Quillon::Extensions::DebugTools

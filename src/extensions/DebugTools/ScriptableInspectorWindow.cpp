@@ -38,15 +38,10 @@ constexpr TypeLook kTypes[] = {
 };
 }  // namespace
 
-const ScriptableInspectorConfig& ScriptableInspectorConfig::Get() {
-    static const ScriptableInspectorConfig config{{
-        AssetOf<PiggyBankController>(),
-        AssetOf<CurrencyConverterController>(),
-        AssetOf<PassiveIncomeController>(),
-        AssetOf<HospitalSwitchController>(),
-        AssetOf<InterstitialsAndBannerController>(),
-    }};
-    return config;
+ScriptableInspectorConfig ScriptableInspectorConfig::Get() {
+    return {{AssetOf<PiggyBankController>(), AssetOf<CurrencyConverterController>(),
+             AssetOf<PassiveIncomeController>(), AssetOf<HospitalSwitchController>(),
+             AssetOf<InterstitialsAndBannerController>()}};
 }
 
 std::string_view ScriptableInspectorConfig::NameOf(FieldType type) { return kTypes[size_t(type)].name; }
@@ -117,7 +112,8 @@ WindowActivator& AddScriptableInspectorWindow(SceneObject& canvas) {
     ScrollView& view = MakeScrollView("List", &panel.content, {kWidth, 780});
     SceneObject& list = view.content->Object();
     AddLayout(list, Layout::Kind::Column, {0, 10}, true);
-    for (const AnyAsset& asset : ScriptableInspectorConfig::Get().configs) {
+    const ScriptableInspectorConfig inspected = ScriptableInspectorConfig::Get();
+    for (const AnyAsset& asset : inspected.configs) {
         Kit::AddText(list, "Asset", asset.name, 27, Kit::kText, {kWidth, 48});
         for (const AssetField& field : asset.fields) AddField(list, asset, field);
         if (asset.fields.empty()) Kit::AddText(list, "Empty", "No fields", 22, Kit::kFaintText, {kWidth, 36});

@@ -11,7 +11,7 @@ namespace Quillon::Extensions::DebugTools {
 struct ScriptableInspectorConfig {
     std::vector<AnyAsset> configs;
 
-    static const ScriptableInspectorConfig& Get();
+    static ScriptableInspectorConfig Get();
     static std::string_view NameOf(FieldType type);
     static Color GetColorForType(FieldType type);
     std::string Text() const;  // a line for each field: asset, name and value
