@@ -1,4 +1,8 @@
 #include "Stage.h"
+#include "engine/DeveloperMode.h"
+#include "engine/Input.h"
+#include "engine/interface/PanelMark.h"
+#include "extensions/DebugTools/DebugMenu.h"
 #include "extensions/DebugTools/PermanentSaveConfig.h"
 #include "extensions/DebugTools/ScriptableInspectorWindow.h"
 #include "extensions/DebugTools/StatisticsToolFPSCounter.h"
@@ -87,4 +91,28 @@ TEST_CASE("the inspector changes a setting only to what fits it") {
     CHECK(amounts.read(piggy.asset) == before);
     CHECK(ScriptableInspectorConfig::Get().Text().find("\tcollectionSpotsAmounts\t" + before + "\n") !=
           std::string::npos);
+}
+
+TEST_CASE("a third finger opens the developers' menu, and nobody else's") {
+    for (bool isDeveloper : {false, true}) {
+        CAPTURE(isDeveloper);
+        Stage stage;
+        DeveloperMode::isOn = isDeveloper;
+        Input::Reset();
+        World::Get().takeInput = [] { Input::BeginFrame(); };
+        AddDebugMenu();
+        Stage::Frame();
+        for (int finger = 0; finger < 3; finger++) {
+            CHECK_FALSE(PanelMark::Uppermost());
+            Input::PointerDown({100.0f + 50.0f * float(finger), 300}, finger);
+            Stage::Frame();
+        }
+        const PanelMark* menu = PanelMark::Uppermost();
+        REQUIRE(bool(menu) == isDeveloper);
+        if (!menu) continue;
+        menu->Leave();
+        Stage::Wait(1);  // the fingers are still there
+        CHECK_FALSE(PanelMark::Uppermost());
+    }
+    World::Get().takeInput = nullptr;
 }

@@ -33,12 +33,12 @@ Button& AddCell(SceneObject& grid, const char* text, Kit::Tone tone, const char*
     return Kit::AddButton(grid, text, text, tone, icon, {width, 84}).button;
 }
 
-void AddCheats(SceneObject& content, WindowActivator& menu) {
+void AddCheats(SceneObject& content, WindowActivator& menu, Component& host) {
     SceneObject& grid = AddGrid(content, "Cheats", 3);
     for (const DeveloperCheat& cheat : DeveloperCheats())
-        AddCell(grid, cheat.name, Kit::Tone::Green, cheat.icon, 3).onClick.Add(menu, [&menu, &cheat] {
+        AddCell(grid, cheat.name, Kit::Tone::Green, cheat.icon, 3).onClick.Add(menu, [&menu, &host, &cheat] {
             if (cheat.needsScreen) menu.Close();
-            cheat.run();
+            cheat.run(host);
         });
 }
 
@@ -103,10 +103,12 @@ void AddDebugMenu() {
     Kit::Panel panel = Kit::MakePanel(canvas, "Debug menu", "Debug", 640, Kit::Tone::Purple);
     panel.root.Hide();
     auto& menu = panel.root.Add<WindowActivator>();
-    AddCheats(panel.content, menu);
+    auto& tools = object.Add<QuillonDebugTools>();
+    tools.mainWindowActivator = menu;
+    AddCheats(panel.content, menu, tools);
     AddTimeMachine(panel.content);
 
-    SceneObject& tools = AddGrid(panel.content, "Tools", 4);
+    SceneObject& windows = AddGrid(panel.content, "Tools", 4);
     struct Tool {
         const char* name;
         WindowActivator& window;
@@ -114,14 +116,14 @@ void AddDebugMenu() {
     for (Tool tool :
          {Tool{"Saves", AddPermanentSaveWindow(canvas)}, Tool{"Config", AddScriptableInspectorWindow(canvas)},
           Tool{"Stats", AddStatisticsOverlay(canvas)}, Tool{"Haptics", AddVibrationTest(canvas)}})
-        AddCell(tools, tool.name, Kit::Tone::Purple, "", 4).onClick.Add(menu, [&menu, &window = tool.window] {
-            menu.Close();
-            window.Object().IsShown() ? window.Close() : window.Open();
-        });
+        AddCell(windows, tool.name, Kit::Tone::Purple, "", 4)
+            .onClick.Add(menu, [&menu, &window = tool.window] {
+                menu.Close();
+                window.Object().IsShown() ? window.Close() : window.Open();
+            });
     panel.buttons.Hide();
     AddHudButtons(canvas, menu);
     object.Add<EditorCheats>();
-    object.Add<QuillonDebugTools>().mainWindowActivator = menu;
     object.Show();
 }
 

@@ -1,7 +1,13 @@
 #include "extensions/DebugTools/DeveloperCheats.h"
 
+#include "emergency/EmergencyActivator.h"
+#include "emergency/EmergencyArea.h"
+#include "engine/AtEnd.h"
+#include "engine/DeveloperMode.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
+#include "features/HealingJourneyTimer.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/WalletBase.h"
@@ -9,13 +15,38 @@
 namespace Quillon::Extensions::DebugTools {
 
 namespace {
-void LevelUp() {
+void LevelUp(Component&) {
     if (!Hospital().IsOpen()) return;
     ProgressBase& progress = Hospital().Progress();
     progress.AddStar(progress.targetStar - progress.currentStar);
 }
 
 constexpr double kDay = 24;  // hours
+
+// To its last hour, and over the rest after it.
+void NextSeason(Component&) {
+    constexpr double kHour = 60 * 60;
+    auto* season = HealingJourneyTimer::Instance();
+    if (!season) return;
+    SkipTime(season->SecondsLeft() / kHour + 0.1);
+    SkipTime(kDay + 0.1);
+}
+
+// The player waits in the ward while time flies.
+Routine WaitForWave() {
+    constexpr double kHurry = 30, kLongest = 10 * 60;  // game seconds
+    auto* ward = EmergencyArea::Instance();
+    if (!ward || ward->waveActive()) co_return;
+    if (!ward->IsOpen()) ward->OpenEmergency();
+    if (ward->_emergencyActivator) Hospital().Player().PutAt(ward->_emergencyActivator->Object().Position());
+    AtEnd usual([] { DeveloperMode::SetGameSpeed(1); });
+    DeveloperMode::SetGameSpeed(kHurry);
+    double end = Clock::Get().GameSeconds() + kLongest;
+    co_await Until([end] {
+        auto* area = EmergencyArea::Instance();
+        return !area || area->waveActive() || Clock::Get().GameSeconds() > end;
+    });
+}
 }  // namespace
 
 void Give(Currency currency, int amount) {
@@ -30,15 +61,17 @@ void SkipTime(double hours) {
 
 std::span<const DeveloperCheat> DeveloperCheats() {
     static constexpr DeveloperCheat cheats[] = {
-        {"+10000", "coin", [] { Give(Currency::Money, 10000); }},
-        {"+100", "gem", [] { Give(Currency::Gems, 100); }},
-        {"+100", "token", [] { Give(Currency::Tokens, 100); }},
-        {"+100", "heart", [] { Give(Currency::Hearts, 100); }},
-        {"+10", "ticket", [] { Give(Currency::Tickets, 10); }},
-        {"+10", "battery", [] { Give(Currency::Ammunition, 10); }},
+        {"+10000", "coin", [](Component&) { Give(Currency::Money, 10000); }},
+        {"+100", "gem", [](Component&) { Give(Currency::Gems, 100); }},
+        {"+100", "token", [](Component&) { Give(Currency::Tokens, 100); }},
+        {"+100", "heart", [](Component&) { Give(Currency::Hearts, 100); }},
+        {"+10", "ticket", [](Component&) { Give(Currency::Tickets, 10); }},
+        {"+10", "battery", [](Component&) { Give(Currency::Ammunition, 10); }},
         {"Level", "star", LevelUp, true},
-        {"+1 hour", "clock", [] { SkipTime(1); }, true},
-        {"+1 day", "sun", [] { SkipTime(kDay); }, true},
+        {"Wave", "siren", [](Component& host) { host.Run(WaitForWave()); }, true},
+        {"+1 hour", "clock", [](Component&) { SkipTime(1); }, true},
+        {"+1 day", "sun", [](Component&) { SkipTime(kDay); }, true},
+        {"Season", "trophy", NextSeason, true},
     };
     return cheats;
 }

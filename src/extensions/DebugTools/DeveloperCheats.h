@@ -2,13 +2,14 @@
 #pragma once
 #include <span>
 
+#include "engine/Component.h"
 #include "mechanics/Currency.h"
 
 namespace Quillon::Extensions::DebugTools {
 
 struct DeveloperCheat {
     const char *name, *icon;
-    void (*run)();
+    void (*run)(Component& host);
     bool needsScreen = false;  // the menu makes way for what it leads to
 };
 std::span<const DeveloperCheat> DeveloperCheats();
