@@ -125,6 +125,8 @@ WindowActivator& AddPermanentSaveWindow(SceneObject& canvas) {
     Kit::Panel panel = Kit::MakePanel(canvas, "Saves window", "Saves", 640, Kit::Tone::Purple);
     panel.root.Hide();
     auto& window = panel.root.Add<PermanentSaveWindow>();
+    window.pauseGameOnOpened = true;  // or a copy would hold half a visit
+    panel.close.SetClick(window, [&window] { window.Close(); });
     window.nameView = AddNameView(canvas);
     std::vector<std::function<void()>> slots;
     for (int slot = 0; slot < Config::Get().slots; slot++)

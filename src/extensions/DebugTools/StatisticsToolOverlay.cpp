@@ -29,6 +29,11 @@ const StatisticsToolConfig& StatisticsToolOverlay::Config() {
 
 // ---- Frames a second
 
+static std::string HexOf(const Color& color) {
+    auto part = [](float share) { return int(std::lround(share * 255)); };
+    return fmt::format("#{:02X}{:02X}{:02X}", part(color.r), part(color.g), part(color.b));
+}
+
 void StatisticsToolOverlay::OnShown() {
     counter.emplace(Config());
     Run(CountScene());
@@ -36,8 +41,10 @@ void StatisticsToolOverlay::OnShown() {
 
 void StatisticsToolOverlay::OnFrame() {
     if (!counter->AddFrame(Clock::Get().RealFrameSeconds())) return;
-    numbers->SetText(fmt::format("curr {}   avg {}   min {}   max {}", counter->currentFPS,
-                                 counter->averageFPS, counter->minimumFPS, counter->maximumFPS));
+    const StatisticsToolConfig& config = Config();
+    numbers->SetText(fmt::format("curr {}   avg {}   <color={}>min {}</color>   <color={}>max {}</color>",
+                                 counter->currentFPS, counter->averageFPS, HexOf(config.criticalColor),
+                                 counter->minimumFPS, HexOf(config.targetColor), counter->maximumFPS));
 }
 
 void StatisticsToolOverlay::Draw(Painter& painter, Vector2 size) {
@@ -50,9 +57,13 @@ void StatisticsToolOverlay::Draw(Painter& painter, Vector2 size) {
         float height = bars[i].height * kGraph, x = right - step * (float(bars.size() - i) - 0.5f);
         painter.Box({x, bottom - height / 2}, {step - 1, height}, 1, config.ColorOf(bars[i].fps));
     }
-    for (int threshold : {config.targetThreshold, config.lowThreshold, config.criticalThreshold})
-        painter.Box({0, bottom - counter->HeightOf(threshold) * kGraph}, {width, 2}, 0,
-                    config.ColorOf(threshold + 1));
+    for (int threshold : {config.targetThreshold, config.lowThreshold, config.criticalThreshold}) {
+        Color color = config.ColorOf(threshold + 1);
+        float y = bottom - counter->HeightOf(threshold) * kGraph;
+        painter.Box({0, y}, {width, 2}, 0, color);
+        painter.Text({-width / 2, y + 9}, std::to_string(threshold),
+                     {.size = 15, .color = color, .align = 0});
+    }
 }
 
 // ---- What is in the scene

@@ -191,8 +191,8 @@ Routine PiggyBankController::WaitForFreeScreen(std::string source, double second
 bool PiggyBankController::IsScreenFree() const {
     auto* lessons = TutorialBase::Instance();
     return Hospital().IsOpen() && !isHospitalLoading && !(lessons && lessons->IsFirstLesson()) &&
-           !HudBase::IsPopUp && !PanelMark::Uppermost() && IsMet(ScreenNeed::PlayerFree) &&
-           IsMet(ScreenNeed::NoTrips);
+           !HudBase::IsPopUp && !PanelMark::Uppermost() && IsMet(ScreenNeed::LevelUpDone) &&
+           IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips);
 }
 
 void PiggyBankController::PopupClose() {
