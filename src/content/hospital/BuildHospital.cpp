@@ -90,13 +90,12 @@ void BuildHospital(const HospitalPlan& plan) {
     AddJourney(hud);
     for (HospitalPlan::Feature add : plan.features) add(builder, pads);
     AddAbilities(builder);
-    AddSavings(builder);
     parts.addFloorOffers(builder);
     AddLottery(hud, SceneObject::Make("Lottery").Add<LotteryManager>());
     parts.addPlayer(hud);
     CharacterManager& characters = AddCharacters(builder);
     AddGhostHunt(builder);
-    AddShop(hud);
+    AddSavings(builder, AddShop(hud).piggyBank);
     if (plan.index == kMedicalHospital) AddGameStory(characters.playerFigure->Object());
     AddVisitors(kVisitors);
     AddLoadingPicture(plan.index);

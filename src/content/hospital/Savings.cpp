@@ -7,6 +7,7 @@
 #include "content/interface/HudView.h"
 #include "content/interface/MoneyMattersView.h"
 #include "content/interface/PiggyBankView.h"
+#include "content/interface/ShopView.h"
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Pop.h"
@@ -57,6 +58,18 @@ void AddPiggyBankButton(const HudView& hud) {
     object.Show();
 }
 
+// There it can be had while it is full.
+void AddToShop(const ShopOffer& offer) {
+    auto show = [&object = offer.object, buy = offer.buy] {
+        object.SetActive(PiggyBankController::IsFull());
+        buy.Show(PiggyBankController::Gift());
+    };
+    offer.buy.parts.Object().SetName("Open piggy bank");
+    offer.buy.parts.button.SetClick(offer.buy.parts.button, [] { PiggyBankController::RequestClaim(); });
+    PiggyBankController::OnUpdated.Add(offer.buy.parts.button, show);
+    show();
+}
+
 void PayOut(float gems) {
     Hospital().Wallet().GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentPiggyBank().id);
     Hospital().Hud().MissionGemCollectUIEffect(gems);
@@ -105,9 +118,10 @@ void AddCashMachine(HospitalBuilder& builder) {
 
 }  // namespace
 
-void AddSavings(HospitalBuilder& builder) {
+void AddSavings(HospitalBuilder& builder, const ShopOffer& inShop) {
     AddPiggyBankWindow();
     AddPiggyBankButton(builder.hud);
+    AddToShop(inShop);
     PiggyBankController::OnPurchased.Add(World::Get().FindFirst<WalletBase>(true), PayOut);
 
     if (builder.plan.index < CurrencyConverterController::Settings().unlockedHospitalIndex) return;

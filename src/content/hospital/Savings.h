@@ -2,5 +2,7 @@
 #pragma once
 
 class HospitalBuilder;
+struct ShopOffer;
 
-void AddSavings(HospitalBuilder& builder);
+// `inShop` is the piggy bank's place there.
+void AddSavings(HospitalBuilder& builder, const ShopOffer& inShop);
