@@ -98,6 +98,14 @@ void Bot::Listen() {
     }
 }
 
+// A ghost may float there, but whoever stands still in the gate is gone.
+bool Bot::IsInGate(const Call& call) const {
+    constexpr float kReach = 1.8f;  // metres
+    return call.urgency != Urgency::Departure && std::ranges::any_of(calls, [&call](const Call& gate) {
+               return gate.urgency == Urgency::Departure && Distance(gate.place, call.place) < kReach;
+           });
+}
+
 const Bot::Call* Bot::Choose(Vector3 here) const {
     const Diary* diary = Diary::Instance();
     bool mayLeave = diary && diary->IsAllBought();
@@ -105,6 +113,7 @@ const Bot::Call* Bot::Choose(Vector3 here) const {
     std::tuple<Urgency, int, float> chosenRank;
     for (const Call& call : calls) {
         if (LeadsAway(call) && !(mayLeave && call.urgency == Urgency::Departure)) continue;
+        if (IsInGate(call)) continue;
         if (call.from == begun && patience > 0 && call.lacks.empty()) return &call;
         if (call.urgency == Urgency::OnDemand) continue;
         const Call* next = call.lacks.empty() ? &call : NearestSource(call.lacks, here);

@@ -23,6 +23,7 @@ private:
     void AnswerPanel();
     void FetchPrizes();  // of quests, season and lottery
     const Call* Choose(Vector3 here) const;
+    bool IsInGate(const Call& call) const;
     const Call* NearestSource(std::string_view item, Vector3 here) const;
     void Stroll(Vector3 here);
 
