@@ -147,8 +147,7 @@ void GhostAI::FeelPull() {
 void GhostAI::ComeIntoReach() {
     isInReach = true;
     auto* gun = GhostHunterProperties::Instance();
-    hasAmmo = gun->IsAmmoEnought();
-    if (!hasAmmo) return;
+    if (!gun->IsAmmoEnought()) return;
     StartRunning();
     gun->Pull(*this);
     pull = Run(BePulled());

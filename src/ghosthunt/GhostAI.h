@@ -77,7 +77,7 @@ private:
 
     int currentWaypoint = 0;
     Leg leg;
-    bool isInReach = false, hasAmmo = false;
+    bool isInReach = false;
     RunningRoutine pull;
     Tween blinkTween;
 };
