@@ -32,7 +32,9 @@ bool IsMet(ScreenNeed need) {
 }
 
 bool MayOpenOffer() {
-    return !Hospital().Player().isMoving && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree) &&
+    const PlayerBase& player = Hospital().Player();
+    bool isInLesson = player.moveBlocked;
+    return !player.isMoving && !isInLesson && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree) &&
            IsMet(ScreenNeed::QuestsClosed);
 }
 

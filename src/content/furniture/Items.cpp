@@ -200,13 +200,6 @@ Model Gem() {
                    Placed({0, 0.1f, 0}, {180, 0, 0}));
 }
 
-Model Ticket() {
-    Model ticket;
-    ticket.Box({0, 0.03f, 0}, {0.46f, 0.05f, 0.26f}, kRose, 0.02f, kShiny)
-        .Box({-0.12f, 0.035f, 0}, {0.03f, 0.05f, 0.2f}, kWhite, 0.01f);
-    return ticket.Add(Star(), glm::scale(Placed({0.06f, 0.06f, 0}, {90, 0, 0}), Vector3(0.34f, 0.34f, 0.2f)));
-}
-
 Model BagOfMoney() {
     Model bag;
     bag.Ball({0, 0.34f, 0}, {0.74f, 0.68f, 0.64f}, Color::Hex(0xD9A873), 0.3f)

@@ -15,7 +15,6 @@ Color ItemColor(std::string_view name);
 Model MoneyNote();
 Model MoneyBundle();  // worth two notes
 Model Gem();
-Model Ticket();
 Model BagOfMoney();
 Model Wallet();  // full of notes
 Model Safe();    // with gold behind its open door

@@ -60,9 +60,8 @@ struct Prop {
     float size = 1;
 };
 constexpr Prop kProps[] = {
-    {"PayMoney", 10, MoneyNote}, {"2xMoney", 10, MoneyBundle},     {"LotteryGem", 10, Gem},
-    {"EnoughTicket", 1, Ticket}, {"PREMIUMPASS", 1, FloatingStar}, {"ObjectBox", 1, Parcel},
-    {"SunOil", 8, SunOilBottle},
+    {"PayMoney", 10, MoneyNote}, {"2xMoney", 10, MoneyBundle}, {"PREMIUMPASS", 1, FloatingStar},
+    {"ObjectBox", 1, Parcel},    {"SunOil", 8, SunOilBottle},
 };
 
 constexpr const char* kItems[] = {"Battery", "BloodTube", "Syringe", "Electric",  "Food",  "Pill",

@@ -16,6 +16,16 @@ SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, Spo
     return line;
 }
 
+// Buttons come and go with what the hospital offers. All of them stay in reach, from the upper corner on.
+SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vector2 spacing, Spot upright,
+                        Spot lying) {
+    SceneObject& line = AddLine(canvas, name, spacing, upright, lying);
+    line.Get<UiRect>()->Pivot({side, 1});
+    Layout& layout = *line.Get<Layout>();
+    layout.columns = 2, layout.shrinksToFit = true;
+    return line;
+}
+
 Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon) {
     Kit::Counter counter = Kit::AddCounter(parent, name, icon, 150);
     counter.object.Hide();
@@ -40,12 +50,13 @@ HudView HudView::Make() {
                                     {{1, 1}, {-372, -52}, {560, 44}}, kBesideLevel);
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
                                          {{1, 1}, {-372, -112}, {560, 44}}, kBesideLevel);
-    // Menus stay above the thumb's half, offers beside the joystick's corner.
-    SceneObject& menus = AddLine(canvas, "Menus", {8, 12}, {{1, 1}, {-62, -430}, {96, 560}, Kind::Column},
-                                 {{1, 1}, {-114, -420}, {200, 560}, Kind::Grid});
-    menus.Get<Layout>()->columns = 2;
-    SceneObject& offers = AddLine(canvas, "Offers", {12, 12}, {{0, 1}, {62, -490}, {96, 560}, Kind::Column},
-                                  {{0, 1}, {290, -164}, {540, 104}, Kind::Row});
+    // Above the thumb's half, and beside the joystick's corner.
+    SceneObject& menus =
+        AddButtons(canvas, "Menus", 1, {8, 12}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
+                   {{1, 1}, {-14, -140}, {200, 560}, Kind::Grid});
+    SceneObject& offers =
+        AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
+                   {{0, 1}, {20, -112}, {580, 104}, Kind::Row});
     return {canvas,
             joystick,
             header,

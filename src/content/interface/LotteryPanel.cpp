@@ -61,10 +61,17 @@ private:
         view.wheel.spin.SetAffordable(wheel.EnougTicket(LotteryRewardSystem::kTickets));
         view.wheel.spin10.SetAffordable(wheel.EnougTicket(LotteryRewardSystem::kTicketsForTen));
         view.wheel.skip.Object().SetActive(wheel.IsAnySpinActive());
+        ShowBalances();
+        Object().Get<PanelMark>()->easyWay = EasyWay();
+    }
+
+    void ShowBalances() {
         const WalletBase& wallet = Hospital().Wallet();
         view.counters.tickets.label.SetText(ValueText(wallet.totalTickets));
         view.counters.hearts.label.SetText(ValueText(wallet.totalHearth));
-        Object().Get<PanelMark>()->easyWay = EasyWay();
+        view.purse.money.label.SetText(ValueText(wallet.totalCurrency));
+        view.purse.gems.label.SetText(ValueText(wallet.totalGem));
+        view.purse.tokens.label.SetText(ValueText(wallet.totalToken));
     }
 
     // Plays as long as there are tickets.
@@ -187,6 +194,15 @@ LotteryView AddWindow(LotteryScreens& screens) {
     return view;
 }
 
+// What is won flies to the window's own counters.
+void AddLandings(const LotteryView& view) {
+    auto& flights = *World::Get().FindFirst<MoneyGemUICanvas>(true);
+    LandInWindow(*flights.hearhDestination, view.counters.hearts.icon.Object());
+    LandInWindow(*flights.MoneyDestinationTransform, view.purse.money.icon.Object());
+    LandInWindow(*flights.GemDestinationTransform, view.purse.gems.icon.Object());
+    LandInWindow(*flights.chipsDestinationLottery, view.purse.tokens.icon.Object());
+}
+
 // ---- Pop-ups
 
 void AddPopUps(LotteryScreens& screens) {
@@ -240,9 +256,7 @@ void AddLottery(const HudView& hud, LotteryScreens& screens) {
     LotteryView view = AddWindow(screens);
     screens.lotteryButtons->NotificationObject = side.badge;
     screens.tips = World::Get().FindFirst<TipManagerBase>(true);
-    auto& flights = *World::Get().FindFirst<MoneyGemUICanvas>(true);
-    flights.hearhDestination =
-        AddLanding(flights.Object(), "To the lottery's hearts", view.counters.hearts.icon.Object());
+    AddLandings(view);
     AddPopUps(screens);
     AddHands(screens, view);
 }

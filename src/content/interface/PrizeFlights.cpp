@@ -2,6 +2,7 @@
 
 #include "content/interface/CanvasOrder.h"
 #include "economy/MoneyGemUICanvas.h"
+#include "engine/Parts.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/IconFlights.h"
 #include "services/Pool.h"
@@ -11,14 +12,14 @@ namespace {
 // Marks a counter's place on another canvas, so that what flies there is seen even while the HUD is hidden.
 class StandsOver final : public Widget {
 public:
-    explicit StandsOver(SceneObject& counter) : counter(counter) {}
+    explicit StandsOver(SceneObject& counter) : usual(counter) {}
     void OnCreated() override { Arrange(); }
     void Arrange() override {
+        const Ref<SceneObject>& counter = IsShown(ofWindow) ? ofWindow : usual;
         if (counter) Object().SetPosition(counter->Position());
     }
 
-private:
-    Ref<SceneObject> counter;
+    Ref<SceneObject> usual, ofWindow;
 };
 
 struct Kind {
@@ -62,6 +63,10 @@ SceneObject& AddLanding(SceneObject& canvas, const char* name, SceneObject& coun
     SceneObject& mark = MakeRect(name, &canvas, {10, 10});
     mark.Add<StandsOver>(counter);
     return mark;
+}
+
+void LandInWindow(SceneObject& landing, SceneObject& counter) {
+    landing.Get<StandsOver>()->ofWindow = counter;
 }
 
 void AddPrizeFlights(const HudView& view, HudBase& hud) {

@@ -7,3 +7,5 @@ class HudBase;
 void AddPrizeFlights(const HudView& view, HudBase& hud);
 // Where they land on that canvas for a counter of another one.
 SceneObject& AddLanding(SceneObject& canvas, const char* name, SceneObject& counter);
+// While this counter is to be seen, prizes land there instead.
+void LandInWindow(SceneObject& landing, SceneObject& counter);

@@ -76,7 +76,7 @@ void AddSavedGems(SceneObject& card, int index) {
     bool isPremium = index == RoomChoiceBase::kPremium;
     float gems = PiggyBankController::GetSpotAmount(isPremium ? "RoomUpgradeRv" : "RoomUpgrade");
     if (gems <= 0) return;
-    Image& sign = MakeRect("PiggyBankSpotAmountLabel", &card, {96, 42}, {-62, -166}, {1, 1}).Add<Image>();
+    Image& sign = MakeRect("PiggyBankSpotAmountLabel", &card, {96, 42}, {-52, -162}, {0.5f, 1}).Add<Image>();
     sign.paint = Paint(0xFFC4D8, 0xF583AC, 3, 0xFFFFFF), sign.radius = 21;
     Kit::AddIcon(sign.Object(), "Icon", "piggy", 40, {24, 1}, {0, 0.5f});
     Kit::AddCaption(sign.Object(), "Text", fmt::format("+{:g}", gems), 25, {50, 36}, {18, 0});

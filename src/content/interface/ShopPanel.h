@@ -2,7 +2,5 @@
 // ways there. It is the same in all hospitals.
 #pragma once
 #include "content/interface/HudView.h"
-#include "content/interface/ShopView.h"
 
-// The piggy bank's place in it is hidden until there is one.
-ShopView AddShop(const HudView& hudView);
+void AddShop(const HudView& hudView);

@@ -39,6 +39,7 @@ void Layout::Arrange() {
         if (Layout* inner = TakesPart(*child) ? child->Get<Layout>() : nullptr; inner && inner->growsToFit)
             inner->Arrange();  // its size counts here
     Vector2 content = Content(), cell = kind == Kind::Grid ? Cell() : Vector2(0);
+    if (shrinksToFit) Shrink(content);
     UiRect& rect = Rect();
     if (growsToFit) {
         if (kind == Kind::Row)
@@ -70,6 +71,13 @@ void Layout::Arrange() {
             if (++number % std::max(1, columns) == 0) next = {left, next.y - cell.y - spacing.y};
         }
     }
+}
+
+void Layout::Shrink(Vector2 content) const {
+    Vector2 room = Rect().Size();
+    float scale =
+        kind == Kind::Row ? room.x / std::max(room.x, content.x) : room.y / std::max(room.y, content.y);
+    if (Object().LocalScale().x != scale) Object().SetLocalScale({scale, scale, 1});
 }
 
 // Into a cell whose upper left corner is given.
