@@ -66,7 +66,7 @@ void EmergencyArrivals::SpawnCustomer(int number) {
     currentPatients.push_back(*patient);
     inAreaCustomerCount++;
     // Whoever is taken out of play makes room, in the line and in the bed.
-    Run(Visit(*this, patient->Object(), Stay(patient, number == 0), [this, gone = Ref(patient)] {
+    Run(Visit(*this, patient->Object(), Stay(patient, number), [this, gone = Ref(patient)] {
         Leave(gone);
         line.Leave(gone.Get());
         for (const auto& bed : area->bedList)
@@ -76,8 +76,8 @@ void EmergencyArrivals::SpawnCustomer(int number) {
 
 // ---- A patient's way
 
-Routine EmergencyArrivals::Stay(Ref<Patient> patient, bool isFirst) {
-    if (!area->IsOpen()) co_await WaitForOpening(patient, isFirst);
+Routine EmergencyArrivals::Stay(Ref<Patient> patient, int number) {
+    if (!area->IsOpen()) co_await WaitForOpening(patient, number);
     EmergencyBed* free = line.waiting.empty() && area->waveActive() ? AvaiableBed() : nullptr;
     bool hasWaited = !free;
     if (hasWaited) {
@@ -105,20 +105,19 @@ Routine EmergencyArrivals::Stay(Ref<Patient> patient, bool isFirst) {
 }
 
 // The first one stops at the entrance, where the camera looks.
-Routine EmergencyArrivals::WaitForOpening(Ref<Patient> patient, bool isFirst) {
+Routine EmergencyArrivals::WaitForOpening(Ref<Patient> patient, int number) {
     constexpr float kSlowly = 5;  // metres a second
-    if (isFirst) {
+    if (number == 0) {
         patient->ChangeAgentSpeed(kSlowly, false);
         fakeTransformForPatient->SetParent(&patient->Object());
         LocalMoveTo(*fakeTransformForPatient, {}, 0.5);
     }
-    int kit = patient->ambulancePatientType;
-    co_await patient->MoveToPoint(isFirst ? enterCheckPoint : ftueCheckPoint[size_t(kit)], -1);
+    co_await patient->MoveToPoint(ftueCheckPoint[size_t(number) % ftueCheckPoint.size()], -1);
     co_await CoroutineUtils::WaitUntilBool([this] { return area->IsOpen(); });
-    if (isFirst) fakeTransformForPatient->SetParent(&Object());
+    if (number == 0) fakeTransformForPatient->SetParent(&Object());
     // One after the other.
-    constexpr double kLast = 1.4;
-    if (!isFirst) co_await Seconds(kLast - kit);
+    constexpr double kSecond = 0.4, kBetween = 1;
+    if (number > 0) co_await Seconds(kSecond + kBetween * (number - 1));
 }
 
 Routine EmergencyArrivals::WaitForBed(Ref<Patient> patient) {

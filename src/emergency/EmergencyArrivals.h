@@ -25,15 +25,14 @@ public:
     Ref<AmbulanceBay> bay;
     WaitLine<Patient> line;
     Ref<SceneObject> enterCheckPoint, exitCheckPoint, wayOut;  // wayOut: of the hospital
-    std::array<Ref<SceneObject>, 3>
-        ftueCheckPoint;                        // by kit: where the first wave waits for the ward to open
-    Ref<SceneObject> fakeTransformForPatient;  // the camera follows it; it rides with the first patient
+    std::array<Ref<SceneObject>, 3> ftueCheckPoint;  // where the first wave waits for the ward to open
+    Ref<SceneObject> fakeTransformForPatient;        // the camera follows it; it rides with the first patient
 
 private:
     Routine CustomerCreator();
     void SpawnCustomer(int number);
-    Routine Stay(Ref<Patient> patient, bool isFirst);
-    Routine WaitForOpening(Ref<Patient> patient, bool isFirst);
+    Routine Stay(Ref<Patient> patient, int number);
+    Routine WaitForOpening(Ref<Patient> patient, int number);
     Routine WaitForBed(Ref<Patient> patient);
     void Leave(Ref<Patient> patient);  // makes room for the next one
     Routine GoHome(Ref<Patient> patient, bool isHealed);

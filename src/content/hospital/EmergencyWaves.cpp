@@ -74,9 +74,9 @@ EmergencyArrivals& AddArrivals(const EmergencyWardParts& ward, EmergencyArea& ar
     arrivals.wayOut = Builder::AddPoint(*ward.root, "WayOut", FloorPlan::kExit, 180);
     arrivals.fakeTransformForPatient =
         Builder::AddPoint(*ward.root, "FirstPatientView", ward.ambulanceWaitPoint->Position());
-    constexpr Vector3 kBesideGate[] = {{-36.5f, 0, -15.6f}, {-35, 0, -15}, {-36.8f, 0, -12.7f}};
-    for (size_t kit = 0; kit < std::size(kBesideGate); kit++)
-        arrivals.ftueCheckPoint[kit] = Builder::AddPoint(*ward.root, "BesideGate", kBesideGate[kit]);
+    constexpr Vector3 kInsideGate[] = {{-36.8f, 0, -12.7f}, {-35, 0, -15}, {-36.5f, 0, -15.6f}};
+    for (size_t i = 0; i < std::size(kInsideGate); i++)
+        arrivals.ftueCheckPoint[i] = Builder::AddPoint(*ward.root, "InsideGate", kInsideGate[i]);
     return arrivals;
 }
 
