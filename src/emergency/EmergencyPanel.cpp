@@ -169,6 +169,10 @@ void EmergencyPanel::GiveStar() {
 
 // ---- Boards that slide in
 
+void EmergencyPanel::MakeRoom(bool isNeeded) const {
+    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, isNeeded ? 0 : 1, 0.4);
+}
+
 Routine EmergencyPanel::ShowPanel(int panelIndex) {
     if (panelShow) co_return;
     panelShow = true;
@@ -178,13 +182,13 @@ Routine EmergencyPanel::ShowPanel(int panelIndex) {
 
     const WaveBoard& board = panelIndex == kTimeIsUp ? *timeIsUpPanel : *startPanel;
     if (panelIndex == kAllSaved) board.ShowSaved(true);
-    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, 0, 0.4);
+    MakeRoom(true);
     co_await board.SlideIn();
     if (panelIndex == kWave)
         co_await WatchWave();
     else
         co_await Seconds(panelIndex == kTimeIsUp ? 3 : 4.5);
-    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, 1, 0.4);
+    MakeRoom(false);
     co_await board.SlideOut();
 }
 
@@ -201,8 +205,10 @@ Routine EmergencyPanel::ShowPanelByButton() {
     AtEnd free([this] { panelShow = false; });
     if (!Ward().playerIn)
         Hospital().Camera().ShowPoint({.target = Ward().cameraDeathTransform, .duration = 4});
+    MakeRoom(true);
     co_await startPanel->SlideIn(0.75, Ease::OutBounce);
     co_await Seconds(3);
+    MakeRoom(false);
     co_await startPanel->SlideOut(0.75, Ease::InBounce);
 }
 

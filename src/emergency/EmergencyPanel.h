@@ -51,6 +51,7 @@ public:
 private:
     float fillPercent() const;
     void SetGoals(const WaveGoals& goals) const;
+    void MakeRoom(bool isNeeded) const;
     Routine WatchWave() const;
     Routine OpenFailPanelCR();
     Routine TimeIsUpPanelOpenAnim();
