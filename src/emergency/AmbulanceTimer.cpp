@@ -61,9 +61,11 @@ void AmbulanceTimer::SecondBegins(int second) {
     }
     if (second == kPulse) {
         Run(CountDownHaptic());
-        if (hourGlass)
-            ShakeRotation(*hourGlass, 11,
-                          {.strength = Vector3(8), .vibrations = 55, .isHarmonic = true, .fadesOut = false});
+        for (const auto& thing : {hourGlass, siren})
+            if (thing)
+                ShakeRotation(
+                    *thing, 11,
+                    {.strength = Vector3(8), .vibrations = 55, .isHarmonic = true, .fadesOut = false});
     }
     if (second % kBeatEvery == 0) Beat();
 }

@@ -18,10 +18,10 @@ public:
     void TextUpdate(float time);
 
     // ---- From the scene
-    std::vector<Ref<Label>> timers;  // empty while no time runs
-    Ref<Label> PanelUITimer;         // on the board: keeps the time that was left
-    Ref<Label> timerTM;              // beats every five seconds
-    Ref<SceneObject> hourGlass;
+    std::vector<Ref<Label>> timers;     // empty while no time runs
+    Ref<Label> PanelUITimer;            // on the board: keeps the time that was left
+    Ref<Label> timerTM;                 // beats every five seconds
+    Ref<SceneObject> hourGlass, siren;  // they tremble at last
 
     void OnCreated() override { BecomeInstance(); }
     void Describe(Report& report) const override;

@@ -80,10 +80,7 @@ void EmergencyArea::OpenEmergency() {
 Routine EmergencyArea::HostWaves() {
     while (emergencyOwnership) co_await Seconds(kNowAndThen);
     OpenDoors();
-    if (waveActive()) {
-        Run(OpenHelperUpgrades(false, 0));
-        Run(ShowWave());
-    }
+    if (waveActive()) Run(ShowWave());
     while (true) {
         if (wave != Wave::Running) {
             co_await WaitForNextWave();
@@ -192,6 +189,7 @@ Routine EmergencyArea::ShowWave() {
 void EmergencyArea::StartWaveCountdown() {
     if (!waveActive() || !ambulanceTimer) return;
     ambulanceTimer->ActiveTimer(WaveTime());
+    Run(OpenHelperUpgrades(false, 0));  // the purchase of the ward has brought them just now
     timeBegan = Clock::Get().GameSeconds();
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByEmergencyWave);
     if (!playerIn) UIAnimatorActive(true);

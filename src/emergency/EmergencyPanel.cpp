@@ -3,12 +3,14 @@
 #include <algorithm>
 
 #include "core/ComponentManager.h"
+#include "core/FakeLoading.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "emergency/AmbulanceTimer.h"
 #include "emergency/EmergencyArea.h"
 #include "emergency/WaveRules.h"
 #include "engine/AtEnd.h"
 #include "engine/Report.h"
+#include "engine/Store.h"
 #include "engine/interface/Pop.h"
 #include "engine/interface/UiTweens.h"
 #include "floor/PlayerMovement.h"
@@ -17,7 +19,6 @@
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "services/MervikVibration.h"
 #include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"
@@ -26,6 +27,7 @@ using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 constexpr int kLastGoal = WaveGoals::kCount - 1;
+constexpr const char* kOwedStar = "EmergencyStar";  // on its way to the HUD
 
 struct GoalReward {
     int inFirstWave;
@@ -49,6 +51,14 @@ void EmergencyPanel::OnCreated() {
         PassWave();
         if (how == PaidWith::Nothing) EventManager::FreeBoosterEvent();
     });
+}
+
+void EmergencyPanel::OnStarted() { Run(GiveKeptStar()); }
+
+// The last game may have ended while it was in the air.
+Routine EmergencyPanel::GiveKeptStar() {
+    co_await FakeLoading::Gone();
+    GiveStar();
 }
 
 // ---- Goals
@@ -118,6 +128,7 @@ bool EmergencyPanel::ReachGoal(int goal) {
     if (goal <= lastReward) return false;
     lastReward = goal;
     Promise(RewardOf(goal));
+    if (goal == kLastGoal) Store().SetInt(kOwedStar, 1);
     SoundManager::PlayLine(SoundEffects::Reward);
     MervikVibration::VibrateSuccess();
     return true;
@@ -143,7 +154,6 @@ Routine EmergencyPanel::TotalReward(double afterSeconds) {
 }
 
 Routine EmergencyPanel::SuccessStarParticle() {
-    isStarOwed = true;
     co_await Seconds(1.3);
     if (auto* icons = MoneyGemUICanvas::Instance())
         icons->UIStarEffectForEmergency(1, &startPanel->starSpawnPosition, 1, 0.1f);
@@ -152,10 +162,16 @@ Routine EmergencyPanel::SuccessStarParticle() {
 }
 
 void EmergencyPanel::GiveStar() {
-    if (std::exchange(isStarOwed, false)) Hospital().Progress().AddStar(1);
+    if (!Store().Has(kOwedStar)) return;
+    Store().Delete(kOwedStar);
+    Hospital().Progress().AddStar(1);
 }
 
 // ---- Boards that slide in
+
+void EmergencyPanel::MakeRoom(bool isNeeded) const {
+    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, isNeeded ? 0 : 1, 0.4);
+}
 
 Routine EmergencyPanel::ShowPanel(int panelIndex) {
     if (panelShow) co_return;
@@ -166,13 +182,13 @@ Routine EmergencyPanel::ShowPanel(int panelIndex) {
 
     const WaveBoard& board = panelIndex == kTimeIsUp ? *timeIsUpPanel : *startPanel;
     if (panelIndex == kAllSaved) board.ShowSaved(true);
-    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, 0, 0.4);
+    MakeRoom(true);
     co_await board.SlideIn();
     if (panelIndex == kWave)
         co_await WatchWave();
     else
         co_await Seconds(panelIndex == kTimeIsUp ? 3 : 4.5);
-    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, 1, 0.4);
+    MakeRoom(false);
     co_await board.SlideOut();
 }
 
@@ -189,8 +205,10 @@ Routine EmergencyPanel::ShowPanelByButton() {
     AtEnd free([this] { panelShow = false; });
     if (!Ward().playerIn)
         Hospital().Camera().ShowPoint({.target = Ward().cameraDeathTransform, .duration = 4});
+    MakeRoom(true);
     co_await startPanel->SlideIn(0.75, Ease::OutBounce);
     co_await Seconds(3);
+    MakeRoom(false);
     co_await startPanel->SlideOut(0.75, Ease::InBounce);
 }
 
@@ -234,15 +252,10 @@ void EmergencyPanel::BuySingleButton(bool isRewarded) { failPanel->offer.PressSi
 
 // Without a video: what was reached is shown once more, and those who are left can't be helped.
 void EmergencyPanel::CloseFailPanel() {
-    constexpr double kPeace = 3;  // seconds without an advert
     if (!screen.IsTaken()) return;
     failPanel->offer.Close();
     screen.Give();
     Run(TimeIsUpPanelOpenAnim());
-    CallLaterReal(kPeace, [] {
-        InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedByEmergencyWave,
-                                                         EInterstitialLocation::NoInterstitialCall);
-    });
     Ward().FailBoardClosed();
 }
 

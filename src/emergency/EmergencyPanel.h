@@ -45,19 +45,20 @@ public:
     Ref<UiRect> LotteryFillWeapon;  // makes room for the boards
 
     void OnCreated() override;
-    void OnPaused() override { GiveStar(); }
-    void OnQuitting() override { GiveStar(); }
+    void OnStarted() override;
     void Describe(Report& report) const override;
 
 private:
     float fillPercent() const;
     void SetGoals(const WaveGoals& goals) const;
+    void MakeRoom(bool isNeeded) const;
     Routine WatchWave() const;
     Routine OpenFailPanelCR();
     Routine TimeIsUpPanelOpenAnim();
     void PassWave();
     Routine RewardRWCR();
     Routine SuccessStarParticle();
+    Routine GiveKeptStar();
     void GiveStar();
 
     bool ReachGoal(int goal);  // false: it was reached before
@@ -67,7 +68,6 @@ private:
     int currentWaveCustomerCount = 0;
     int lastReward = -1;  // the highest goal that was reached
     bool isFirstWave = false;
-    int prize = 0;            // promised, and not laid out yet
-    bool isStarOwed = false;  // on its way to the HUD
+    int prize = 0;  // promised, and not laid out yet
     WholeScreen screen;
 };

@@ -43,15 +43,20 @@ void WaveGoals::FillUp(float share, double seconds) const {
 
 // ---- Boards
 
+float WaveBoard::HiddenHeight() const {
+    constexpr float kAway = 340;
+    return panelObject.Parent()->Get<UiRect>()->anchorLow.y > 0.5f ? kAway : -kAway;
+}
+
 Tween WaveBoard::SlideIn(double seconds, Ease ease) const {
     KillTweens(panelObject);
-    panelObject.SetLocalPosition({0, kHiddenHeight, 0});
+    panelObject.SetLocalPosition({0, HiddenHeight(), 0});
     panelObject.Show();
-    return LocalMoveTo(panelObject, Axis::Y, kShownHeight, seconds).With(ease);
+    return LocalMoveTo(panelObject, Axis::Y, 0, seconds).With(ease);
 }
 
 Tween WaveBoard::SlideOut(double seconds, Ease ease) const {
-    return LocalMoveTo(panelObject, Axis::Y, kHiddenHeight, seconds).With(ease).Then([board = &panelObject] {
+    return LocalMoveTo(panelObject, Axis::Y, HiddenHeight(), seconds).With(ease).Then([board = &panelObject] {
         board->Hide();
     });
 }

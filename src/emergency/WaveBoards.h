@@ -32,10 +32,8 @@ private:
     bool IsPassed(int goal) const;
 };
 
-// Slides in from the upper edge of the screen.
+// Slides in from the edge of the screen at which it hangs.
 struct WaveBoard {
-    static constexpr float kShownHeight = -80, kHiddenHeight = 260;  // of its object
-
     SceneObject& panelObject;
     SceneObject& panelTimerText;
     Label& time;
@@ -46,6 +44,9 @@ struct WaveBoard {
     Tween SlideOut(double seconds = 0.4, Ease ease = Ease::InBack) const;
     void ShowSaved(bool isSaved) const;
     void CelebrateSaved() const;
+
+private:
+    float HiddenHeight() const;
 };
 
 // Offers to save the patients who are left.

@@ -7,9 +7,10 @@
 void KnowLessons() {
     for (const char* lesson :
          {"GameStoryShowed", "VetOnboarding", "CompassTutorial", "ATMTutorial", "EmergencyTutorialX",
-          "HairDyeTutorial", "HairDyeTutorial1", "breastTutorial", "tipHelperTutorial", "AbilityTutorialDone",
-          "DeparmentTutorial", "DepartmentTutorial", "ghostTutorial", "IsFirstBulletPointTutorialDone",
-          "LotteryTutorialEnd", "LotteryEventRestart"})
+          "E.R-FirstCleanCamera", "E.R-FirstDiedCamera", "HairDyeTutorial", "HairDyeTutorial1",
+          "breastTutorial", "tipHelperTutorial", "AbilityTutorialDone", "DeparmentTutorial",
+          "DepartmentTutorial", "ghostTutorial", "IsFirstBulletPointTutorialDone", "LotteryTutorialEnd",
+          "LotteryEventRestart"})
         Store().SetInt(lesson, 1);
     constexpr int kBetweenWeeks = 2;
     Store().SetInt("activeLotteryBool", kBetweenWeeks);  // ghosts were there before

@@ -20,11 +20,12 @@
 namespace {
 // A ward without beds: the test says who is cured.
 struct Boards : Stage {
-    explicit Boards(bool knowsWaves = false) {
+    explicit Boards(bool knowsWaves = false, const char* kept = "") {
         phone.answers["IsAdReady"] = true;
         OpenTables({"Times", "Multipliers", "Rewards", "Levels"});
         Store().SetInt("EmergencyTutorialX", knowsWaves);
         Store().SetInt("0highMoney", 3000);
+        if (*kept) Store().SetInt(kept, 1);
         HudView hud = AddServices(0);
         AddPool();
         AddPlayer({0, 0, -20}, hud.joystick);
@@ -94,6 +95,19 @@ TEST_CASE("a wave pays its highest goal once, whatever is tapped and whenever th
         CHECK_FALSE(boards.Panel().panelShow);
         CHECK_FALSE(Hospital().Player().moveBlocked);
         CHECK(Hospital().Hud().mainCanvas->IsShown());
+    }
+}
+
+TEST_CASE("a star that was still in the air when the game was killed comes at the next start") {
+    constexpr const char* kOwedStar = "EmergencyStar";
+    for (bool isKilled : {false, true}) {
+        CAPTURE(isKilled);
+        Boards boards(false, isKilled ? kOwedStar : "");
+        if (!isKilled) boards.Cure(3);
+        CHECK(Store().Has(kOwedStar) == !isKilled);
+        Stage::Wait(4);
+        CHECK_FALSE(Store().Has(kOwedStar));
+        CHECK(Hospital().Progress().currentStar == 1);
     }
 }
 

@@ -23,6 +23,7 @@
 #include "emergency/EmergencyVisitor.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
+#include "guidance/CameraChanger.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/Storage.h"
 
@@ -85,6 +86,7 @@ void AddZones(const EmergencyWardParts& ward, EmergencyArea& area) {
     inside.SetTag("AmbulanceArea");
     Collider::AddBox(inside, {kBlock.Size().x, 1, kBlock.Size().y});
     inside.Add<EmergencyVisitor>();
+    inside.Add<CameraChanger>().distance = 3.4f;  // all beds can be seen
     Collider::AddBox(*ward.activator, {2.2f, 1, 3});
     area._emergencyActivator = ward.activator->Add<EmergencyActivator>();
 }
