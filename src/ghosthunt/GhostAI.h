@@ -66,6 +66,7 @@ private:
     void BeginLeg();
     void HeadForNext();
     void CalculatePoints();
+    Vector3 KeepAtHome(Vector3 place) const;
     int FarthestWaypoint() const;
 
     void Heal(float seconds);
