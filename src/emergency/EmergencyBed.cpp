@@ -54,7 +54,7 @@ void EmergencyBed::Expect(Patient& patient, bool showsKit) {
 }
 
 Routine EmergencyBed::Treat(Ref<Patient> patient) {
-    SetShown(kitSign, false);
+    TakeSignBack();
     co_await LieDown(patient);
     // The wave may have ended meanwhile, for the better or the worse.
     auto* area = EmergencyArea::Instance();
@@ -109,6 +109,13 @@ Routine EmergencyBed::GetUp(Ref<Patient> patient) {
     co_await Seconds(0.1);
 }
 
+void EmergencyBed::TakeSignBack() {
+    if (!kitSign) return;
+    kitSign->Hide();
+    kitSign->SetParent(&Object(), false);
+    if (currentPatient) currentPatient->EmergencyIndicator = nullptr;
+}
+
 void EmergencyBed::DoneBed() {
     CloseEmergencyUI();
     help = Help::Received;
@@ -116,7 +123,7 @@ void EmergencyBed::DoneBed() {
 
 void EmergencyBed::Release() {
     CloseEmergencyUI();
-    SetShown(kitSign, false);
+    TakeSignBack();
     stay = Stay::None;
     currentPatient = nullptr;
 }

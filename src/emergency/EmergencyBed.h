@@ -55,6 +55,7 @@ private:
     bool IsKitInHand() const;
     Routine LieDown(Ref<Patient> patient);
     Routine GetUp(Ref<Patient> patient);
+    void TakeSignBack();
     void OpenEmergencyUI();
     void CloseEmergencyUI();
     void GetItemForMission();
