@@ -195,8 +195,18 @@ Routine EmergencyPanel::ShowPanel(int panelIndex) {
 Routine EmergencyPanel::WatchWave() const {
     constexpr double kShortLook = 3, kCheer = 5;
     if (!Ward().inAmbulanceArea) co_await Seconds(kShortLook);
-    co_await Until([this] { return !Ward().inAmbulanceArea || !Ward().waveActive() || failPanelOpen; });
+    if (Ward().inAmbulanceArea) co_await WatchFromInside();
     if (!Ward().waveActive() && !failPanelOpen) co_await Seconds(kCheer);
+}
+
+// Nothing else matters now, and the buttons would hide the beds.
+Routine EmergencyPanel::WatchFromInside() const {
+    for (const auto& column : columns) PopOut(*column);
+    AtEnd back([this] {
+        for (const auto& column : columns)
+            if (column) PopIn(*column);
+    });
+    co_await Until([this] { return !Ward().inAmbulanceArea || !Ward().waveActive() || failPanelOpen; });
 }
 
 Routine EmergencyPanel::ShowPanelByButton() {

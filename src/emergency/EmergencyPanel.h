@@ -42,7 +42,8 @@ public:
     std::optional<WaveBoard> startPanel, timeIsUpPanel;
     std::optional<FailBoard> failPanel;
     Ref<SceneObject> timerWidget, emergencyButton;
-    Ref<UiRect> LotteryFillWeapon;  // makes room for the boards
+    Ref<UiRect> LotteryFillWeapon;            // makes room for the boards
+    std::array<Ref<SceneObject>, 2> columns;  // of buttons at the edges of the screen
 
     void OnCreated() override;
     void OnStarted() override;
@@ -53,6 +54,7 @@ private:
     void SetGoals(const WaveGoals& goals) const;
     void MakeRoom(bool isNeeded) const;
     Routine WatchWave() const;
+    Routine WatchFromInside() const;
     Routine OpenFailPanelCR();
     Routine TimeIsUpPanelOpenAnim();
     void PassWave();
