@@ -185,8 +185,14 @@ void Physics::FollowChanges() {
     }
     moved.clear();
     for (size_t i = bodies.size(); i-- > 0;) FollowBody(bodies[i]);  // one that turned solid leaves the list
+    FollowForms();
+}
 
-    for (size_t place = 0; place < zones.size(); place++) {
+// There are a thousand, and hardly any ever changes: each has its turn in every fourth step.
+void Physics::FollowForms() {
+    constexpr size_t kTurns = 4;
+    turn = (turn + 1) % kTurns;
+    for (size_t place = turn; place < zones.size(); place += kTurns) {
         const Zone& zone = zones[place];
         if (zone.role != Role::Unknown && !IsSameForm(zone.form, *zone.collider)) Resettle(int(place));
     }

@@ -29,7 +29,8 @@ enum : int {
 };
 }
 
-// The form of a zone, in local values: it turns and grows with its object. It may change at any time.
+// The form of a zone, in local values: it turns and grows with its object. It may change at any time; what
+// stands still follows within a few steps.
 struct ZoneForm {
     enum class Form : uint8_t { Box, Sphere, Capsule };  // a capsule stands upright
 
@@ -126,6 +127,7 @@ private:
     void Unsettle(int place);
     void FollowChanges();
     void FollowBody(int place);
+    void FollowForms();
     void Resettle(int place);
     void Meet(int place);
     void Compare(Zone& body, Touch self);
@@ -141,5 +143,6 @@ private:
     std::vector<int> found;
     std::vector<Meeting> leaves, enters, stays;
     uint32_t lastSerial = 0, search = 0;
+    size_t turn = 0;  // whose forms are looked at in this step
     uint32_t changes = 0, changesSeen = 0;  // of what stands: while nothing changes, who rests is not asked
 };

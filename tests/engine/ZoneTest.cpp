@@ -196,7 +196,9 @@ TEST_CASE("zones turn and grow with their object and change in play") {
         floor.Step();
         c.change(pad);
         player.SetPosition(c.player);
-        CHECK((floor.Step() != "") == c.isInside);
+        std::string heard;
+        for (int step = 0; step < 4; step++) heard += floor.Step();  // new forms have their turn
+        CHECK((heard != "") == c.isInside);
     }
 }
 
