@@ -7,7 +7,9 @@
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
 #include "porting/GameCtrl.h"
 #include "porting/MyExitGameManager.h"
+#include "porting/MyGuestLogin.h"
 #include "porting/MyTipManager.h"
+#include "porting/PayUnityManager.h"
 #include "porting/Task.h"
 #include "sdk/CoreManager.h"
 #include "sdk/desktop/DesktopPhone.h"
@@ -81,4 +83,6 @@ void AddPhoneSide() {
     Kx::GameCtrl::Instance();
     AddTips();
     AddExitQuestion();
+    PayUnityManager::Instance();
+    Kx::MyGuestLogin::Instance()->StartGuestLogin();
 }

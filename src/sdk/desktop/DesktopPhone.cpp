@@ -8,6 +8,7 @@
 #include "engine/formats/Json.h"
 #include "engine/interface/Kit.h"
 #include "engine/sound/Haptics.h"
+#include "porting/PublisherConfig.h"
 #include "sdk/AndroidBridge.h"
 #include "sdk/Sound.h"
 #include "sdk/desktop/VideoCard.h"
@@ -19,10 +20,39 @@ namespace {
 const std::pair<std::string_view, SdkValue> kFacts[] = {
     {"getChannel", "desktop"}, {"getVerName", GameVersion()}, {"isSupportExit", false},
     {"isMoreGameBtn", false},  {"isCommentSupport", false},   {"redeemEnable", false},
+    {"isPayReady", false},
+};
+
+// What is asked for and always answered alike, a little later.
+constexpr struct {
+    std::string_view funName;
+    const char *manager, *method, *payload;
+} kLateAnswers[] = {
+    {"initGameConfig", "CoreManager", "GetGameConfigCallBack", "0"},
+    {"useCDKey", "CoreManager", "CDKeyCallBack", "#4#"},  // no server that knows codes
+    {"getDhmInfo", "CoreManager", "CDKeyCallBack", "#4#"},
+    {"login", "SocialManager", "LoginCallBack", "true"},
+    {"getUserInfo", "SocialManager", "GetUserInfoCallBack",
+     R"({"openid":"desktop","nickname":"院长","headimgUrl":""}#true)"},
 };
 
 std::string TextOf(std::span<const SdkValue> args, size_t number) {
     return number < args.size() ? args[number].Text() : "";
+}
+
+// Purchases name the thing by a number or a name, or send a whole request with its id.
+std::string OrderedThing(std::span<const SdkValue> args) {
+    for (const SdkValue& arg : args) {
+        if (const int* number = arg.As<int>()) return std::to_string(*number);
+        if (const std::string* text = arg.As<std::string>()) {
+            const Json request = Json::Parse(*text).value_or(Json());
+            return request.IsObject() ? request["id"].AsText() : *text;
+        }
+        if (const SdkMap* request = arg.As<SdkMap>())
+            for (auto& [name, value] : *request)
+                if (name == "id") return value.Text();
+    }
+    return "";
 }
 
 // Rewarded videos are longer than other adverts, and their names tell them apart.
@@ -41,7 +71,11 @@ std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
         {"getAssetsFileData", &DesktopPhone::GetAssetsFileData},
         {"getConfigValue", &DesktopPhone::GetConfigValue},
         {"getCustomSwitch", &DesktopPhone::GetCustomSwitch},
-        {"initGameConfig", &DesktopPhone::InitGameConfig},
+        {"getHostUrl", &DesktopPhone::GetHostUrl},
+        {"getAppid", &DesktopPhone::GetAppid},
+        {"getAppKey", &DesktopPhone::GetAppKey},
+        {"orderPay", &DesktopPhone::OrderPay},
+        {"orderPayWithType", &DesktopPhone::OrderPay},
         {"isAdReady", &DesktopPhone::IsAdReady},
         {"openAd", &DesktopPhone::OpenAd},
         {"shockPhone", &DesktopPhone::ShockPhone},
@@ -61,6 +95,9 @@ SdkValue DesktopPhone::CallFun(std::string_view funName, std::span<const SdkValu
         if (name == funName) return value;
     for (const Method& method : Methods())
         if (method.name == funName) return (this->*method.answer)(args);
+    for (const auto& answer : kLateAnswers)
+        if (answer.funName == funName)
+            AndroidBridge::SendMessage(answer.manager, answer.method, answer.payload);
     return {};
 }
 
@@ -86,8 +123,17 @@ SdkValue DesktopPhone::GetCustomSwitch(Args args) {
     return TextOf(args, 0) == "vlogo" ? "1" : "";  // videos are always there
 }
 
-SdkValue DesktopPhone::InitGameConfig(Args) {
-    AndroidBridge::SendMessage("CoreManager", "GetGameConfigCallBack", "0");
+SdkValue DesktopPhone::GetHostUrl(Args args) {
+    const std::string& host = Kx::PublisherConfig::Get().paymentHost;
+    return TextOf(args, 0) == "p" && !host.empty() ? host + TextOf(args, 1) : "";
+}
+SdkValue DesktopPhone::GetAppid(Args) { return Kx::PublisherConfig::Get().applicationId; }
+SdkValue DesktopPhone::GetAppKey(Args) { return Kx::PublisherConfig::Get().applicationKey; }
+
+// ---- Purchases: there is no store here, and nobody shall wait for one.
+
+SdkValue DesktopPhone::OrderPay(Args args) {
+    AndroidBridge::SendMessage("PayManager", "PayCheckCallBack", OrderedThing(args) + "#PayNetError#");
     return {};
 }
 

@@ -33,7 +33,10 @@ private:
     SdkValue GetAssetsFileData(Args args);
     SdkValue GetConfigValue(Args args);
     SdkValue GetCustomSwitch(Args args);
-    SdkValue InitGameConfig(Args args);
+    SdkValue GetHostUrl(Args args);
+    SdkValue GetAppid(Args args);
+    SdkValue GetAppKey(Args args);
+    SdkValue OrderPay(Args args);
     SdkValue IsAdReady(Args args);
     SdkValue OpenAd(Args args);
     SdkValue ShockPhone(Args args);
