@@ -51,7 +51,7 @@ TEST_CASE("a social account answers who asked") {
 TEST_CASE("the log says nothing about a player's account") {
     Stage stage;
     ScriptedPhone phone;
-    SocialManager::GetUserInfo(LoginType::TYPE_WX, {});
+    SocialManager::GetUserInfo(LoginType::TYPE_WX, [](bool, const SocialUserInfo&) {});
     ScriptedPhone::Say("SocialManager", "GetUserInfoCallBack",
                        R"({"openid":"secret-4711","accesstoken":"secret-4711"}#true)");
     CHECK(Log::Contains("GetUserInfoCallBack"));
