@@ -4,6 +4,7 @@
 #include "engine/ProfileFile.h"
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
 #include "porting/GameCtrl.h"
 #include "porting/MyExitGameManager.h"
@@ -81,8 +82,16 @@ void AddPhoneSide() {
     Qz::CoreManager::Instance();
     Kx::TaskManager::Instance();
     Kx::GameCtrl::Instance();
+    KeepClearOfNotches();
     AddTips();
     AddExitQuestion();
     PayUnityManager::Instance();
     Kx::MyGuestLogin::Instance()->StartGuestLogin();
+}
+
+void KeepClearOfNotches() {
+    const Qz::SafeArea safe = Qz::CoreManager::GetScreenSafeRect();
+    const Vector2 near(safe.left, safe.top), far(safe.right, safe.bottom);
+    const bool isKnown = glm::all(glm::lessThan(near, far));
+    Screen::unsafe = isKnown ? glm::max(Vector4(near, Screen::pixels - far), Vector4(0)) : Vector4(0);
 }

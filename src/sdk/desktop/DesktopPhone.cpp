@@ -7,10 +7,13 @@
 #include "engine/Report.h"
 #include "engine/formats/Json.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
 #include "engine/sound/Haptics.h"
 #include "porting/PublisherConfig.h"
 #include "sdk/AndroidBridge.h"
+#include "sdk/CoreRecords.h"
 #include "sdk/Sound.h"
+#include "sdk/desktop/GameSystem.h"
 #include "sdk/desktop/VideoCard.h"
 
 namespace Qz {
@@ -69,6 +72,7 @@ void ReportAdvert(const std::string& placement, bool isWatched) {
 std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
     static constexpr Method methods[] = {
         {"getAssetsFileData", &DesktopPhone::GetAssetsFileData},
+        {"getScreenSafeRect", &DesktopPhone::GetScreenSafeRect},
         {"getConfigValue", &DesktopPhone::GetConfigValue},
         {"getCustomSwitch", &DesktopPhone::GetCustomSwitch},
         {"getHostUrl", &DesktopPhone::GetHostUrl},
@@ -91,21 +95,54 @@ std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
 }
 
 SdkValue DesktopPhone::CallFun(std::string_view funName, std::span<const SdkValue> args) {
+    if (funName == "checkHasCutout") return notch != Vector4(0);
     for (const auto& [name, value] : kFacts)
         if (name == funName) return value;
     for (const Method& method : Methods())
         if (method.name == funName) return (this->*method.answer)(args);
+    if (GameSystem::Take(funName, args)) return {};
     for (const auto& answer : kLateAnswers)
         if (answer.funName == funName)
             AndroidBridge::SendMessage(answer.manager, answer.method, answer.payload);
     return {};
 }
 
-void DesktopPhone::OnCreated() { AndroidBridge::Connect(this); }
+void DesktopPhone::OnCreated() {
+    AndroidBridge::Connect(this);
+    if (notch != Vector4(0)) DrawNotch();
+}
 void DesktopPhone::OnDestroyed() { AndroidBridge::Disconnect(*this); }
 
 void DesktopPhone::Describe(Report& report) const {
     report("events", events.Lines())("videosShown", videosShown);
+}
+
+// ---- The screen
+
+SdkValue DesktopPhone::GetScreenSafeRect(Args) {
+    const Vector2 far = Screen::pixels - Vector2(notch.z, notch.w);
+    return SafeArea{int(notch.x), int(notch.y), int(far.x), int(far.y)}.ToJson().Write();
+}
+
+// As deep as what it takes away, so that pictures show what is hidden.
+void DesktopPhone::DrawNotch() {
+    constexpr float kShare = 0.45f;  // of the side
+    const Vector4 depth = notch / Screen::PixelsPerUnit();
+    const struct {
+        float depth;
+        Vector2 anchor, along;
+    } sides[] = {{depth.x, {0, 0.5f}, {0, 1}},
+                 {depth.y, {0.5f, 1}, {1, 0}},
+                 {depth.z, {1, 0.5f}, {0, 1}},
+                 {depth.w, {0.5f, 0}, {1, 0}}};
+    for (const auto& side : sides) {
+        Image& image = MakeRect("Notch", canvas->Parent(), {0, 0}).Add<Image>();
+        const Vector2 half = side.along * kShare / 2.0f;
+        image.Rect().Anchor(side.anchor - half, side.anchor + half).Pivot(side.anchor);
+        image.Rect().size = (Vector2(1) - side.along) * side.depth;
+        image.Rect().SetPlace({0, 0});
+        image.paint = Color::Hex(0x000000), image.radius = 18;
+    }
 }
 
 // ---- Settings
