@@ -1,7 +1,10 @@
+#include "content/PhoneSide.h"
+#include "engine/testing/TemporaryFolder.h"
 #include "porting/MyGameDataManager.h"
 #include "porting/PublisherConfig.h"
 #include "porting/ZipHelper.h"
 #include "sdk/ScriptedPhone.h"
+#include "sdk/desktop/GameSystem.h"
 
 using namespace Kx;
 
@@ -110,4 +113,28 @@ TEST_CASE("the game is sent when the player comes or goes, but not all the time"
     Store().SetText("QzLoginId", "7");
     PublisherConfig::Get().gameSystemHost = "";
     CHECK(turnAwayAt(40) == 1);
+}
+
+TEST_CASE("on a desktop a folder is the server, and each profile a phone of the same player") {
+    TemporaryFolder cloud;
+    Qz::GameSystem::folder = cloud.Path();
+    const struct {
+        const char *story, *found, *saves;
+    } starts[] = {
+        {"the first phone", "none", "from the first"},
+        {"another one gets it back", "from the first", "from the second"},
+        {"and the next what that one has saved", "from the second", "from the third"},
+    };
+    for (auto& start : starts) {
+        CAPTURE(start.story);
+        Stage stage;
+        PublisherConfig::Get().gameSystemHost = "https://desktop";
+        AddPhoneSide();
+        Stage::Wait(5);
+        CHECK(MyGameDataManager::SaveGame_PlayerInfo_Get("note", "none") == start.found);
+        MyGameDataManager::Instance()->SaveGame_PlayerInfo_Set("note", start.saves);
+        World::Get().SetFocus(false);
+        Stage::Frame();
+    }
+    Qz::GameSystem::folder = "";
 }
