@@ -1,4 +1,5 @@
 #include "FakeWeb.h"
+#include "LocalServer.h"
 #include "ScriptedPhone.h"
 #include "engine/formats/Json.h"
 #include "engine/formats/Packing.h"
@@ -174,6 +175,41 @@ TEST_CASE("a question to the payment server is signed, and the key stays here") 
     CHECK(sign == ToolManager::GenSign("key-4711", members));
     CHECK(body.find("4711") == body.npos);
     CHECK_FALSE(Log::Contains("4711"));
+}
+
+TEST_CASE("a real server is asked, and its errors are told from its answers") {
+    auto answer = [](const char* status, const std::string& body) {
+        return fmt::format("HTTP/1.1 {}\r\nContent-Length: {}\r\nConnection: close\r\n\r\n{}", status,
+                           body.size(), body);
+    };
+    const struct {
+        const char* story;
+        std::string answer;
+        int ret;
+        std::string text;
+    } cases[] = {
+        {"knows the order", answer("200 OK", kPaid), 1, kPaid},
+        {"refuses", answer("200 OK", R"({"code":"403"})"), 0, R"({"code":"403"})"},
+        {"speaks no JSON", answer("200 OK", "<html>"), 0, "<html>"},
+        {"says nothing", answer("200 OK", ""), -1, ""},
+        {"is overloaded", answer("503 Busy", kPaid), -1, ""},
+        {"breaks off", answer("200 OK", kPaid).substr(0, 80), -1, ""},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        ScriptedPhone phone;
+        LocalServer server({c.answer});
+        phone.answers = {{"getHostUrl", server.url + "/pay/order/v3/query"}, {"getAppKey", "key"}};
+        std::optional<int> ret;
+        std::string text;
+        PayManager::QueryOrderInGame("ORDER123456",
+                                     [&](int came, Text result) { ret = came, text = result; });
+        REQUIRE(LocalServer::WaitUntil([&] { return ret.has_value(); }));
+        CHECK(*ret == c.ret);
+        CHECK(text == c.text);
+        CHECK(server.Requests()[0].starts_with("POST /pay/order/v3/query"));
+    }
 }
 
 TEST_CASE("a purchase reaches the store as it wants it") {
