@@ -9,7 +9,7 @@
 #include "porting/GameCtrl.h"
 
 namespace {
-constexpr const char *kFirstList = "feedata_ali.xml", *kOtherList = "feedata_wx.xml";
+constexpr const char* kLists[] = {"feedata_ali.xml", "feedata_wx.xml"};  // the first that is there
 
 // Reads one product and notices when anything is missing.
 class FeeInfo {
@@ -36,14 +36,10 @@ private:
 
 void PayUnityManager::OnCreated() {
     SingletonComponent::OnCreated();
-    using Kx::GameCtrl;
-    GameCtrl::LoadStreamingAsset(kFirstList, [self = Ref(this)](const std::string& list) {
-        if (!self) return;
-        if (!list.empty()) return self->Read(list);
-        GameCtrl::LoadStreamingAsset(kOtherList, [self](const std::string& other) {
-            if (self && !other.empty()) self->Read(other);
-        });
-    });
+    for (const char* name : kLists) {
+        const std::string list = Kx::GameCtrl::LoadStreamingAsset(name);
+        if (!list.empty()) return Read(list);
+    }
 }
 
 void PayUnityManager::Read(const std::string& list) {

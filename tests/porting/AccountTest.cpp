@@ -175,7 +175,6 @@ TEST_CASE("a wrong product is left out, the others are sold") {
         TestAssets assets;
         assets.Write(file, list);
         const PayUnityManager& shop = *PayUnityManager::Instance();
-        Stage::Wait(0.1);
         REQUIRE(shop.GetPayParamByUnityPayId("A"));
         CHECK(shop.GetPayParam("a")->price == 600);
         CHECK(shop.GetPayParam("a")->custom == "a");
