@@ -112,6 +112,7 @@ TEST_CASE("each purchase hears its own outcome, once") {
     PayManager::OrderPay(1, shop.Listen("first "));
     PayManager::OrderPay(2, 600, shop.Listen("second "));
     PayManager::OrderPay(3, shop.Listen("never answered "));
+    Stage::Wait(300);  // the player looks for the card
     Shop::Report("2#Paysuccess##ORDER-000002");
     Shop::Report("1#Paysuccess##ORDER-000001");
     Shop::Report("2#Paysuccess##ORDER-000002");  // the store repeats itself
