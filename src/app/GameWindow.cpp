@@ -2,6 +2,9 @@
 
 #include <SDL2/SDL.h>
 
+#include <utility>
+
+#include "content/PhoneSide.h"
 #include "core/behaviours/AutoPerformance.h"
 #include "engine/Input.h"
 #include "engine/Physics.h"
@@ -34,7 +37,11 @@ GameWindow::GameWindow(std::unique_ptr<Window> opened)
 
 GameWindow::~GameWindow() { World::Get().draw = nullptr; }
 
-void GameWindow::FitScreen() { Screen::pixels = {window->Width(), window->Height()}; }
+void GameWindow::FitScreen() {
+    const Vector2 pixels(window->Width(), window->Height());
+    if (pixels == std::exchange(Screen::pixels, pixels)) return;
+    KeepClearOfNotches();
+}
 
 void GameWindow::SetBackground(bool on) {
     isInBackground = on;
@@ -55,6 +62,9 @@ bool GameWindow::TakeEvents() {
                 break;
             case SDL_APP_DIDENTERFOREGROUND:
                 SetBackground(false);
+                break;
+            case SDL_DISPLAYEVENT:  // upside down it has the same size, and the notch on the other side
+                if (event.display.event == SDL_DISPLAYEVENT_ORIENTATION) KeepClearOfNotches();
                 break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetBackground(true);

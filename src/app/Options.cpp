@@ -16,6 +16,15 @@ std::string ReadSize(const std::string& text, int& width, int& height) {
     return fits ? "" : "write it as WIDTHxHEIGHT, such as 720x1280";
 }
 
+std::string ReadNotch(const std::string& text, Vector4& notch) {
+    constexpr float kMost = 400;  // pixels; something must be left to play on
+    char rest = 0;
+    int count = std::sscanf(text.c_str(), "%f,%f,%f,%f%c", &notch.x, &notch.y, &notch.z, &notch.w, &rest);
+    bool isNotch = count == 4 && glm::all(glm::greaterThanEqual(notch, Vector4(0))) &&
+                   glm::all(glm::lessThanEqual(notch, Vector4(kMost)));
+    return isNotch ? "" : "write it as LEFT,TOP,RIGHT,BOTTOM, such as 0,90,0,40";
+}
+
 std::string CheckSeed(const std::string& text) {
     constexpr size_t kMostDigits = 19;  // so many always fit
     bool isWhole = !text.empty() && text.find_first_not_of("0123456789") == text.npos;
@@ -35,7 +44,7 @@ std::string CheckSeconds(const std::string& text) {
 std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     Options options;
     if (count > 0) options.program = words[0];
-    std::string size, day;
+    std::string size, notch, day;
     CLI::App app{"Run three hospitals: treat patients, earn money, build on.", "hospital"};
     app.set_version_flag("--version", std::string("hospital ") + GameVersion());
     app.add_option("--profile", options.profile, "Folder of the profile (default: the user's data folder)")
@@ -44,6 +53,12 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_option("--size", size, "Size of the window, such as 720x1280")
         ->type_name("WxH")
         ->check([&](const std::string& text) { return ReadSize(text, options.width, options.height); });
+    app.add_option("--notch", notch, "Play a phone with a notch: the pixels that each side loses")
+        ->type_name("L,T,R,B")
+        ->check([&](const std::string& text) { return ReadNotch(text, options.notch); });
+    app.add_option("--cloud", options.cloud,
+                   "Play the account server: folder in which it keeps the saved game")
+        ->type_name("DIR");
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");
     app.add_option("--seed", options.seed, "Seed of every random draw")->type_name("N")->check(CheckSeed);

@@ -5,12 +5,15 @@
 #include <string>
 
 #include "engine/Date.h"
+#include "engine/Math.h"
 
 struct Options {
     std::string program = "hospital";  // as it was called, for hints that can be copied
     std::string profile;               // folder; empty: the user's own
     std::string scene;                 // empty: where the player was last
     int width = 0, height = 0;         // 0: as suits the screen
+    Vector4 notch{0};                  // what it covers: left, top, right, bottom, in pixels
+    std::string cloud;                 // folder of the account server's stand-in; empty: there is no server
     bool isFullscreen = false, isMuted = false;
     std::optional<uint64_t> seed;
     std::optional<Date> date;  // on which a headless run begins; none: today

@@ -37,6 +37,7 @@
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
 #include "sdk/desktop/DesktopPhone.h"
+#include "sdk/desktop/GameSystem.h"
 #include "services/database/DataCheck.h"
 #include "services/database/DatabaseController.h"
 
@@ -81,6 +82,11 @@ int Session::Run() {
     }
     if (!options.isHeadless && !options.isMuted) sound = std::make_unique<SoundOutput>();
 
+    Qz::DesktopPhone::notch = options.notch;
+    if (!options.cloud.empty()) {
+        Qz::GameSystem::folder = options.cloud;
+        Kx::PublisherConfig::Get().gameSystemHost = "https://desktop";
+    }
     Qz::DesktopPhone::onExit = World::Get().endProgram = [this] { End(0); };
     AddTools();
     if (!OpenScene() || !StartScript()) return 1;

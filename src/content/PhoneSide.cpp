@@ -4,10 +4,13 @@
 #include "engine/ProfileFile.h"
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
 #include "porting/GameCtrl.h"
 #include "porting/MyExitGameManager.h"
+#include "porting/MyGuestLogin.h"
 #include "porting/MyTipManager.h"
+#include "porting/PayUnityManager.h"
 #include "porting/Task.h"
 #include "sdk/CoreManager.h"
 #include "sdk/desktop/DesktopPhone.h"
@@ -79,6 +82,16 @@ void AddPhoneSide() {
     Qz::CoreManager::Instance();
     Kx::TaskManager::Instance();
     Kx::GameCtrl::Instance();
+    KeepClearOfNotches();
     AddTips();
     AddExitQuestion();
+    PayUnityManager::Instance();
+    Kx::MyGuestLogin::Instance()->StartGuestLogin();
+}
+
+void KeepClearOfNotches() {
+    const Qz::SafeArea safe = Qz::CoreManager::GetScreenSafeRect();
+    const Vector2 near(safe.left, safe.top), far(safe.right, safe.bottom);
+    const bool isKnown = glm::all(glm::lessThan(near, far));
+    Screen::unsafe = isKnown ? glm::max(Vector4(near, Screen::pixels - far), Vector4(0)) : Vector4(0);
 }

@@ -3,3 +3,5 @@
 
 // Makes them with the first call; later ones change nothing.
 void AddPhoneSide();
+// Asks the phone what notches take from the screen. To be called whenever the screen has turned.
+void KeepClearOfNotches();

@@ -11,6 +11,7 @@
 #include <cstdlib>
 #include <cstring>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/Files.h"
 #include "engine/ProfileFile.h"
@@ -126,4 +127,42 @@ bool ProfileFiles::Write(const std::string& name, std::string_view content) {
     if (!openFolder.empty()) return WriteFile(openFolder + "/" + name, content);
     filesInMemory[name] = content;
     return true;
+}
+
+bool ProfileFiles::Append(const std::string& name, std::string_view content) {
+    if (openFolder.empty()) {
+        filesInMemory[name] += content;
+        return true;
+    }
+    const std::filesystem::path path = openFolder + "/" + name;
+    std::error_code error;
+    std::filesystem::create_directories(path.parent_path(), error);
+    std::ofstream file(path, std::ios::binary | std::ios::app);
+    file.write(content.data(), std::streamsize(content.size()));
+    return bool(file.flush());
+}
+
+std::optional<size_t> ProfileFiles::Size(const std::string& name) {
+    if (openFolder.empty()) {
+        const std::string* file = FindIn(filesInMemory, name);
+        return file ? std::optional(file->size()) : std::nullopt;
+    }
+    std::error_code error;
+    size_t size = std::filesystem::file_size(openFolder + "/" + name, error);
+    return error ? std::nullopt : std::optional(size);
+}
+
+bool ProfileFiles::Rename(const std::string& from, const std::string& to) {
+    if (!openFolder.empty())
+        return std::rename((openFolder + "/" + from).c_str(), (openFolder + "/" + to).c_str()) == 0;
+    auto file = filesInMemory.extract(from);
+    if (file) filesInMemory[to] = std::move(file.mapped());
+    return bool(file);
+}
+
+void ProfileFiles::Remove(const std::string& name) {
+    if (openFolder.empty())
+        filesInMemory.erase(name);
+    else
+        std::remove((openFolder + "/" + name).c_str());
 }

@@ -24,4 +24,10 @@ class ProfileFiles {
 public:
     static std::optional<std::string> Read(const std::string& name);
     static bool Write(const std::string& name, std::string_view content);
+
+    // For what comes in parts.
+    static bool Append(const std::string& name, std::string_view content);
+    static std::optional<size_t> Size(const std::string& name);  // none: there is no such file
+    static bool Rename(const std::string& from, const std::string& to);
+    static void Remove(const std::string& name);
 };

@@ -17,20 +17,55 @@ namespace {
 
 constexpr size_t kLargestBody = 64 << 20;  // bytes
 
+// What the game takes part by part.
+struct PartTaker {
+    std::function<bool(const WebAnswer&)> take;
+    std::atomic<size_t> untaken = 0;  // bytes
+    std::atomic<bool> isStopped = false;
+};
+
+// One request while it runs.
+struct Exchange {
+    CURL* curl;
+    const std::atomic<bool>& isEnding;
+    WebAnswer answer;
+    std::shared_ptr<PartTaker> parts;  // none: the body is taken as a whole
+
+    int Status() const {
+        long status = 0;
+        curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
+        return int(status);
+    }
+    bool IsStopped() const { return isEnding || (parts && parts->isStopped); }
+    void HandOn(std::string_view bytes) {
+        parts->untaken += bytes.size();
+        World::Get().Post(
+            [parts = parts, part = WebAnswer{Status(), std::string(bytes), "", answer.headers}] {
+                parts->untaken -= part.body.size();
+                if (!parts->isStopped && !parts->take(part)) parts->isStopped = true;
+            });
+    }
+};
+
 size_t TakeBody(char* bytes, size_t, size_t count, void* into) {
-    std::string& body = *static_cast<std::string*>(into);
-    if (body.size() + count > kLargestBody) return 0;  // ends the request
-    body.append(bytes, count);
+    Exchange& exchange = *static_cast<Exchange*>(into);
+    size_t held = exchange.parts ? exchange.parts->untaken.load() : exchange.answer.body.size();
+    if (held + count > kLargestBody) return 0;  // ends the request
+    exchange.parts ? exchange.HandOn({bytes, count}) : void(exchange.answer.body.append(bytes, count));
     return count;
 }
 
 size_t TakeHeader(char* bytes, size_t, size_t count, void* into) {
     std::string_view line(bytes, count);
-    auto& headers = static_cast<WebAnswer*>(into)->headers;
+    auto& headers = static_cast<Exchange*>(into)->answer.headers;
     if (line.starts_with("HTTP/")) headers.clear();  // another server answers after a redirection
     size_t colon = line.find(':');
     if (colon != line.npos) headers.emplace_back(Trim(line.substr(0, colon)), Trim(line.substr(colon + 1)));
     return count;
+}
+
+int ShouldStop(void* exchange, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
+    return static_cast<Exchange*>(exchange)->IsStopped();
 }
 
 using HeaderList = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
@@ -43,72 +78,77 @@ HeaderList HeadersOf(const WebRequest& request) {
     return {lines, curl_slist_free_all};
 }
 
-// One thread sends one request after the other; the first one starts it.
-class CurlClient final : public WebClient {
-public:
-    CurlClient() {
-        World::Get();  // made first, so that it outlives the thread that posts to it
-        curl_global_init(CURL_GLOBAL_DEFAULT);
-        worker = std::thread([this] { Work(); });
+WebAnswer Perform(const WebRequest& request, const std::atomic<bool>& isEnding) {
+    std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> curl(curl_easy_init(), curl_easy_cleanup);
+    Exchange exchange{curl.get(), isEnding, {}, {}};
+    HeaderList headers = HeadersOf(request);
+    auto set = [&](CURLoption option, auto value) { curl_easy_setopt(curl.get(), option, value); };
+    const char* protocols = request.isHttpsOnly ? "https" : "http,https";
+    const long patience = long(request.timeoutSeconds * 1000);
+    set(CURLOPT_URL, request.url.c_str());
+    set(CURLOPT_PROTOCOLS_STR, protocols);
+    set(CURLOPT_REDIR_PROTOCOLS_STR, protocols);
+    set(CURLOPT_FOLLOWLOCATION, 1L);
+    set(CURLOPT_MAXREDIRS, 5L);
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_HTTPHEADER, headers.get());
+    set(CURLOPT_WRITEFUNCTION, &TakeBody);
+    set(CURLOPT_WRITEDATA, &exchange);
+    set(CURLOPT_HEADERFUNCTION, &TakeHeader);
+    set(CURLOPT_HEADERDATA, &exchange);
+    set(CURLOPT_NOPROGRESS, 0L);  // asked now and then whether to go on
+    set(CURLOPT_XFERINFOFUNCTION, &ShouldStop);
+    set(CURLOPT_XFERINFODATA, &exchange);
+    if (request.onPart) {
+        exchange.parts = std::make_shared<PartTaker>();
+        exchange.parts->take = request.onPart;
+        set(CURLOPT_CONNECTTIMEOUT_MS, patience);
+        set(CURLOPT_LOW_SPEED_LIMIT, 1L);
+        set(CURLOPT_LOW_SPEED_TIME, std::max(1L, patience / 1000));
+    } else {
+        set(CURLOPT_TIMEOUT_MS, patience);
     }
-    ~CurlClient() override {
-        {
-            std::lock_guard guard(mutex);
-            isEnding = true;
-        }
-        wake.notify_one();
-        worker.join();
+    if (request.method == WebRequest::Method::Head) set(CURLOPT_NOBODY, 1L);
+    if (request.method == WebRequest::Method::Post) {
+        set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
+        set(CURLOPT_POSTFIELDS, request.body.data());
     }
 
-    void Send(WebRequest request, Callback callback) override {
+    CURLcode outcome = curl_easy_perform(curl.get());
+    WebAnswer& answer = exchange.answer;
+    answer.status = exchange.Status();
+    if (outcome != CURLE_OK)
+        answer.error = curl_easy_strerror(outcome);
+    else if (answer.status >= 400)
+        answer.error = fmt::format("HTTP status {}", answer.status);
+    return std::move(answer);
+}
+
+// One thread sends one request after the other; the first one starts it.
+class Lane {
+public:
+    explicit Lane(const std::atomic<bool>& isEnding) : isEnding(isEnding) {}
+    ~Lane() {
+        {
+            std::lock_guard guard(mutex);
+        }  // it either sees the end or is already waiting
+        wake.notify_one();
+        if (worker.joinable()) worker.join();
+    }
+
+    void Send(WebRequest request, WebClient::Callback callback) {
         {
             std::lock_guard guard(mutex);
             waiting.push_back({std::move(request), std::move(callback)});
+            if (!worker.joinable()) worker = std::thread([this] { Work(); });
         }
         wake.notify_one();
-    }
-
-    WebAnswer Ask(const WebRequest& request) override {
-        WebAnswer answer;
-        std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> curl(curl_easy_init(), curl_easy_cleanup);
-        HeaderList headers = HeadersOf(request);
-        auto set = [&](CURLoption option, auto value) { curl_easy_setopt(curl.get(), option, value); };
-        set(CURLOPT_URL, request.url.c_str());
-        set(CURLOPT_PROTOCOLS_STR, "http,https");
-        set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-        set(CURLOPT_FOLLOWLOCATION, 1L);
-        set(CURLOPT_MAXREDIRS, 5L);
-        set(CURLOPT_NOSIGNAL, 1L);
-        set(CURLOPT_TIMEOUT_MS, long(request.timeoutSeconds * 1000));
-        set(CURLOPT_HTTPHEADER, headers.get());
-        set(CURLOPT_WRITEFUNCTION, &TakeBody);
-        set(CURLOPT_WRITEDATA, &answer.body);
-        set(CURLOPT_HEADERFUNCTION, &TakeHeader);
-        set(CURLOPT_HEADERDATA, &answer);
-        set(CURLOPT_NOPROGRESS, 0L);  // asked now and then whether to go on
-        set(CURLOPT_XFERINFOFUNCTION, &ShouldStop);
-        set(CURLOPT_XFERINFODATA, this);
-        if (request.method == WebRequest::Method::Head) set(CURLOPT_NOBODY, 1L);
-        if (request.method == WebRequest::Method::Post) {
-            set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
-            set(CURLOPT_POSTFIELDS, request.body.data());
-        }
-
-        CURLcode outcome = curl_easy_perform(curl.get());
-        long status = 0;
-        curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
-        answer.status = int(status);
-        if (outcome != CURLE_OK)
-            answer.error = curl_easy_strerror(outcome);
-        else if (status >= 400)
-            answer.error = fmt::format("HTTP status {}", status);
-        return answer;
     }
 
 private:
     struct Job {
         WebRequest request;
-        Callback callback;
+        WebClient::Callback callback;
     };
 
     void Work() {
@@ -118,7 +158,7 @@ private:
             Job job = std::move(waiting.front());
             waiting.pop_front();
             lock.unlock();
-            WebAnswer answer = Ask(job.request);
+            WebAnswer answer = Perform(job.request, isEnding);
             World::Get().Post([callback = std::move(job.callback), answer = std::move(answer)] {
                 if (callback) callback(answer);
             });
@@ -126,15 +166,30 @@ private:
         }
     }
 
-    static int ShouldStop(void* self, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
-        return static_cast<CurlClient*>(self)->isEnding;
-    }
-
+    const std::atomic<bool>& isEnding;
     std::mutex mutex;  // of the jobs
     std::condition_variable wake;
     std::deque<Job> waiting;
-    std::atomic<bool> isEnding = false;
     std::thread worker;
+};
+
+class CurlClient final : public WebClient {
+public:
+    CurlClient() {
+        World::Get();  // made first, so that it outlives the threads that post to it
+        curl_global_init(CURL_GLOBAL_DEFAULT);
+    }
+    ~CurlClient() override { isEnding = true; }
+
+    void Send(WebRequest request, Callback callback) override {
+        Lane& lane = request.onPart ? large : quick;  // nobody waits behind a download of minutes
+        lane.Send(std::move(request), std::move(callback));
+    }
+    WebAnswer Ask(const WebRequest& request) override { return Perform(request, isEnding); }
+
+private:
+    std::atomic<bool> isEnding = false;
+    Lane quick{isEnding}, large{isEnding};
 };
 
 }  // namespace

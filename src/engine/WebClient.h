@@ -13,7 +13,12 @@ struct WebRequest {
     Method method = Method::Get;
     std::string body, contentType;     // of a Post
     std::vector<std::string> headers;  // "Range: bytes=400-"
-    double timeoutSeconds = 30;
+    double timeoutSeconds = 30;        // for the whole answer; for each silence where it comes in parts
+    bool isHttpsOnly = false;          // also after a detour
+
+    // Takes the body of a large file part by part, between two frames; false ends the request. The last
+    // answer then has no body.
+    std::function<bool(const struct WebAnswer& part)> onPart;
 };
 
 struct WebAnswer {

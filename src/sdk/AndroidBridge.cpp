@@ -3,7 +3,14 @@
 #include "engine/Log.h"
 #include "engine/World.h"
 #include "sdk/ADManager.h"
+#include "sdk/CashManager.h"
 #include "sdk/CoreAnswers.h"
+#include "sdk/HbGroupManager.h"
+#include "sdk/InviteManager.h"
+#include "sdk/NetCashManager.h"
+#include "sdk/PayAnswers.h"
+#include "sdk/PvpManager.h"
+#include "sdk/SocialManager.h"
 
 namespace Qz {
 
@@ -12,7 +19,11 @@ namespace {
 constexpr struct {
     std::string_view objectName;
     std::span<const SdkMessage> (*messages)();
-} kReceivers[] = {{"CoreManager", CoreAnswers::Messages}, {"ADManager", ADManager::Messages}};
+} kReceivers[] = {{"CoreManager", CoreAnswers::Messages},      {"ADManager", ADManager::Messages},
+                  {"PayManager", PayAnswers::Messages},        {"SocialManager", SocialManager::Messages},
+                  {"CashManager", CashManager::Messages},      {"NetCashManager", NetCashManager::Messages},
+                  {"InviteManager", InviteManager::Messages},  {"PvpManager", PvpManager::Messages},
+                  {"HbGroupManager", HbGroupManager::Messages}};
 
 void Deliver(std::string_view objectName, std::string_view method, std::string_view payload) {
     for (const auto& receiver : kReceivers) {

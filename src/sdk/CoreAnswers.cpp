@@ -34,6 +34,13 @@ Permission Permission::From(const Json& json) {
     return permission;
 }
 
+SafeArea SafeArea::From(const Json& json) {
+    return {json["left"].AsInt(), json["top"].AsInt(), json["right"].AsInt(), json["bottom"].AsInt()};
+}
+Json SafeArea::ToJson() const {
+    return Json(Json::Members{{"left", left}, {"top", top}, {"right", right}, {"bottom", bottom}});
+}
+
 namespace {
 
 CoreAnswers& Waiting() { return CoreAnswers::Get(); }

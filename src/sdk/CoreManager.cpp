@@ -1,10 +1,15 @@
 #include "sdk/CoreManager.h"
 
+#include <fmt/format.h>
+
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/formats/Xml.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Screen.h"
+#include "engine/interface/UiRect.h"
 #include "sdk/TimerTask.h"
 
 namespace Qz {
@@ -76,6 +81,40 @@ std::string CoreManager::getGameConfigXmlByKey(Text key) {
 UpdateInfo CoreManager::GetUpdateInfo() {
     std::string text = SdkOperation<std::string()>{"getUpdateInfo"}();
     return UpdateInfo::From(Json::Parse(text).value_or(Json()));
+}
+
+// ---- The screen
+
+SafeArea CoreManager::GetScreenSafeRect() {
+    std::string text = SdkOperation<std::string()>{"getScreenSafeRect"}();
+    return SafeArea::From(Json::Parse(text).value_or(Json()));
+}
+
+Canvas* CoreManager::FindRootCanvas(const UiRect& rect) { return Canvas::Of(rect.Object()); }
+
+NativeParam CoreManager::ConvertNativeParam(UiRect& rect) {
+    Canvas* canvas = FindRootCanvas(rect);
+    if (!canvas) return {};
+    rect.Fit();
+    const Vector2 size = rect.Size(), perUnit = rect.ScreenSize() / glm::max(size, Vector2(1e-6f));
+    const Vector2 pivot = canvas->ToScreen(rect.Object().Position()) / perUnit,
+                  window = Screen::Size() / perUnit;
+    const NativeParam param{pivot.x, pivot.y, size.x, size.y, window.x, window.y};
+    Log(kName, fmt::format("ConvertNativeParam: width:{} height:{} x:{} y:{} winWidth:{} winHeight:{}",
+                           param.width, param.height, param.x, param.y, param.winWidth, param.winHeight));
+    return param;
+}
+
+bool CoreManager::SafeAreaCheck(UiRect& trans) {
+    const NativeParam param = ConvertNativeParam(trans);
+    if (param.winWidth <= 0 || param.winHeight <= 0) return false;
+    const SafeArea safe = GetScreenSafeRect();
+    const Vector2 perUnit = Screen::pixels / Vector2(param.winWidth, param.winHeight);
+    const Vector2 fromPivot(trans.Center().x, -trans.Center().y);
+    const Vector2 middle = (Vector2(param.x, param.y) + fromPivot) * perUnit,
+                  half = Vector2(param.width, param.height) * perUnit / 2.0f;
+    const Vector2 low = middle - half, high = middle + half;
+    return safe.left <= low.x && safe.top <= low.y && high.x <= safe.right && high.y <= safe.bottom;
 }
 
 // ---- Pages

@@ -5,6 +5,9 @@
 #include "sdk/MonoSingleton.h"
 #include "sdk/SdkOperation.h"
 
+class Canvas;
+class UiRect;
+
 namespace Qz {
 
 class CoreManager final : public Extend::MonoSingleton<CoreManager> {
@@ -41,6 +44,13 @@ public:
     static constexpr SdkOperation<bool(Text moduleName)> IsExistModule{"isExistModule", true};
     static bool IsOverSea();
     static TextPairs GetLaunchOption();  // what the game was started with
+
+    // ---- The screen
+    static SafeArea GetScreenSafeRect();  // all zero: the phone doesn't tell
+    static constexpr SdkOperation<bool()> SpecialScreenCheck{"checkHasCutout", true};
+    static bool SafeAreaCheck(UiRect& trans);  // whether all of it can be seen
+    static NativeParam ConvertNativeParam(UiRect& rect);
+    static Canvas* FindRootCanvas(const UiRect& rect);
 
     // ---- Settings, switches and the phone's log
     static constexpr SdkRequest<&CoreAnswers::getGameConfigCallFun, int /*version*/> InitGameConfig{

@@ -78,6 +78,20 @@ struct Permission {
     static Permission From(const Json& json);
 };
 
+// The part of the screen that notches and round corners leave clear: its edges in pixels, from the screen's
+// upper left corner.
+struct SafeArea {
+    int left = 0, top = 0, right = 0, bottom = 0;
+    static SafeArea From(const Json& json);
+    Json ToJson() const;
+};
+
+// A rectangle of the interface as the phone counts: its pivot from the upper left corner of its canvas, and
+// the canvas itself, all in the rectangle's own units.
+struct NativeParam {
+    float x = 0, y = 0, width = 0, height = 0, winWidth = 0, winHeight = 0;
+};
+
 using TextPairs = std::vector<std::pair<std::string, std::string>>;
 
 struct Msg {

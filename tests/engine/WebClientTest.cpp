@@ -1,86 +1,35 @@
-#include <arpa/inet.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
-#include <chrono>
-#include <thread>
-
-#include "Stage.h"
-#include "engine/WebClient.h"
+#include "LocalServer.h"
 
 namespace {
-// Answers requests on this computer with the texts it is given, one each, and keeps what was asked.
-class Server {
-public:
-    explicit Server(std::vector<std::string> answers) {
-        listener = socket(AF_INET, SOCK_STREAM, 0);
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener, 1);
-        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
-        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/getTime";
-        thread = std::thread([this, answers = std::move(answers)] {
-            for (const std::string& answer : answers) Answer(answer);
-        });
-    }
-    ~Server() { Finish(), close(listener); }
-    void Finish() {
-        if (thread.joinable()) thread.join();
-    }
-    std::string url, request;
-
-private:
-    void Answer(const std::string& answer) {
-        int caller = accept(listener, nullptr, nullptr);
-        char buffer[4096];
-        request.clear();
-        while (!request.ends_with("\r\n\r\n") && !request.ends_with("x=1")) {
-            ssize_t count = read(caller, buffer, sizeof buffer);
-            if (count <= 0) break;
-            request.append(buffer, size_t(count));
-        }
-        [[maybe_unused]] ssize_t written = write(caller, answer.data(), answer.size());
-        close(caller);
-    }
-
-    int listener;
-    std::thread thread;
-};
-
 WebAnswer Ask(WebRequest request) {
     std::optional<WebAnswer> answer;
     WebClient::Get().Send(std::move(request), [&](const WebAnswer& came) { answer = came; });
-    for (int i = 0; i < 1000 && !answer; i++) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        Stage::Frame();
-    }
+    LocalServer::WaitUntil([&] { return answer.has_value(); });
     return answer.value_or(WebAnswer{0, "", "no answer at all", {}});
 }
 }  // namespace
 
 TEST_CASE("a server's answer arrives between two frames") {
     Stage stage;
-    Server server(
-        {"HTTP/1.1 200 OK\r\nDate: Sat, 26 Dec 2026 03:56:13 GMT\r\nContent-Length: 5\r\n\r\nhello"});
+    LocalServer server(std::vector<std::string>{
+        "HTTP/1.1 200 OK\r\nDate: Sat, 26 Dec 2026 03:56:13 GMT\r\nContent-Length: 5\r\n\r\nhello"});
     WebRequest request;
-    request.url = server.url, request.method = WebRequest::Method::Post;
+    request.url = server.url + "/getTime", request.method = WebRequest::Method::Post;
     request.body = "x=1", request.contentType = "text/plain";
     WebAnswer answer = Ask(request);
-    server.Finish();
     CHECK(answer.IsGood());
     CHECK(answer.status == 200);
     CHECK(answer.body == "hello");
     CHECK(answer.Header("DATE") == "Sat, 26 Dec 2026 03:56:13 GMT");
-    CHECK(server.request.starts_with("POST /getTime"));
-    CHECK(server.request.find("Content-Type: text/plain") != std::string::npos);
+    const std::string asked = server.Requests().at(0);
+    CHECK(asked.starts_with("POST /getTime"));
+    CHECK(asked.find("Content-Type: text/plain") != std::string::npos);
+    CHECK(asked.ends_with("x=1"));
 }
 
 TEST_CASE("after a detour only the last server's headers count") {
     Stage stage;
-    Server server(
+    LocalServer server(
         {"HTTP/1.1 302 Found\r\nLocation: /there\r\nETag: old\r\nContent-Length: 0\r\n"
          "Connection: close\r\n\r\n",
          "HTTP/1.1 200 OK\r\nETag: new\r\nContent-Length: 4\r\n\r\npage"});
@@ -94,7 +43,7 @@ TEST_CASE("after a detour only the last server's headers count") {
 
 TEST_CASE("what fails says why") {
     Stage stage;
-    Server server({"HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage"});
+    LocalServer server(std::vector<std::string>{"HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\npage"});
     WebRequest request;
     request.url = server.url;
     CHECK(Ask(request).error == "HTTP status 404");
@@ -102,4 +51,29 @@ TEST_CASE("what fails says why") {
     WebAnswer local = Ask(request);
     CHECK_FALSE(local.IsGood());
     CHECK(local.body == "");
+    request.url = server.url, request.isHttpsOnly = true;
+    CHECK_FALSE(Ask(request).IsGood());
+    CHECK(server.Requests().size() == 1);
+}
+
+TEST_CASE("a large body comes in parts, until the game has enough") {
+    const std::string body(300'000, 'x');
+    for (size_t wanted : {body.size(), size_t(1000)}) {
+        CAPTURE(wanted);
+        Stage stage;
+        LocalServer server([&](auto&) {
+            return "HTTP/1.1 200 OK\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+        });
+        std::string taken;
+        WebRequest request;
+        request.url = server.url;
+        request.onPart = [&](const WebAnswer& part) {
+            CHECK(part.status == 200);
+            taken += part.body;
+            return taken.size() < wanted;
+        };
+        CHECK(Ask(request).body == "");
+        CHECK(taken.size() >= wanted);
+        CHECK((taken == body) == (wanted == body.size()));
+    }
 }

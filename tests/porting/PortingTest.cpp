@@ -1,5 +1,5 @@
+#include "FakeWeb.h"
 #include "engine/DeveloperMode.h"
-#include "engine/WebClient.h"
 #include "engine/formats/Packing.h"
 #include "engine/testing/TestAssets.h"
 #include "porting/GameCtrl.h"
@@ -13,20 +13,6 @@
 #include "sdk/ToolManager.h"
 
 using namespace Kx;
-
-namespace {
-struct FakeWeb final : WebClient {
-    FakeWeb() { Replace(this); }
-    ~FakeWeb() override { Replace(nullptr); }
-    void Send(WebRequest request, Callback callback) override {
-        requests.push_back(std::move(request));
-        World::Get().Post([callback = std::move(callback), answer = answer] { callback(answer); });
-    }
-    WebAnswer Ask(const WebRequest& request) override { return requests.push_back(request), answer; }
-    WebAnswer answer;
-    std::vector<WebRequest> requests;
-};
-}  // namespace
 
 TEST_CASE("the channel's entry decides, then the one for all, then the defaults") {
     const GameConfigs configs = GameConfigs::Parse(R"({"configs":[

@@ -17,9 +17,15 @@ struct ScriptedPhone final : Qz::JavaBridge {
     ~ScriptedPhone() override { Qz::AndroidBridge::Disconnect(*this); }
 
     Qz::SdkValue CallFun(std::string_view funName, std::span<const Qz::SdkValue> args) override {
-        if (funName != "d") calls.push_back({std::string(funName), {args.begin(), args.end()}});
+        if (funName == "d")
+            Log::Info("{}: {}", args[0].Text(), args[1].Text());
+        else
+            calls.push_back({std::string(funName), {args.begin(), args.end()}});
         auto answer = answers.find(funName);
         return answer == answers.end() ? Qz::SdkValue() : answer->second;
+    }
+    Qz::SdkValue CallActivityFun(std::string_view funName, std::span<const Qz::SdkValue> args) override {
+        return CallFun(funName, args);
     }
     int Count(std::string_view funName) const {
         return int(

@@ -7,7 +7,11 @@
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
 #include "engine/World.h"
+#include "engine/interface/Interface.h"
+#include "features/AbilitiesManager.h"
+#include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
+#include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/ProgressBase.h"
@@ -48,7 +52,11 @@ constexpr Entry kPanels[] = {
     {"exit", [](UIManager&) { Kx::MyExitGameManager::Instance()->ShowExit(); }},
     {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
     {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
-    {"quests", [](UIManager&) { DailyQuests::Instance()->CheckForTutorial(); }},
+    {"quests", [](UIManager&) { DailyQuests::Instance()->OpenDailyPanel(); }},
+    {"abilities", [](UIManager&) { AbilitiesManager::Instance()->OpenPanel(); }},
+    {"characters", [](UIManager&) { CharacterManager::Instance()->OpenCharacterPanel(); }},
+    {"departments", [](UIManager&) { DepartmentPanelControl::Instance()->Open(); }},
+    {"settings", [](UIManager&) { Interface::PressButton("Settings"); }},
     {"journey",
      [](UIManager&) {
          HealingJourneyManager::Instance()->FirstStartingHealingJourney();

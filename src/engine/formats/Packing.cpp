@@ -63,11 +63,16 @@ std::optional<std::string> Base64Decode(std::string_view text) {
     return bytes;
 }
 
-std::string Md5(std::string_view bytes) {
+namespace {
+std::string Digest(const char* kind, std::string_view bytes) {
     unsigned char digest[EVP_MAX_MD_SIZE];
     size_t size = 0;
-    EVP_Q_digest(nullptr, "MD5", nullptr, bytes.data(), bytes.size(), digest, &size);
+    EVP_Q_digest(nullptr, kind, nullptr, bytes.data(), bytes.size(), digest, &size);
     std::string text;
     for (size_t i = 0; i < size; i++) fmt::format_to(std::back_inserter(text), "{:02x}", digest[i]);
     return text;
 }
+}  // namespace
+
+std::string Md5(std::string_view bytes) { return Digest("MD5", bytes); }
+std::string Sha256(std::string_view bytes) { return Digest("SHA256", bytes); }

@@ -14,4 +14,5 @@ std::optional<std::string> GzipDecompress(std::string_view bytes, size_t sizeLim
 std::string Base64Encode(std::string_view bytes);
 std::optional<std::string> Base64Decode(std::string_view text);
 
-std::string Md5(std::string_view bytes);  // 32 lower-case hex digits
+std::string Md5(std::string_view bytes);     // 32 lower-case hex digits
+std::string Sha256(std::string_view bytes);  // 64

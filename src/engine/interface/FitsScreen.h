@@ -9,7 +9,7 @@ public:
     Vector2 upright{0}, lying{0};
 
     void Arrange() override {
-        Vector2 room = Screen::Size() / (Screen::IsPortrait() ? upright : lying);
+        Vector2 room = Screen::SafeSize() / (Screen::IsPortrait() ? upright : lying);
         float scale = std::min({1.0f, room.x, room.y});
         if (Object().LocalScale().x != scale) Object().SetLocalScale(Vector3(scale));
     }

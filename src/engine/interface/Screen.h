@@ -12,5 +12,9 @@ struct Screen {
     static float PixelsPerUnit() { return std::max(1.0f, std::min(pixels.x, pixels.y)) / 720; }
     static Vector2 Size() { return pixels / PixelsPerUnit(); }
     static Vector4 UnsafeUnits() { return unsafe / PixelsPerUnit(); }
+    static Vector2 SafeSize() {
+        Vector4 lost = UnsafeUnits();
+        return Size() - Vector2(lost.x + lost.z, lost.y + lost.w);
+    }
     static bool IsPortrait() { return pixels.y > pixels.x; }
 };

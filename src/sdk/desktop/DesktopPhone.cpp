@@ -7,9 +7,13 @@
 #include "engine/Report.h"
 #include "engine/formats/Json.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/Screen.h"
 #include "engine/sound/Haptics.h"
+#include "porting/PublisherConfig.h"
 #include "sdk/AndroidBridge.h"
+#include "sdk/CoreRecords.h"
 #include "sdk/Sound.h"
+#include "sdk/desktop/GameSystem.h"
 #include "sdk/desktop/VideoCard.h"
 
 namespace Qz {
@@ -19,10 +23,39 @@ namespace {
 const std::pair<std::string_view, SdkValue> kFacts[] = {
     {"getChannel", "desktop"}, {"getVerName", GameVersion()}, {"isSupportExit", false},
     {"isMoreGameBtn", false},  {"isCommentSupport", false},   {"redeemEnable", false},
+    {"isPayReady", false},
+};
+
+// What is asked for and always answered alike, a little later.
+constexpr struct {
+    std::string_view funName;
+    const char *manager, *method, *payload;
+} kLateAnswers[] = {
+    {"initGameConfig", "CoreManager", "GetGameConfigCallBack", "0"},
+    {"useCDKey", "CoreManager", "CDKeyCallBack", "#4#"},  // no server that knows codes
+    {"getDhmInfo", "CoreManager", "CDKeyCallBack", "#4#"},
+    {"login", "SocialManager", "LoginCallBack", "true"},
+    {"getUserInfo", "SocialManager", "GetUserInfoCallBack",
+     R"({"openid":"desktop","nickname":"院长","headimgUrl":""}#true)"},
 };
 
 std::string TextOf(std::span<const SdkValue> args, size_t number) {
     return number < args.size() ? args[number].Text() : "";
+}
+
+// Purchases name the thing by a number or a name, or send a whole request with its id.
+std::string OrderedThing(std::span<const SdkValue> args) {
+    for (const SdkValue& arg : args) {
+        if (const int* number = arg.As<int>()) return std::to_string(*number);
+        if (const std::string* text = arg.As<std::string>()) {
+            const Json request = Json::Parse(*text).value_or(Json());
+            return request.IsObject() ? request["id"].AsText() : *text;
+        }
+        if (const SdkMap* request = arg.As<SdkMap>())
+            for (auto& [name, value] : *request)
+                if (name == "id") return value.Text();
+    }
+    return "";
 }
 
 // Rewarded videos are longer than other adverts, and their names tell them apart.
@@ -39,9 +72,14 @@ void ReportAdvert(const std::string& placement, bool isWatched) {
 std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
     static constexpr Method methods[] = {
         {"getAssetsFileData", &DesktopPhone::GetAssetsFileData},
+        {"getScreenSafeRect", &DesktopPhone::GetScreenSafeRect},
         {"getConfigValue", &DesktopPhone::GetConfigValue},
         {"getCustomSwitch", &DesktopPhone::GetCustomSwitch},
-        {"initGameConfig", &DesktopPhone::InitGameConfig},
+        {"getHostUrl", &DesktopPhone::GetHostUrl},
+        {"getAppid", &DesktopPhone::GetAppid},
+        {"getAppKey", &DesktopPhone::GetAppKey},
+        {"orderPay", &DesktopPhone::OrderPay},
+        {"orderPayWithType", &DesktopPhone::OrderPay},
         {"isAdReady", &DesktopPhone::IsAdReady},
         {"openAd", &DesktopPhone::OpenAd},
         {"shockPhone", &DesktopPhone::ShockPhone},
@@ -57,18 +95,54 @@ std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
 }
 
 SdkValue DesktopPhone::CallFun(std::string_view funName, std::span<const SdkValue> args) {
+    if (funName == "checkHasCutout") return notch != Vector4(0);
     for (const auto& [name, value] : kFacts)
         if (name == funName) return value;
     for (const Method& method : Methods())
         if (method.name == funName) return (this->*method.answer)(args);
+    if (GameSystem::Take(funName, args)) return {};
+    for (const auto& answer : kLateAnswers)
+        if (answer.funName == funName)
+            AndroidBridge::SendMessage(answer.manager, answer.method, answer.payload);
     return {};
 }
 
-void DesktopPhone::OnCreated() { AndroidBridge::Connect(this); }
+void DesktopPhone::OnCreated() {
+    AndroidBridge::Connect(this);
+    if (notch != Vector4(0)) DrawNotch();
+}
 void DesktopPhone::OnDestroyed() { AndroidBridge::Disconnect(*this); }
 
 void DesktopPhone::Describe(Report& report) const {
     report("events", events.Lines())("videosShown", videosShown);
+}
+
+// ---- The screen
+
+SdkValue DesktopPhone::GetScreenSafeRect(Args) {
+    const Vector2 far = Screen::pixels - Vector2(notch.z, notch.w);
+    return SafeArea{int(notch.x), int(notch.y), int(far.x), int(far.y)}.ToJson().Write();
+}
+
+// As deep as what it takes away, so that pictures show what is hidden.
+void DesktopPhone::DrawNotch() {
+    constexpr float kShare = 0.45f;  // of the side
+    const Vector4 depth = notch / Screen::PixelsPerUnit();
+    const struct {
+        float depth;
+        Vector2 anchor, along;
+    } sides[] = {{depth.x, {0, 0.5f}, {0, 1}},
+                 {depth.y, {0.5f, 1}, {1, 0}},
+                 {depth.z, {1, 0.5f}, {0, 1}},
+                 {depth.w, {0.5f, 0}, {1, 0}}};
+    for (const auto& side : sides) {
+        Image& image = MakeRect("Notch", canvas->Parent(), {0, 0}).Add<Image>();
+        const Vector2 half = side.along * kShare / 2.0f;
+        image.Rect().Anchor(side.anchor - half, side.anchor + half).Pivot(side.anchor);
+        image.Rect().size = (Vector2(1) - side.along) * side.depth;
+        image.Rect().SetPlace({0, 0});
+        image.paint = Color::Hex(0x000000), image.radius = 18;
+    }
 }
 
 // ---- Settings
@@ -86,8 +160,17 @@ SdkValue DesktopPhone::GetCustomSwitch(Args args) {
     return TextOf(args, 0) == "vlogo" ? "1" : "";  // videos are always there
 }
 
-SdkValue DesktopPhone::InitGameConfig(Args) {
-    AndroidBridge::SendMessage("CoreManager", "GetGameConfigCallBack", "0");
+SdkValue DesktopPhone::GetHostUrl(Args args) {
+    const std::string& host = Kx::PublisherConfig::Get().paymentHost;
+    return TextOf(args, 0) == "p" && !host.empty() ? host + TextOf(args, 1) : "";
+}
+SdkValue DesktopPhone::GetAppid(Args) { return Kx::PublisherConfig::Get().applicationId; }
+SdkValue DesktopPhone::GetAppKey(Args) { return Kx::PublisherConfig::Get().applicationKey; }
+
+// ---- Purchases: there is no store here, and nobody shall wait for one.
+
+SdkValue DesktopPhone::OrderPay(Args args) {
+    AndroidBridge::SendMessage("PayManager", "PayCheckCallBack", OrderedThing(args) + "#PayNetError#");
     return {};
 }
 

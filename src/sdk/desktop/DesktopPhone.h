@@ -13,6 +13,9 @@ class DesktopPhone final : public Component, public JavaBridge {
 public:
     static inline std::function<void()> onExit;  // the program ends the game
 
+    // What notches and round corners cover: left, top, right, bottom, in pixels. They are drawn.
+    static inline Vector4 notch{0};
+
     SceneObject* canvas = nullptr;  // for cards and messages, over everything else
 
     SdkValue CallFun(std::string_view funName, std::span<const SdkValue> args) override;
@@ -31,9 +34,13 @@ private:
     static std::span<const Method> Methods();
 
     SdkValue GetAssetsFileData(Args args);
+    SdkValue GetScreenSafeRect(Args args);
     SdkValue GetConfigValue(Args args);
     SdkValue GetCustomSwitch(Args args);
-    SdkValue InitGameConfig(Args args);
+    SdkValue GetHostUrl(Args args);
+    SdkValue GetAppid(Args args);
+    SdkValue GetAppKey(Args args);
+    SdkValue OrderPay(Args args);
     SdkValue IsAdReady(Args args);
     SdkValue OpenAd(Args args);
     SdkValue ShockPhone(Args args);
@@ -44,6 +51,7 @@ private:
     SdkValue OpenUserAgreement(Args args);
     SdkValue WriteLog(Args args);
     void ShowPage(const char* title, const char* text);
+    void DrawNotch();
 
     EventLog events;
     int videosShown = 0;

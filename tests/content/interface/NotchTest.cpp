@@ -1,0 +1,69 @@
+#include "content/PhoneSide.h"
+#include "content/Scenes.h"
+#include "content/interface/PanelCatalogue.h"
+#include "engine/Stage.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/PanelMark.h"
+#include "engine/interface/Screen.h"
+#include "engine/interface/ScrollView.h"
+#include "guidance/Lessons.h"
+#include "sdk/CoreManager.h"
+#include "sdk/desktop/DesktopPhone.h"
+#include "services/database/DatabaseController.h"
+
+namespace {
+struct PhoneShape {
+    const char* story;
+    Vector2 pixels;
+    Vector4 notch;  // left, top, right, bottom
+};
+
+// What scrolls comes into view when the player wants it.
+bool IsInList(const SceneObject& object) {
+    for (const SceneObject* at = &object; at; at = at->Parent())
+        if (at->Get<ScrollView>()) return true;
+    return false;
+}
+}  // namespace
+
+TEST_CASE("a notch hides no button of any panel") {
+    const PhoneShape shapes[] = {
+        {"upright", {720, 1560}, {0, 90, 0, 50}},
+        {"lying, notch on the left", {1560, 720}, {90, 0, 0, 42}},
+        {"lying, notch on the right", {1560, 720}, {0, 0, 90, 42}},
+        {"small", {400, 700}, {0, 50, 0, 30}},
+    };
+    for (const PhoneShape& shape : shapes) {
+        CAPTURE(shape.story);
+        for (std::string_view name : PanelNames()) {
+            CAPTURE(std::string(name));
+            Stage stage;
+            Quillon::Extensions::Database::DatabaseController::Open();
+            RegisterScenes();
+            KnowLessons();
+            Screen::pixels = shape.pixels;
+            Qz::DesktopPhone::notch = shape.notch;
+            AddPhoneSide();
+            World::Get().OpenNow(*World::Get().FindRecipe("ThematicHospitalScene"));
+            Stage::Wait(3);
+            REQUIRE(OpenPanel(name));
+            Stage::Wait(7);
+            Interface::WidgetAt({0, 0});  // arranges all
+            int buttons = 0;
+            for (Button* button : World::Get().FindAll<Button>()) {
+                const Canvas* canvas = Canvas::Of(button->Object());
+                if (!canvas || canvas->isInWorld || IsInList(button->Object())) continue;
+                CAPTURE(button->Object().Path());
+                const SceneObject* face = button->Object().Child("Body");  // thumbs reach further
+                CHECK(Qz::CoreManager::SafeAreaCheck(*(face ? face : &button->Object())->Get<UiRect>()));
+                buttons++;
+            }
+            CHECK(buttons > 0);
+            CHECK(PanelMark::Uppermost());
+        }
+    }
+    Qz::DesktopPhone::notch = Vector4(0);
+    Screen::pixels = {720, 1280}, Screen::unsafe = Vector4(0);
+}

@@ -1,0 +1,140 @@
+#include "content/PhoneSide.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "porting/MyGameDataManager.h"
+#include "porting/PublisherConfig.h"
+#include "porting/ZipHelper.h"
+#include "sdk/ScriptedPhone.h"
+#include "sdk/desktop/GameSystem.h"
+
+using namespace Kx;
+
+namespace {
+
+// A phone on which the player has logged in. Each one begins with an empty profile.
+struct LoggedIn {
+    Stage stage;
+    ScriptedPhone phone;
+    MyGameDataManager* cloud = MyGameDataManager::Instance();
+
+    LoggedIn() {
+        PublisherConfig::Get().gameSystemHost = "https://accounts.example";
+        Store().SetText("QzLoginId", "7");
+    }
+    // What it sends to the server.
+    std::string Save() {
+        cloud->SaveInfo();
+        for (auto call = phone.calls.rbegin(); call != phone.calls.rend(); ++call)
+            if (call->name == "gameSystemReport") return call->args[4].Text();
+        return "";
+    }
+};
+
+std::string RecordWith(const Json& values) {
+    auto pack = [](const Json& json) { return ZipHelper::GetStringByDataset(Json(json.Write()).Write()); };
+    Json record;
+    record.Set("s_db_tstamps", pack(Json(Json::Members{{"list_itemV", Json(Json::Members())}})));
+    record.Set("s_save_Game", pack(Json(Json::Members{{"list_saveGames", values}})));
+    record.Set("s_OmbrelSdk_tutorial_stage", 1).Set("s_OmbrelSdk_stage", 2).Set("s_OmbrelSdkSession", 3);
+    return record.Write();
+}
+
+}  // namespace
+
+TEST_CASE("what one phone has saved comes back whole on another, and stays there") {
+    const std::string note = "say \"ah\" \\ 打针\n不疼";
+    std::string record;
+    {
+        LoggedIn first;
+        first.cloud->LocalData_InitGameData();
+        first.cloud->SaveGame_PlayerInfo_Set("note", note);
+        first.cloud->SaveGame_PlayerInfo_Set("gone", "x");
+        first.cloud->SaveGame_PlayerInfo_DeleteKey("gone");
+        first.cloud->Set_db_tstamps({"note"}, 9'007'199'254'740'993);
+        MyGameDataManager::OmbrelSdk_stage = 4;
+        record = first.Save();
+    }
+    REQUIRE(record != "");
+    LoggedIn second;
+    Store().SetText("own", "kept");
+    REQUIRE(second.cloud->InitGameData(record));
+    CHECK(MyGameDataManager::SaveGame_PlayerInfo_Get("note", "") == note);
+    CHECK_FALSE(MyGameDataManager::SaveGame_PlayerInfo_HasKey("gone"));
+    CHECK(Store().GetText("own") == "kept");
+    CHECK(MyGameDataManager::OmbrelSdk_stage == 4);
+    second.cloud->LocalData_InitGameData();  // its next start
+    CHECK(second.Save() == record);
+}
+
+TEST_CASE("a copy that can't be read, or names what it must not, changes nothing") {
+    const std::string good = RecordWith(Json(Json::Members{{"note", "new"}}));
+    const struct {
+        const char* story;
+        std::string record;
+        bool isTaken;
+        const char* note;
+    } cases[] = {
+        {"a good one", good, true, "new"},
+        {"nothing", "", false, "old"},
+        {"another game's", "{\"gold\":5}", false, "old"},
+        {"cut off", good.substr(0, good.size() / 2), false, "old"},
+        {"packed badly", std::string(good).replace(good.find("H4sI"), 4, "AAAA"), false, "old"},
+        {"a later form", RecordWith(Json(Json::Members{{"note", Json::Items{"new"}}})), false, "old"},
+        {"somebody else's account", RecordWith(Json(Json::Members{{"QzLoginId", "8"}, {"gem", "x"}})), true,
+         "old"},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        LoggedIn phone;
+        phone.cloud->SaveGame_PlayerInfo_Set("note", "old");
+        Store().SetInt("gem", 30);
+        CHECK(phone.cloud->InitGameData(c.record) == c.isTaken);
+        CHECK(Store().GetText("note") == c.note);
+        CHECK(Store().GetText("QzLoginId") == "7");
+        CHECK(Store().GetInt("gem") == 30);
+        CHECK((MyGameDataManager::OmbrelSdk_stage == 2) == c.isTaken);
+    }
+}
+
+TEST_CASE("the game is sent when the player comes or goes, but not all the time") {
+    LoggedIn phone;
+    auto turnAwayAt = [&](double seconds) {
+        Stage::Wait(seconds - Clock::Get().RealSeconds());
+        World::Get().SetFocus(false);
+        World::Get().SetFocus(true);
+        return phone.phone.Count("gameSystemReport");
+    };
+    CHECK(turnAwayAt(10) == 0);  // nothing is loaded yet: it would wipe out the server's copy
+    phone.cloud->LocalData_InitGameData();
+    CHECK(turnAwayAt(12.9) == 0);
+    CHECK(turnAwayAt(16) == 1);
+    CHECK(turnAwayAt(17.5) == 1);
+    Store().Delete("QzLoginId");
+    CHECK(turnAwayAt(30) == 1);
+    Store().SetText("QzLoginId", "7");
+    PublisherConfig::Get().gameSystemHost = "";
+    CHECK(turnAwayAt(40) == 1);
+}
+
+TEST_CASE("on a desktop a folder is the server, and each profile a phone of the same player") {
+    TemporaryFolder cloud;
+    Qz::GameSystem::folder = cloud.Path();
+    const struct {
+        const char *story, *found, *saves;
+    } starts[] = {
+        {"the first phone", "none", "from the first"},
+        {"another one gets it back", "from the first", "from the second"},
+        {"and the next what that one has saved", "from the second", "from the third"},
+    };
+    for (auto& start : starts) {
+        CAPTURE(start.story);
+        Stage stage;
+        PublisherConfig::Get().gameSystemHost = "https://desktop";
+        AddPhoneSide();
+        Stage::Wait(5);
+        CHECK(MyGameDataManager::SaveGame_PlayerInfo_Get("note", "none") == start.found);
+        MyGameDataManager::Instance()->SaveGame_PlayerInfo_Set("note", start.saves);
+        World::Get().SetFocus(false);
+        Stage::Frame();
+    }
+    Qz::GameSystem::folder = "";
+}
