@@ -1,4 +1,7 @@
+#include <GLES3/gl3.h>
+
 #include "Stage.h"
+#include "app/GameWindow.h"
 #include "porting/DevicePerformanceDetecter.h"
 
 using Kx::DevicePerformanceDetecter;
@@ -39,4 +42,19 @@ TEST_CASE("a device is graded once, by what it draws in eleven frames") {
         CHECK(calls == 2);
         CHECK(drawn == 11 * c.drawings);
     }
+}
+
+TEST_CASE("the grade comes from real drawing") {
+    Stage stage;
+    std::string problem;
+    auto window = GameWindow::Open({.width = 90, .height = 160, .offScreen = true}, problem);
+    if (!window) {
+        MESSAGE("nothing can be drawn here: " << problem);
+        return;
+    }
+    bool isGraded = false;
+    DevicePerformanceDetecter::StartDetect([&] { isGraded = true; });
+    Stage::Wait(0.5);
+    CHECK(isGraded);
+    CHECK(glGetError() == GL_NO_ERROR);
 }
