@@ -78,19 +78,7 @@ void WebDownload::AskForSize(Running download) {
 void WebDownload::AskForRest(Running download) {
     size_t there = ProfileFiles::Size(download->Part()).value_or(0);
     download->downloadedLength = there;
-    auto end = [download](const WebAnswer&) {
-        if (download->isStop) return;
-        if (download->downloadedLength < download->totalLength) return Forget(download);
-        if (IsSound(*download, download->Part()) &&
-            ProfileFiles::Rename(download->Part(), download->savePath)) {
-            ProfileFiles::Remove(download->Origin());
-            return Finish(download);
-        }
-        Log::Warning("The file {} arrived broken; dropped", download->savePath);
-        ProfileFiles::Remove(download->Part());
-        Forget(download);
-    };
-    if (there >= download->totalLength) return end({});
+    if (there >= download->totalLength) return End(download);
     WebRequest request = RequestFor(*download);
     request.headers = {fmt::format("Range: bytes={}-{}", there, download->totalLength)};
     request.onPart = [download, hasBegun = false](const WebAnswer& part) mutable {
@@ -98,7 +86,9 @@ void WebDownload::AskForRest(Running download) {
         hasBegun = true;
         return Take(*download, part);
     };
-    WebClient::Get().Send(std::move(request), end);
+    WebClient::Get().Send(std::move(request), [download](const WebAnswer&) {
+        if (!download->isStop) End(download);
+    });
 }
 
 // Only what continues the part may be added to it. A server that sends the whole file again starts it anew.
@@ -119,6 +109,18 @@ bool WebDownload::Take(Downloader& download, const WebAnswer& part) {
     return download.downloadedLength <= download.totalLength;
 }
 
+// What is not complete stays for the next time.
+void WebDownload::End(const Running& download) {
+    if (download->downloadedLength < download->totalLength) return Forget(download);
+    if (IsSound(*download, download->Part()) && ProfileFiles::Rename(download->Part(), download->savePath)) {
+        ProfileFiles::Remove(download->Origin());
+        return Finish(download);
+    }
+    Log::Warning("The file {} arrived broken; dropped", download->savePath);
+    ProfileFiles::Remove(download->Part());
+    Forget(download);
+}
+
 void WebDownload::Finish(const Running& download) {
     download->progress = 1;
     download->isDone = true;
@@ -133,16 +135,17 @@ void WebDownload::Forget(const Running& download) {
 void WebDownload::Stop(std::string_view savePath) {
     WebDownload* manager = Existing();
     if (!manager) return;
-    std::erase_if(manager->downList, [&](const Running& download) {
-        return download->savePath == savePath && (download->isStop = true);
-    });
+    auto found = manager->Find(savePath);
+    if (found == manager->downList.end()) return;
+    (*found)->isStop = true;
+    manager->downList.erase(found);
 }
 
 std::shared_ptr<const WebDownload::Downloader> WebDownload::GetDownloader(std::string_view savePath) {
-    if (WebDownload* manager = Existing())
-        for (const Running& download : manager->downList)
-            if (download->savePath == savePath) return download;
-    return nullptr;
+    WebDownload* manager = Existing();
+    if (!manager) return nullptr;
+    auto found = manager->Find(savePath);
+    return found == manager->downList.end() ? nullptr : *found;
 }
 
 void WebDownload::Describe(Report& report) const {

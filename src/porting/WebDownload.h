@@ -1,6 +1,7 @@
 // Fetches large files into the profile's folder. A download that broke off, or was stopped, goes on where it
 // ended, today or after the next start. A file has its own name only once it is whole and sound.
 #pragma once
+#include <algorithm>
 #include <functional>
 #include <memory>
 #include <string>
@@ -44,8 +45,14 @@ private:
     static void AskForRest(Running download);
     static bool Begin(Downloader& download, const WebAnswer& part);
     static bool Take(Downloader& download, const WebAnswer& part);
+    static void End(const Running& download);
     static void Finish(const Running& download);
     static void Forget(const Running& download);
+
+    auto Find(std::string_view savePath) {
+        return std::find_if(downList.begin(), downList.end(),
+                            [&](const Running& one) { return one->savePath == savePath; });
+    }
 
     std::vector<Running> downList;
 };
