@@ -1,7 +1,9 @@
-// Holds the game at 60 frames a second: a quicker display would only empty the battery sooner.
+// Holds the game at its frame rate on a display that is quicker.
 #pragma once
 #include <algorithm>
 #include <chrono>
+
+#include "porting/TargetFPSController.h"
 
 class FramePace {
 public:
@@ -11,7 +13,7 @@ public:
     Seconds RestAfterFrame(Seconds now) {
         // A display of 60 Hz comes this close by itself. Two clocks would now and then miss a picture.
         constexpr Seconds kNear(0.001);
-        due += Seconds(1.0 / 60);
+        due += Seconds(1.0 / Kx::TargetFPSController::targetFrameRate);
         if (due - now > kNear) return due - now;
         due = now;
         return Seconds(0);

@@ -11,7 +11,13 @@
 #include "porting/MyGuestLogin.h"
 #include "porting/MyTipManager.h"
 #include "porting/PayUnityManager.h"
+#include "porting/TapRun.h"
+#include "porting/TargetFPSController.h"
 #include "porting/Task.h"
+#include "porting/panels/AdvertGuards.h"
+#include "porting/panels/AdvertPlaces.h"
+#include "porting/panels/MoreGame.h"
+#include "porting/panels/MyPanelSetAdsStatus.h"
 #include "sdk/CoreManager.h"
 #include "sdk/desktop/DesktopPhone.h"
 
@@ -56,6 +62,28 @@ void AddTools(Kx::MyExitGameManager& manager, SceneObject& content) {
     manager.tools = tools;
 }
 
+// Where the phone may show adverts around the question. They fit above and below it, however it is held.
+void AddAdvertPlaces(SceneObject& panel) {
+    SceneObject& others = MakeRect("OtherGames", &panel, {300, 110}, {0, 300});
+    others.Add<Kx::AdHutui>();
+    panel.Add<Kx::HuTuiManager>().hutuiGo = others;
+    panel.Add<Kx::SetMyHuTui>();
+
+    MakeRect("Banner", &panel, {640, 100}, {0, -300}).Add<Kx::AdLoadMsgL>();
+    auto& adverts = panel.Add<Kx::MyPanelSetAdsStatus>();
+    adverts.showLoadMsg = adverts.showLoadMsgLow = true;
+    adverts.CloseHuTui = false;
+}
+
+// Quick taps on the question and on its title; only developers have these windows.
+void AddHiddenTriggers(SceneObject& title, SceneObject& question) {
+    title.Need<Image>().catchesTouch = true;
+    title.Add<Kx::MultiTap5Button>();
+    question.Add<Image>().color.a = 0;
+    question.Get<Image>()->catchesTouch = true;
+    question.Add<Kx::tovrasel>();
+}
+
 void AddExitQuestion() {
     Kx::MyExitGameManager& manager = *Kx::MyExitGameManager::Instance();
     SceneObject& canvas = MakeCanvas("ExitCanvas", CanvasOrder::kExitQuestion, &manager.Object());
@@ -65,8 +93,14 @@ void AddExitQuestion() {
     panel.root.Add<InterstitialOnEnableBlocker>();
     Kx::ExitPanel& exit = panel.root.Add<Kx::ExitPanel>();
     panel.close.SetClick(exit, [&exit] { exit.CancleClick(); });
-    Kit::AddText(panel.content, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
+    SceneObject& question = MakeRect("Question", &panel.content, {460, 90});
+    Kit::AddText(question, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
+    AddHiddenTriggers(*panel.title.Object().Parent(), question);
+    Kit::ButtonParts more =
+        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {460, 80});
+    panel.root.Add<Kx::MoreGame>().moreGame = more.button;
     AddTools(manager, panel.content);
+    AddAdvertPlaces(panel.root);
     Kit::ButtonParts stay = Kit::AddButton(panel.buttons, "ExitCancel", "继续玩");
     Kit::ButtonParts leave = Kit::AddButton(panel.buttons, "ExitSure", "退出", Kit::Tone::Red);
     stay.button.SetClick(manager, [&manager] { manager.OnCancleBtnClick(); });
@@ -81,7 +115,7 @@ void AddPhoneSide() {
     AddDesktopPhone();
     Qz::CoreManager::Instance();
     Kx::TaskManager::Instance();
-    Kx::GameCtrl::Instance();
+    Kx::GameCtrl::Instance()->Object().Need<Kx::TargetFPSController>();
     KeepClearOfNotches();
     AddTips();
     AddExitQuestion();

@@ -6,6 +6,7 @@
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "engine/interface/UiTweens.h"
+#include "porting/AD.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
 #include "porting/MyGameTj.h"
@@ -59,7 +60,8 @@ Routine LoadingManager::LoadLevelASync(std::string levelName) {
     Log::ErrorTrace("LoadLevelASync=>>>>>0000===={}", levelName);
     Kx::GameCtrl::InitGameServerConfig();
     if (seenFor > 0) co_await FillTo(*LoadingProgressImage, kShareOfStart, seenFor).With(Ease::Linear);
-    co_await Until([this] { return singSucc; });
+    co_await Until(
+        [this] { return singSucc && !Kx::AD::isVideoShowing; });  // its prize belongs to this scene
     Kx::GameCtrl::CheckAndHandleActivity();
     Log::ErrorTrace("LoadLevelASync=>>>>>1111===={}", levelName);
     auto loading = World::Get().Load(levelName);

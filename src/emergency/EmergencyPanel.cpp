@@ -18,6 +18,7 @@
 #include "mechanics/OfferPanel.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
+#include "porting/AD.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
 #include "services/SoundManager.h"
@@ -262,7 +263,7 @@ void EmergencyPanel::BuySingleButton(bool isRewarded) { failPanel->offer.PressSi
 
 // Without a video: what was reached is shown once more, and those who are left can't be helped.
 void EmergencyPanel::CloseFailPanel() {
-    if (!screen.IsTaken()) return;
+    if (!screen.IsTaken() || Kx::AD::isVideoShowing) return;  // the video decides
     failPanel->offer.Close();
     screen.Give();
     Run(TimeIsUpPanelOpenAnim());

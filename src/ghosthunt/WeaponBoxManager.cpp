@@ -106,9 +106,11 @@ void WeaponBoxManager::WeaponBoxBoughtSuccessfully() {
 }
 
 void WeaponBoxManager::ClosePanel(bool completed) {
-    offer->Close();
-    closeOffer();
-    Hospital().Hud().CanvasesActivity(true);
+    if (WeaponBoxPanel->IsShown()) {  // it may have closed before its video had ended
+        offer->Close();
+        closeOffer();
+        Hospital().Hud().CanvasesActivity(true);
+    }
     if (!completed) return EventManager::PopupClosedButtonEvent("WeaponBoxPanel");
     justTaked = true;
     Run(ClearAway());

@@ -184,6 +184,7 @@ void BoosterManagerBase::ClosePanel(bool fromRewarded) {
         EventManager::ShowRewardedEvent("Booster", 1, Zone());
     else
         EventManager::PopupClosedButtonEvent("BoosterPanel");
+    if (offer && !offer->Object().IsShown()) return;  // before its video had ended
     if (offer) offer->Close();
     if (face) face->Close();
     Hospital().Hud().CanvasesActivity(true);

@@ -37,7 +37,7 @@ void GemOffer::BuyWithGem(PaidWith how) const {
     Kx::AD::OpenPlaque("level_win");
 }
 
-std::function<void()> GemOffer::LateClaim() const {
+std::function<void()> GemOffer::LateClaim() {
     return [pad = target] { FinishForVideo(pad.Get()); };
 }
 

@@ -21,7 +21,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    std::function<void()> LateClaim() const override;
+    std::function<void()> LateClaim() override;
     // With gems and video side by side; else only the video.
     virtual bool HasGemLayout() const = 0;
 

@@ -204,6 +204,7 @@ void MoneyBagManagerBase::BuyMoneyBagDoubleButton(bool isRewarded) {
 }
 
 void MoneyBagManagerBase::ClosePanel(bool rewarded) {
+    if (MoneyBagCanvas && !MoneyBagCanvas->IsShown()) return;  // before its video had ended
     if (offer) offer->Close();
     if (!rewarded) EventManager::PopupClosedButtonEvent("MoneyBagPanel");
     if (face)

@@ -7,6 +7,7 @@
 #include "mechanics/WalletBase.h"
 #include "porting/AD.h"
 #include "porting/GameCtrl.h"
+#include "porting/panels/MyAdAuditSwitchV.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
 
@@ -24,7 +25,17 @@ void OfferPanel::Open() {
     isOpen = true;
     opened++;
     ShowVideoReady(true);
+    FollowStoreRules();
     if (gemPrice) gemPrice->SetText(std::to_string(GemPrice()));
+}
+
+// The panel itself shows and hides the icon while a video loads, so the store's rule goes by its scale.
+void OfferPanel::FollowStoreRules() {
+    if (!video.icon || Object().Get<Kx::MyAdAuditSwitchV>()) return;
+    auto& rules = Object().Add<Kx::MyAdAuditSwitchV>();
+    rules.rvIcon = {video.icon};
+    rules.SetForVis = false;
+    rules.videoAdName = settings.placement;
 }
 
 int OfferPanel::GemPrice() const {
@@ -37,6 +48,7 @@ bool OfferPanel::CanPayGems() const { return Hospital().Wallet().totalGem >= Gem
 void OfferPanel::Claim(PaidWith how) {
     if (!isOpen) return;
     isOpen = false;
+    claims++;
     claimed(how);
 }
 
@@ -51,6 +63,14 @@ void OfferPanel::PressVideo() {
         else if (late)
             late();
     });
+}
+
+std::function<void()> OfferPanel::LateClaim() {
+    return [self = Ref<OfferPanel>(this), before = claims] {
+        if (!self || self->claims != before) return;
+        self->isOpen = true;
+        self->Claim(PaidWith::Video);
+    };
 }
 
 void OfferPanel::PressGems() {

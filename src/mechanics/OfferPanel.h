@@ -23,7 +23,8 @@ struct OfferSettings {
 };
 
 // The player gets the prize once, however often they tap and however late a video answers: the first claim
-// closes the offer. Who needs to know what was claimed keeps it when a way is pressed.
+// closes the offer. A video that was watched pays even if the panel has closed meanwhile, unless the prize
+// was claimed in another way. Who needs to know what was claimed keeps it when a way is pressed.
 class OfferPanel : public Component {
 public:
     OfferSettings settings;
@@ -56,13 +57,14 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    // What a video still brings that ends when its offer has gone; usually nothing.
-    virtual std::function<void()> LateClaim() const { return nullptr; }
+    // What a video still brings that ends when its offer has closed.
+    virtual std::function<void()> LateClaim();
 
 private:
     void Claim(PaidWith how);
     void ShowVideoReady(bool isReady) const;
+    void FollowStoreRules();
 
     bool isOpen = false;
-    int opened = 0;  // how often: a video that answers after a new start counts for nothing
+    int opened = 0, claims = 0;  // how often
 };

@@ -8,17 +8,14 @@
 #include "engine/interface/Label.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PayStation.h"
+#include "porting/SetCn.h"
 #include "services/ParticleManager.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
 
 using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationController;
 
 namespace {
-struct Caption {
-    std::string_view key, text;
-};
-// Sorted by key.
-constexpr Caption kCaptions[] = {
+constexpr Kx::Caption kCaptions[] = {
     {"ANTI-AGING", "抗衰老"},
     {"BED", "病床"},
     {"BLOODTEST", "验血"},
@@ -91,9 +88,8 @@ std::string PaymentPoint::CaptionOf(std::string_view name) {
     for (char letter : name)
         if (letter != ' ' && letter != '\n' && letter != '\r' && letter != '.')
             key += letter >= 'a' && letter <= 'z' ? char(letter - 32) : letter;
-    auto caption = std::ranges::lower_bound(kCaptions, key, {}, &Caption::key);
-    bool isKnown = caption != std::end(kCaptions) && caption->key == key;
-    return isKnown ? std::string(caption->text) : key;
+    std::string_view caption = Kx::SetCn::Translate(kCaptions, key);
+    return caption.empty() ? key : std::string(caption);
 }
 
 void PaymentPoint::SetCN(Label& text, std::string_view name) {

@@ -4,12 +4,13 @@
 #include <functional>
 #include <string>
 
+#include "porting/PanelAdverts.h"
 #include "porting/Task.h"
 #include "sdk/ADManager.h"
 
 namespace Kx {
 
-class AD {
+class AD : public PanelAdverts {
 public:
     using Callback = std::function<void()>;
     using PlayedCallback = std::function<void(bool playAgain)>;

@@ -36,7 +36,8 @@ public:
 
     static inline PerRun<int> zdcp_Time{60};  // seconds between automatic interstitials
     static inline PerRun<bool> autoPlaqueEnable{true};
-    static inline PerRun<bool> showExit;  // the question whether to leave is open
+    static inline PerRun<bool> EnableLoadMsg{true};  // panels make room for a banner
+    static inline PerRun<bool> showExit;             // the question whether to leave is open
 
     void OnFrame() override;
 

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/Text.h"
+#include "porting/sound/GameBgmManager.h"
 #include "sdk/TjManager.h"
 
 namespace Kx {
@@ -12,6 +13,7 @@ void MyGameTj::HomeShow() {
     if (homeshow) return;
     homeshow = true;
     CustomEvent("app_home_show");
+    GameBgmManager::Instance()->PlayOrStopMusic();
 }
 
 void MyGameTj::VideoShow(std::string_view adPos) {

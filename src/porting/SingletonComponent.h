@@ -1,5 +1,5 @@
-// A manager of which there is one for the whole run. Asking for it makes it; a second copy that a scene
-// brings along removes itself. Who places one in a scene keeps its object across scenes.
+// A manager of which there is one for the whole run, and so it outlives every scene. Asking for it makes it;
+// a second copy that a scene brings along removes itself.
 #pragma once
 #include "engine/World.h"
 
@@ -8,6 +8,9 @@ namespace Kx {
 template <class T>
 class SingletonComponent : public Component {
 public:
+    SingletonComponent() = default;
+    SingletonComponent(const SingletonComponent&) = delete;
+
     static T* Instance() {
         if (instance) return instance.Get();
         SceneObject& object = SceneObject::Make(T::kName);
@@ -19,6 +22,7 @@ public:
     void OnCreated() override {
         if (!instance) {
             instance = static_cast<T*>(this);
+            World::Get().KeepAcrossScenes(Object());
         } else if (instance.Get() != this) {
             Object().Destroy();
         }

@@ -77,8 +77,13 @@ TEST_CASE("a wave pays its highest goal once, whatever is tapped and whenever th
         {"a video that was broken off, and another one",
          [](Boards& b) { b.LetTimePass(), b.PressVideo(), b.EndVideo(1), b.PressVideo(), b.EndVideo(); }, 600,
          1},
-        {"closed while the video runs",
-         [](Boards& b) { b.Cure(1), b.LetTimePass(), b.PressVideo(), b.PressClose(), b.EndVideo(); }, 100, 0},
+        {"a tap to close while the video runs",
+         [](Boards& b) { b.Cure(1), b.LetTimePass(), b.PressVideo(), b.PressClose(), b.EndVideo(); }, 600, 1},
+        {"closed after a video that was broken off",
+         [](Boards& b) {
+             b.Cure(1), b.LetTimePass(), b.PressVideo(), b.PressClose(), b.EndVideo(1), b.PressClose();
+         },
+         100, 0},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

@@ -2,6 +2,8 @@
 #include "content/KitFeatures.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
+#include "porting/GameCtrl.h"
+#include "sdk/ScriptedPhone.h"
 #include "services/InterstitialsAndBannerController.h"
 
 using Switch = HospitalSwitchController;
@@ -35,6 +37,23 @@ TEST_CASE("a hospital opens when it is first entered, with all before it") {
         CHECK(opened == c.timesOpened);
         CHECK(changes == int(c.entered.size()));
     }
+}
+
+TEST_CASE("a scene is left only when the video that it asked for has paid") {
+    Stage stage;
+    ScriptedPhone phone;
+    World& world = World::Get();
+    world.AddRecipe({2, "MapScene", [] {}});
+    AddKitFeatures();
+    std::string paidIn = "nowhere";
+    Kx::GameCtrl::OpenVideo("box_mfzs", [&](bool) { paidIn = world.ActiveScene().name; });
+    Switch::LoadScene("MapScene");
+    Stage::Wait(3);
+    CHECK(world.ActiveScene().name == "");
+    ScriptedPhone::EndAdvert("box_mfzs", 0);
+    Stage::Wait(0.1);
+    CHECK(paidIn == "");
+    CHECK(world.ActiveScene().name == "MapScene");
 }
 
 TEST_CASE("the player goes to the map and on to another hospital, and no advert comes between") {

@@ -90,6 +90,9 @@ TEST_CASE("a complete department pays once, in tokens or for a video in gems") {
          0, 24},
         {"tokens while the video runs",
          [](Clinic& c) { c.Buy(1, 3), c.panel->claim2x(1), c.panel->claim(1), c.EndVideo(); }, 12, 0},
+        {"closed while the video runs",
+         [](Clinic& c) { c.Buy(1, 3), c.panel->claim2x(1), c.panel->departmentPanel->Hide(), c.EndVideo(); },
+         0, 24},
         {"closed while it flies",
          [](Clinic& c) { c.Buy(1, 3), c.panel->claim(1), c.panel->departmentPanel->Hide(); }, 12, 0},
     };

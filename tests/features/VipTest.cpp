@@ -72,7 +72,7 @@ TEST_CASE("a rich visitor pays once, whatever is tapped and whenever the game en
         {"for a video that is reported twice", kScenes[2],
          [](RichHospital& h) { h.vips->BuyVIPDoubleButton(true), h.EndVideo(), h.EndVideo(); }, 1, 10},
         {"closed while the video runs", kScenes[2],
-         [](RichHospital& h) { h.vips->BuyVIPDoubleButton(true), h.vips->ClosePanel(true), h.EndVideo(); }, 0,
+         [](RichHospital& h) { h.vips->BuyVIPDoubleButton(true), h.vips->ClosePanel(true), h.EndVideo(); }, 1,
          10},
     };
     for (auto& c : cases) {

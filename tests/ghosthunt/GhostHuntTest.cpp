@@ -101,6 +101,13 @@ TEST_CASE("a crate of charges is paid once, and the next one comes later") {
              for (int i = 0; i < 2; i++) ScriptedPhone::EndAdvert("dj_mfzs", 0);
          },
          5, 0},
+        {"closed while the video runs",
+         [](OfferPanel& offer) {
+             offer.PressVideo();
+             WeaponBoxManager::Instance()->ExitButton();
+             ScriptedPhone::EndAdvert("dj_mfzs", 0);
+         },
+         5, 0},
         {"broken off", [](OfferPanel& offer) { offer.PressVideo(), ScriptedPhone::EndAdvert("dj_mfzs", 1); },
          0, 0},
     };

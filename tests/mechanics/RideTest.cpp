@@ -85,7 +85,7 @@ TEST_CASE("a ride is paid once, however it is paid and however late a video answ
              h.rides->BuyBoosterDoubleButton(true), h.rides->exitButton();
              h.phone.EndAdvert("item_mfzs", 0);
          },
-         0, 10},
+         180, 10},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

@@ -91,6 +91,33 @@ TEST_CASE("the tip collector comes when it is worth it, works for his time, and 
     }
 }
 
+TEST_CASE("a video hires the tip collector once, also when his offer has closed") {
+    struct {
+        const char* story;
+        bool isClosed;
+        std::vector<int> results;
+        bool isHired;
+    } cases[] = {{"reported twice", false, {0, 0}, true},
+                 {"broken off", false, {1}, false},
+                 {"closed while it runs", true, {0}, true},
+                 {"closed and broken off", true, {1}, false}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Ward ward;
+        ward.LeaveTips(10, 10);
+        Stage::Wait(4);
+        Hospital().Player().PutAt({0, 0, 0.5f});
+        Stage::Wait(0.5);
+        REQUIRE(ward.tips->offer->IsOpen());
+        ward.tips->BuyTipHelperDoubleButton(true);
+        if (c.isClosed) ward.tips->ClosePanel();
+        for (int result : c.results) ScriptedPhone::EndAdvert("coin_mfzs", result);
+        CHECK(ward.tips->timerActive == c.isHired);
+        CHECK(Hospital().Wallet().totalGem == 10);
+        CHECK(ward.tips->currentTimer <= 60);
+    }
+}
+
 TEST_CASE("what the player picks up is lost to the collector, and what he sucks up is never lost") {
     Ward ward;
     ward.LeaveTips(10, 10);

@@ -5,6 +5,7 @@
 #include "engine/Clock.h"
 #include "engine/World.h"
 #include "engine/interface/Image.h"
+#include "porting/AD.h"
 
 namespace Quillon::Extensions::HospitalSwitch {
 
@@ -34,7 +35,9 @@ void HospitalSwitchLoadingScreen::OnFrame() {
     if (loadingStartTime < 0) return;
     double waited = Clock::Get().GameSeconds() - loadingStartTime;
     if (loadingScreen && waited > kButtonSeconds) loadingScreen->Show();
-    if (!sceneLoadOperation && waited > kWaitSeconds) sceneLoadOperation = World::Get().Load(targetSceneName);
+    // A video that is still on its way pays in this scene.
+    if (!sceneLoadOperation && waited > kWaitSeconds && !Kx::AD::isVideoShowing)
+        sceneLoadOperation = World::Get().Load(targetSceneName);
     if (loadingProgressImage)
         loadingProgressImage->fillAmount = kShareOfWay * float(std::min(waited / kWaitSeconds, 1.0));
 }

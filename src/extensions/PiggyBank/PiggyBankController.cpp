@@ -13,6 +13,7 @@
 #include "mechanics/ScreenHold.h"
 #include "mechanics/StaffPoint.h"
 #include "mechanics/TutorialBase.h"
+#include "porting/AD.h"
 #include "porting/GameCtrl.h"
 
 namespace Quillon::Extensions::PiggyBank {
@@ -196,6 +197,7 @@ bool PiggyBankController::IsScreenFree() const {
 }
 
 void PiggyBankController::PopupClose() {
+    if (Kx::AD::isVideoShowing) return;  // a bank whose time is up would be lost before its video counts
     bool isOver = TimeLeft() <= 0 && (isLastChance || !Settings().allowLastChance);
     IsActive() && isOver ? Lose() : ClosePopup();
 }

@@ -11,6 +11,7 @@
 #include "engine/sound/Haptics.h"
 #include "porting/PublisherConfig.h"
 #include "sdk/AndroidBridge.h"
+#include "sdk/CoreManager.h"
 #include "sdk/CoreRecords.h"
 #include "sdk/Sound.h"
 #include "sdk/desktop/GameSystem.h"
@@ -89,6 +90,7 @@ std::span<const DesktopPhone::Method> DesktopPhone::Methods() {
         {"TJCustomEvent", &DesktopPhone::RecordEvent},
         {"openPrivacyPolicy", &DesktopPhone::OpenPrivacyPolicy},
         {"openUserAgreementByWeb", &DesktopPhone::OpenUserAgreement},
+        {"showTqDebugDialog", &DesktopPhone::ShowDebugDialog},
         {"d", &DesktopPhone::WriteLog},
     };
     return methods;
@@ -110,6 +112,10 @@ SdkValue DesktopPhone::CallFun(std::string_view funName, std::span<const SdkValu
 void DesktopPhone::OnCreated() {
     AndroidBridge::Connect(this);
     if (notch != Vector4(0)) DrawNotch();
+}
+
+SdkValue DesktopPhone::CallActivityFun(std::string_view funName, Args args) {
+    return funName == "screenDebugDialog" ? ShowDebugDialog(args) : SdkValue();
 }
 void DesktopPhone::OnDestroyed() { AndroidBridge::Disconnect(*this); }
 
@@ -227,6 +233,17 @@ SdkValue DesktopPhone::OpenPrivacyPolicy(Args) {
 
 SdkValue DesktopPhone::OpenUserAgreement(Args) {
     ShowPage("用户协议", "本游戏免费。金币和钻石只能在游戏里用，不能换成现金。");
+    return {};
+}
+
+// What testers ask first, and the latest of what was recorded.
+SdkValue DesktopPhone::ShowDebugDialog(Args) {
+    constexpr size_t kLatest = 6;
+    std::string text = std::string(GameVersion()) + " " + CoreManager::GetChannel();
+    const auto& lines = events.Lines();
+    for (size_t i = lines.size() - std::min(lines.size(), kLatest); i < lines.size(); i++)
+        text += "\n" + lines[i];
+    ShowPage("调试信息", text.c_str());
     return {};
 }
 

@@ -19,6 +19,7 @@ public:
     SceneObject* canvas = nullptr;  // for cards and messages, over everything else
 
     SdkValue CallFun(std::string_view funName, std::span<const SdkValue> args) override;
+    SdkValue CallActivityFun(std::string_view funName, std::span<const SdkValue> args) override;
 
     void OnCreated() override;
     void OnDestroyed() override;
@@ -49,6 +50,7 @@ private:
     SdkValue RecordEvent(Args args);
     SdkValue OpenPrivacyPolicy(Args args);
     SdkValue OpenUserAgreement(Args args);
+    SdkValue ShowDebugDialog(Args args);
     SdkValue WriteLog(Args args);
     void ShowPage(const char* title, const char* text);
     void DrawNotch();
