@@ -108,18 +108,6 @@ ProfileFile::~ProfileFile() {
     if (lock >= 0) close(lock);
 }
 
-std::vector<ProfileFile::Kept> ProfileFile::KeysOf(const SettingsStore& store) {
-    using Kind = SettingsStore::Kind;
-    std::vector<Kept> keys;
-    for (const auto& [key, entry] : store.entries)
-        if (entry.kind != Kind::None)
-            keys.push_back({key, entry.kind == Kind::Int     ? Kept::Whole
-                                 : entry.kind == Kind::Float ? Kept::Decimal
-                                                             : Kept::Text});
-    std::ranges::sort(keys, {}, &Kept::key);
-    return keys;
-}
-
 void ProfileFile::ReadAll(SettingsStore& store) {
     sqlite3_stmt* prepared = nullptr;
     sqlite3_prepare_v2(frames.get(), "SELECT key, value FROM settings", -1, &prepared, nullptr);

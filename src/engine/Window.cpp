@@ -12,6 +12,7 @@
 #include <cstring>
 #include <string_view>
 
+#include "engine/Device.h"
 #include "engine/Log.h"
 
 namespace {
@@ -89,10 +90,10 @@ bool Window::Create(const WindowOptions& options, std::string& problem) {
     }
     SDL_GL_SetSwapInterval(offScreen ? 0 : 1);
 
-    auto renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    software = IsSoftware(renderer ? renderer : "");
+    std::string renderer = Device::DrawnBy();
+    software = IsSoftware(renderer);
     if (software) KeepFreedMemory();
-    Log::Info("Drawing with {} on {}", renderer ? renderer : "an unnamed driver", driver ? driver : "?");
+    Log::Info("Drawing with {} on {}", renderer, driver ? driver : "?");
     return true;
 }
 

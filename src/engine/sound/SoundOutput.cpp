@@ -20,7 +20,7 @@ SoundOutput::SoundOutput() {
         Log::Warning("No sound: {}", SDL_GetError());
         return;
     }
-    SoundBank::Get().StartRendering();
+    worker.emplace(SoundBank::Get());
     SDL_PauseAudioDevice(device, 0);
 }
 

@@ -1,8 +1,10 @@
 // The device that makes the mixer heard. Without one the game plays on in silence.
 #pragma once
 #include <cstdint>
+#include <optional>
 
 #include "engine/sound/SoundMixer.h"
+#include "engine/sound/SoundWorker.h"
 
 class SoundOutput {
 public:
@@ -17,4 +19,5 @@ public:
 
 private:
     uint32_t device = 0;
+    std::optional<SoundWorker> worker;
 };
