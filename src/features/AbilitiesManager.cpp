@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "economy/MoneyCollector.h"
+#include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -61,6 +62,7 @@ void AbilitiesManager::FillAbilities() {
                                .abilityLevel = ++typeList[size_t(type)],
                                .abilityCost = DatabaseController::GetInt("Skills", id, "cost")});
     }
+    Log::Info("abilities filled");
 }
 
 const std::string& AbilitiesManager::GetDescription(Type type) const {
@@ -111,6 +113,7 @@ void AbilitiesManager::OnStarted() { Run(Begin()); }
 Routine AbilitiesManager::Begin() {
     co_await Seconds(2);
     everythingIsReady = true;
+    Log::Info("abilities loaded");
     co_await Seconds(3);
     CheckForNotification();
     Hospital().Player().SetCleanRadius();

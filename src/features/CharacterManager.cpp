@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
+#include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -17,6 +18,7 @@
 #include "features/HealingJourneyManager.h"
 #include "mechanics/BoosterManagerBase.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
@@ -41,6 +43,10 @@ enum TrialStep { kOver, kRunning, kCutOff };
 
 std::string NumberOf(const CharacterSO& character) {
     return std::to_string(character.CharacterModelIndex + 1);
+}
+
+void ReportTutorial(std::string_view status) {
+    EventManager::TutorialEvent("CharacterPanel", 1, "ClickCharacterPanelButton", status);
 }
 
 // Nothing interrupts somebody who has just got wings.
@@ -153,6 +159,7 @@ void CharacterManager::OpenCharacterPanel() {
 }
 
 void CharacterManager::CloseNews() {
+    if (FirstTime("CharacterTutorial")) ReportTutorial("Completed");
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
     ShowNews();
 }
@@ -160,9 +167,9 @@ void CharacterManager::CloseNews() {
 void CharacterManager::ShowNews() {
     bool isNews = std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
     if (NotifyDot) NotifyDot->SetActive(isNews);
-    if (CharacterButtonParent)
-        CharacterButtonParent->SetActive(!IsOnTrial() &&
-                                         (IsTrialTaken() || Hospital().Index() != kMedicalHospital));
+    bool hasButton = !IsOnTrial() && (IsTrialTaken() || Hospital().Index() != kMedicalHospital);
+    SetShown(CharacterButtonParent, hasButton);
+    if (hasButton && FirstTime("CharTutorial")) ReportTutorial("Started");
     if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());
 }
 

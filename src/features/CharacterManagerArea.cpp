@@ -1,10 +1,12 @@
 #include "features/CharacterManagerArea.h"
 
+#include "engine/Log.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "features/CharacterManager.h"
 
 void CharacterManagerArea::OnShown() {
+    Log::ErrorTrace("激活皮肤界面");
     if (!CharacterManager::IsTrialTaken()) {
         Run(Introduce());
         return;

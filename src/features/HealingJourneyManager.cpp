@@ -6,6 +6,7 @@
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
+#include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -153,6 +154,7 @@ int HealingJourneyManager::FirstPrize(bool alsoForVideo) const {
 }
 
 void HealingJourneyManager::CollectButton(int bar, bool isPremium) {
+    Log::ErrorTrace("type=>{}", CloudOf(bar, isPremium).Kind());
     if (!IsClaimable(bar, isPremium)) return;
     if (!isPremium) return CollectCloud(bar);
     // The answer may come in another hospital.

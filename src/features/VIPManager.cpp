@@ -4,6 +4,7 @@
 #include "emergency/AmbulanceTimer.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "guidance/EmergencyTutorial.h"
 #include "mechanics/CameraDirector.h"
 #include "people/Figure.h"
 #include "services/SoundManager.h"
@@ -26,7 +27,7 @@ void VIPManager::SetTimes() {
 Routine VIPManager::Arrive() {
     co_await Until([] {
         auto* wave = AmbulanceTimer::Instance();
-        return !(wave && wave->timerActive) && Hospital().Camera().IsFree();
+        return !(wave && wave->timerActive) && !EmergencyTutorial::IsActive() && Hospital().Camera().IsFree();
     });
     if (VisitsBefore() == 0) {
         CallLater(1, [] { SoundManager::Play(SoundEffects::VipPatientAlert); });

@@ -8,7 +8,8 @@ class EmergencyArea;
 
 class EmergencyTutorial final : public Component, public Single<EmergencyTutorial> {
 public:
-    bool emergencyTutorialActive = false;      // others hold back meanwhile
+    bool emergencyTutorialActive = false;  // others hold back meanwhile
+    static bool IsActive() { return Instance() && Instance()->emergencyTutorialActive; }
     bool emergencyFirstPatientHealed = false;  // the right kit has reached somebody
 
     // Begins when the wave has shown itself. It starts the wave's time.

@@ -1,6 +1,7 @@
 #include "guidance/FirstRoom.h"
 
 #include "economy/Ownership.h"
+#include "engine/Log.h"
 #include "engine/Report.h"
 #include "guidance/DoctorTutorial.h"
 #include "rooms/Room.h"
@@ -18,6 +19,7 @@ void FirstRoom::OnRoomUpgraded(int upgradedLevel) {
     if (upgradedLevel != 1) return;
     for (const auto& point : room->surgeryPoints)
         if (point) point->OnPlayerSurgeonCompleted.Add(*this, [this] { OnPlayerSurgeryCompleted(); });
+    Log::Info("event listening");
 }
 
 void FirstRoom::OnPlayerSurgeryCompleted() {
@@ -25,6 +27,7 @@ void FirstRoom::OnPlayerSurgeryCompleted() {
     if (surgeryCompleted != surgeryToCompleteForDoctorTutorial || !doctor1Ownership) return;
     doctor1Ownership->Object().Show();
     Run(ShowDoctorPad(doctor1Ownership));
+    Log::Info("start doc tutorial");
 }
 
 void FirstRoom::Describe(Report& report) const { report("surgeryCompleted", surgeryCompleted); }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -159,6 +160,7 @@ void BoosterManagerBase::openUI() {
     offer->Open();
     Hospital().Hud().CanvasesActivity(false);
     AnnounceOffer();
+    Log::WarningTrace("typeInt Panel:{}", currentBooster->typeInt);
     EventManager::PopupOpenedEvent("BoosterPanel", "boosterCollider", Zone(), "automatic");
     if (showOffer)
         showOffer(currentBooster->typeInt, IsFirstRide(), IsFree() ? OfferView::Ways::Free : Ways());

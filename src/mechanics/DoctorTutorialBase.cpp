@@ -1,10 +1,19 @@
 #include "mechanics/DoctorTutorialBase.h"
 
+#include <fmt/format.h>
+
+#include "engine/Store.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/OwnershipBase.h"
 #include "mechanics/RoomBase.h"
 #include "services/SoundManager.h"
 #include "services/StageDefiner.h"
+
+static constexpr const char *kIsForHire = "doctorUpgraded", *kWasShown = "doneOneDoctorTutorial";
+
+std::string DoctorTutorialBase::KeyOf(const char* what) const {
+    return fmt::format("{}{}{}", what, stageId, Hospital().Index());
+}
 
 void DoctorTutorialBase::OnCreated() {
     stageId = StageDefiner::Of(Object());
@@ -17,9 +26,14 @@ void DoctorTutorialBase::OnCreated() {
         });
 }
 
+void DoctorTutorialBase::OnStarted() {
+    doneOneDoctorTutorial = Store().GetInt(KeyOf(kWasShown)) == 1;
+    if (doctorOwnership && Store().GetInt(KeyOf(kIsForHire)) == 1) doctorOwnership->Object().Show();
+}
+
 void DoctorTutorialBase::StartDoctorTutorial() {
     if (!doctorOwnership || doctorOwnership->Object().IsShown()) return;
-    Remember();
+    for (const char* what : {kIsForHire, kWasShown}) Store().SetInt(KeyOf(what), 1);
     doctorOwnership->Object().Show();
     Run(ShowDoctorPad(doctorOwnership));
     doneOneDoctorTutorial = true;

@@ -1,5 +1,7 @@
 // Shows the player where to hire a doctor for a department.
 #pragma once
+#include <string>
+
 #include "engine/Component.h"
 #include "engine/StartOrder.h"
 
@@ -19,10 +21,13 @@ public:
     void StartDoctorTutorial();
 
     void OnCreated() override;
+    void OnStarted() override;
 
 protected:
     virtual bool HasWorkIn(const RoomBase& room) const = 0;
-    virtual void Remember() {}  // the pad is there from now on
+
+private:
+    std::string KeyOf(const char* what) const;
 };
 
 // With an arrow, and a fanfare when the camera is there.

@@ -3,6 +3,7 @@
 #include "economy/UIManager.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
+#include "guidance/EmergencyTutorial.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/RoomMoneyBase.h"
 #include "mechanics/TipCollector.h"
@@ -37,7 +38,8 @@ Routine TipHelperManager::Introduce() {
     if (Store().Has("tipHelperTutorial")) co_return;
     co_await Until([] {
         auto* ward = EmergencyArea::Instance();
-        return !(ward && ward->waveActive()) && Hospital().Camera().IsFree();
+        return !(ward && ward->waveActive()) && !EmergencyTutorial::IsActive() &&
+               Hospital().Camera().IsFree();
     });
     UIManager* hud = UIManager::Instance();
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;

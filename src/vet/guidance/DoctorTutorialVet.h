@@ -1,19 +1,10 @@
 // The first doctors of the veterinary hospital.
 #pragma once
-#include <string>
-
 #include "mechanics/DoctorTutorialBase.h"
 
 // One on each department. A doctor operates or helps a litter into the world, so they come with the first
 // room that the player makes for that.
 class DoctorTutorialVet final : public DoctorTutorialBase {
-public:
-    void OnStarted() override;
-
 protected:
     bool HasWorkIn(const RoomBase& room) const override;
-    void Remember() override;
-
-private:
-    std::string doctorUpgradedPrefKey() const;
 };

@@ -1,6 +1,7 @@
 #include "vet/floor/staff/TipHelperManagerVet.h"
 
 #include "mechanics/RoomMoneyBase.h"
+#include "services/EventManager.h"
 #include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomVet.h"
@@ -8,6 +9,10 @@
 bool TipHelperManagerVet::HasGemOption() const {
     auto* quests = DailyQuestsVet::Instance();
     return quests && quests->isDailyActive;
+}
+
+void TipHelperManagerVet::Opened() {
+    EventManager::PopupOpenedEvent("TipHelperPanel", "tipHelperCollider", "zone_1", "automatic");
 }
 
 // ---- Where the money lies

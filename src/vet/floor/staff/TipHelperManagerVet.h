@@ -13,4 +13,5 @@ public:
 protected:
     const char* PoolKey() const override { return "TipHelperVet"; }
     bool HasGemOption() const override;
+    void Opened() override;
 };
