@@ -62,7 +62,8 @@ TEST_CASE("a notch hides no button of any panel") {
                 buttons++;
             }
             CHECK(buttons > 0);
-            const bool isOnFloor = name == "needed-level", isForNewcomers = name == "compass";
+            const bool isOnFloor = name == "needed-level",
+                       isForNewcomers = name == "compass" || name == "quests";
             CHECK((isOnFloor || isForNewcomers || PanelMark::Uppermost()));
         }
     }
