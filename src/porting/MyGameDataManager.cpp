@@ -109,6 +109,8 @@ bool MyGameDataManager::InitGameData(std::string_view formatData) {
                &session = record["s_OmbrelSdkSession"];
     if (!times || !values || !tutorialStage.IsNumber() || !stage.IsNumber() || !session.IsNumber()) {
         Log::Warning("The server's copy of the game can't be read; this phone keeps its own");
+        // A newer game may still read it: a phone without a copy has nothing to send in its place.
+        if (!Store().Has(kStoredValues)) Store().SetText(kStoredValues, "");
         return false;
     }
     std::erase_if(*values, [](auto& entry) {

@@ -95,6 +95,16 @@ TEST_CASE("a copy that can't be read, or names what it must not, changes nothing
     }
 }
 
+TEST_CASE("an empty phone sends nothing over a copy that it can't read") {
+    LoggedIn phone;
+    CHECK_FALSE(phone.cloud->InitGameData("{\"form\":2}"));
+    phone.cloud->LocalData_InitGameData();  // the next start
+    CHECK(phone.Save() == "");
+    phone.cloud->SaveGame_PlayerInfo_Set("note", "new");
+    phone.cloud->LocalData_InitGameData();
+    CHECK(phone.Save() != "");
+}
+
 TEST_CASE("the game is sent when the player comes or goes, but not all the time") {
     LoggedIn phone;
     auto turnAwayAt = [&](double seconds) {
