@@ -146,15 +146,27 @@ constexpr FieldType TypeOf() {
     return FieldType::Enum;
 }
 
-template <auto Member>
+template <class T>
+bool Read(std::string_view text, std::vector<T>& values, size_t fewest) {
+    std::vector<T> read;
+    if (!Read(text, read) || read.size() < fewest) return false;
+    values = std::move(read);
+    return true;
+}
+
+template <auto Member, size_t Fewest>
 struct Access;
-template <class Asset, class T, T Asset::* Member>
-struct Access<Member> {
+template <class Asset, class T, T Asset::* Member, size_t Fewest>
+struct Access<Member, Fewest> {
     static std::string ReadFrom(const void* asset) {
         return Write(static_cast<const Asset*>(asset)->*Member);
     }
     static bool WriteTo(void* asset, std::string_view text) {
-        return Read(text, static_cast<Asset*>(asset)->*Member);
+        T& value = static_cast<Asset*>(asset)->*Member;
+        if constexpr (Fewest > 0)
+            return Read(text, value, Fewest);
+        else
+            return Read(text, value);
     }
     static constexpr AssetField Describe() {
         AssetField field{NameInCode<Member>(), TypeOf<T>(), ReadFrom, WriteTo, {}};
@@ -165,5 +177,6 @@ struct Access<Member> {
 
 }  // namespace fields
 
-template <auto Member>
-inline constexpr AssetField Field = fields::Access<Member>::Describe();
+// `Fewest`: of the items in a list. The game counts on them, so its default has as many.
+template <auto Member, size_t Fewest = 0>
+inline constexpr AssetField Field = fields::Access<Member, Fewest>::Describe();

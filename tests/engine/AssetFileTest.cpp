@@ -13,7 +13,7 @@ struct BasketConfig {
     float weight = 1.5f;
     Fruit fruit = Fruit::Apple;
     std::string _label = "none";
-    std::vector<int> sizes;
+    std::vector<int> sizes{0, 0};
     std::vector<std::string> names;
     Vector3 place{0};
     Color color;
@@ -21,7 +21,7 @@ struct BasketConfig {
     static std::span<const AssetField> Fields() {
         static constexpr AssetField fields[] = {
             Field<&BasketConfig::isOpen>, Field<&BasketConfig::count>,  Field<&BasketConfig::weight>,
-            Field<&BasketConfig::fruit>,  Field<&BasketConfig::_label>, Field<&BasketConfig::sizes>,
+            Field<&BasketConfig::fruit>,  Field<&BasketConfig::_label>, Field<&BasketConfig::sizes, 2>,
             Field<&BasketConfig::names>,  Field<&BasketConfig::place>,  Field<&BasketConfig::color>};
         return fields;
     }
@@ -57,6 +57,7 @@ TEST_CASE("a mistake is named with its line and leaves the default") {
         {"cuont = 3", "basket.txt:2: there is no field \"cuont\""},
         {"fruit = 3", "doesn't fit"},
         {"sizes = 1;x", "doesn't fit"},
+        {"sizes = 1", "doesn't fit"},
         {"place = 1;2", "doesn't fit"},
         {"count 3", "basket.txt:2: \"count 3\" is neither"},
     };
@@ -68,7 +69,7 @@ TEST_CASE("a mistake is named with its line and leaves the default") {
         CHECK(Log::Contains(c.complaint));
         CHECK(basket.weight == 2);
         CHECK(basket.count == 1);
-        CHECK(basket.sizes.empty());
+        CHECK(basket.sizes.size() == 2);
     }
     Stage stage;
     AssetFile("config/none.txt");

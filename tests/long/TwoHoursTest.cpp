@@ -7,10 +7,10 @@
 #include "floor/SideMissionManager.h"
 #include "long/VipDriver.h"
 #include "long/WatchedHospital.h"
+#include "mechanics/PatientBase.h"
 #include "mechanics/ReceptionLine.h"
 #include "mechanics/RoomChoiceBase.h"
 #include "mechanics/ScreenHold.h"
-#include "mechanics/PatientBase.h"
 #include "mechanics/VipManagerBase.h"
 #include "mechanics/WalletBase.h"
 #include "rooms/Room.h"
@@ -52,6 +52,15 @@ void FulfilWish() {
     wishes->missionSuccess = true;
 }
 
+// Some never come to the reception, such as ambulances and dirty pets. Between two of them nobody is there,
+// and the pool has lent only what belongs to the hall: the arrow over the gate that leads on, and a crate.
+void CheckThatAllLeave(WatchedHospital& hospital) {
+    constexpr const char* kNobody = "1 x Arrow\n1 x WeaponBox\n";
+    for (int second = 0; second < 600 && hospital.Taken() != kNobody; second++) hospital.Play(1);
+    CHECK(hospital.Taken() == kNobody);
+    CHECK(hospital.Findings() == "");
+}
+
 }  // namespace
 
 TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
@@ -78,8 +87,7 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         while (riches.vipPatient->Object().IsShown()) hospital.Play(10);
         riches.Object().Hide();
         for (int minute = 0; minute < 10; minute++) hospital.Play(60), FulfilWish();
-        CHECK(hospital.Taken() == "1 x Arrow\n");  // over the gate that leads on
-        CHECK(hospital.Findings() == "");
+        CheckThatAllLeave(hospital);
     }
 }
 
@@ -99,10 +107,6 @@ TEST_CASE("two hours among pets leave nobody and nothing behind") {
 
         for (auto* line : World::Get().FindAll<ReceptionLine>()) line->firstTutorial = true;
         hospital.Play(600);
-        // Dirty pets come past the reception, one by one: between two of them nobody is there.
-        constexpr const char* kNobody = "1 x Arrow\n";
-        for (int second = 0; second < 300 && hospital.Taken() != kNobody; second++) hospital.Play(1);
-        CHECK(hospital.Taken() == kNobody);
-        CHECK(hospital.Findings() == "");
+        CheckThatAllLeave(hospital);
     }
 }

@@ -26,9 +26,11 @@ constexpr double kLongestWait = 900, kLongestJob = 90, kLongestClosed = 600;  //
 constexpr float kSamePlace = 0.2f;                                            // metres
 constexpr float kOutside = -19;  // south of it those wait for whom the line has no place yet
 
-// Written on purpose at a high level.
+constexpr Date kWednesday{.year = 2026, .month = 3, .day = 11, .hour = 10};  // some things have their weekday
+
+// Written on purpose at a high level. A ghost that flees tries every corner.
 constexpr std::string_view kRules[] = {"current mission", "does not exist in SubPoolDictionary",
-                                       "Room Customer Lenght Error!"};
+                                       "Room Customer Lenght Error!", "LotteryMode", "Ghost: no way"};
 }  // namespace
 
 WatchedHospital::WatchedHospital(const char* scene, int seed) {
@@ -36,7 +38,7 @@ WatchedHospital::WatchedHospital(const char* scene, int seed) {
     world.Restart();
     ReplaceStore(nullptr);
     Random::Seed(uint64_t(seed));
-    WallClock::Set(WallClock::UnixSeconds());
+    WallClock::Set(WallClock::FromLocal(kWednesday));
     Log::quiet = true;
     Quillon::Extensions::Database::DatabaseController::Open();
     RegisterScenes();

@@ -31,7 +31,8 @@ void Sell(ServiceField& field, HospitalBuilder& builder, PadBuilder& pads, Wing 
 // The pads that raise the cleaner stand below the one that hired them.
 template <class Upgrade, class Cleaner>
 void SellUpgrades(const PadBuilder& pads, const char* hiring, Cleaner& cleaner) {
-    for (auto* upgrade : pads.Find(hiring)->Object().template AllBelow<Upgrade>(true))
-        upgrade->helperForUpgrade = cleaner;
+    PayStation* pad = pads.Find(hiring);
+    if (!pad) return;
+    for (auto* upgrade : pad->Object().template AllBelow<Upgrade>(true)) upgrade->helperForUpgrade = cleaner;
 }
 }  // namespace ServiceFieldKit

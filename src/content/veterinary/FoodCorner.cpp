@@ -149,15 +149,18 @@ void AddFoodArea(HospitalBuilder& builder, PadBuilder& pads) {
     TakeOverBlock(builder, Wing::East, area.Object());
     pads.OpenPlaceWith("FoodArea1", area.Object());
 
-    SceneObject& hiring = pads.Find("Waiter1")->Object();
+    PayStation* pad = pads.Find("Waiter1");
+    if (!pad) return;  // there is nobody for hire
+    SceneObject& hiring = pad->Object();
     SceneObject& staff = SceneObject::Make("Staff", &hiring);
     FoodAreaHelper& waiter = AddWaiter(staff, {kWaiterPost, kFacingWest}, 1);
     Builder::AddPoint(staff, "Post", kWaiterPost - hiring.Position()).Add<Detour>(0.3f);
     pads.OpenWith("Waiter1", staff);
     for (auto* upgrade : hiring.AllBelow<WaiterUpgrade>(true)) upgrade->waiterForUpgrade = {waiter};
 
-    PayStation& first = *pads.Find("WaiterUp1_1");
-    auto& tour = first.Object().Add<DinnerHelperUpgradeCameraMove>();
-    tour.helperUpgrade = static_cast<WaiterUpgrade&>(first);
-    tour.unlocks = {waiter.Object(), first.OpenVisuals[0]};
+    auto* first = dynamic_cast<WaiterUpgrade*>(pads.Find("WaiterUp1_1"));
+    if (!first || first->OpenVisuals.empty()) return;
+    auto& tour = first->Object().Add<DinnerHelperUpgradeCameraMove>();
+    tour.helperUpgrade = *first;
+    tour.unlocks = {waiter.Object(), first->OpenVisuals[0]};
 }

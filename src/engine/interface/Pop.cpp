@@ -14,6 +14,11 @@ void Pop::OnShown() {
 
 void Pop::OnHidden() { Rect().pop = Rect().alpha = 1; }
 
+void Pop::Open(SceneObject& whole) const {
+    if (isClosing) whole.Hide();
+    whole.Show();
+}
+
 void Pop::Close(SceneObject& whole) {
     if (isClosing) return;
     isClosing = true;

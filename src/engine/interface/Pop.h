@@ -4,7 +4,9 @@
 
 class Pop final : public Widget {
 public:
-    // Hides `whole` once the card has shrunk.
+    // Shows `whole`, also while it is still closing.
+    void Open(SceneObject& whole) const;
+    // Hides it once the card has shrunk.
     void Close(SceneObject& whole);
 
     void Arrange() override;

@@ -11,8 +11,11 @@ struct HospitalSwitchConfig {
     static constexpr const char* kName = "HospitalSwitchConfig";
 
     int unlockedHospitalIndex = 1;  // once this hospital is open, the player may choose
-    std::vector<std::string> hospitalCurrencyIcons, hospitalNames, hospitalSceneNames;
-    std::vector<int> hospitalMaxLevels;  // the last level of each
+    std::vector<std::string> hospitalCurrencyIcons{"coin", "coin", "coin"};
+    std::vector<std::string> hospitalNames{"1", "2", "3"};
+    std::vector<std::string> hospitalSceneNames{"ThematicHospitalScene", "BeautyHospitalScene",
+                                                "VeterinaryScene"};
+    std::vector<int> hospitalMaxLevels{7, 10, 10};  // the last level of each
     std::string mapSceneName = "MapScene";
     float hospitalSelectionRadius = 0.12f;  // around a building, in shares of the screen
 

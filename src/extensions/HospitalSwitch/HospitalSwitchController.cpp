@@ -9,10 +9,11 @@ namespace Quillon::Extensions::HospitalSwitch {
 
 std::span<const AssetField> HospitalSwitchConfig::Fields() {
     using Config = HospitalSwitchConfig;
+    constexpr size_t kHospitals = 3;
     static constexpr AssetField fields[] = {
-        Field<&Config::unlockedHospitalIndex>,  Field<&Config::hospitalCurrencyIcons>,
-        Field<&Config::hospitalNames>,          Field<&Config::hospitalSceneNames>,
-        Field<&Config::hospitalMaxLevels>,      Field<&Config::mapSceneName>,
+        Field<&Config::unlockedHospitalIndex>,         Field<&Config::hospitalCurrencyIcons, kHospitals>,
+        Field<&Config::hospitalNames, kHospitals>,     Field<&Config::hospitalSceneNames, kHospitals>,
+        Field<&Config::hospitalMaxLevels, kHospitals>, Field<&Config::mapSceneName>,
         Field<&Config::hospitalSelectionRadius>};
     return fields;
 }

@@ -18,22 +18,34 @@ constexpr double kArrivalSeconds = 2;  // until the hospital has settled
 constexpr float kSecondsOfHour = 3600;
 
 std::string MoneyId(int hospital) { return "Money" + std::to_string(hospital + 1); }
+
+int CountHospitals(const PassiveIncomeConfig& config) {
+    return std::min(config.hospitalCount, int(config.maxPassedTimePerHospital.size()));
+}
+
+// Where a price or a rate is missing, there is no further level.
+int LastLevel(const PassiveIncomeConfig& config) {
+    return int(std::min({config.incomeRates.size(), config.incomeRatePricesByXp.size(),
+                         config.incomeRatePricesByGem.size()})) -
+           1;
+}
 }  // namespace
 
 std::span<const AssetField> PassiveIncomeConfig::Fields() {
     using Config = PassiveIncomeConfig;
+    constexpr size_t kHospitals = 3, kRoomLevels = 3;
     static constexpr AssetField fields[] = {Field<&Config::hospitalCount>,
                                             Field<&Config::saveCooldownInSeconds>,
                                             Field<&Config::maxRoomLevel>,
-                                            Field<&Config::normalRoomLevelMultipliersInMinutes>,
+                                            Field<&Config::normalRoomLevelMultipliersInMinutes, kRoomLevels>,
                                             Field<&Config::specialRoomMoneyMultiplierInMinutes>,
                                             Field<&Config::specialAreaMoneyMultiplierInMinutes>,
-                                            Field<&Config::maxPassedTimePerHospital>,
+                                            Field<&Config::maxPassedTimePerHospital, kHospitals>,
                                             Field<&Config::claimCostByGems>,
                                             Field<&Config::gemRewardMultiplier>,
-                                            Field<&Config::incomeRates>,
-                                            Field<&Config::incomeRatePricesByXp>,
-                                            Field<&Config::incomeRatePricesByGem>};
+                                            Field<&Config::incomeRates, 1>,
+                                            Field<&Config::incomeRatePricesByXp, 1>,
+                                            Field<&Config::incomeRatePricesByGem, 1>};
     return fields;
 }
 
@@ -64,7 +76,7 @@ void PassiveIncomeController::UpgradeRoomLevel(const RoomUpgradeBase& upgrade) c
 
 // Play time, not that of the clock on the wall: a phone that is set forward earns nothing.
 void PassiveIncomeController::CountTime() const {
-    for (int hospital = 0; hospital < Settings().hospitalCount; hospital++)
+    for (int hospital = 0; hospital < CountHospitals(Settings()); hospital++)
         if (hospital != HospitalSwitchController::LastActiveHospital() &&
             HospitalSwitchController::IsHospitalUnlocked(hospital))
             Stored().IncreasePassedTime(hospital, Settings().saveCooldownInSeconds);
@@ -75,9 +87,9 @@ void PassiveIncomeController::CountTime() const {
 float PassiveIncomeController::CalculatePureIncome(int hospital) {
     const PassiveIncomeConfig& config = Settings();
     float income = 0;
-    for (int level = 0; level < config.maxRoomLevel; level++)
-        income += float(Stored().GetRoomNormalAmount(hospital, level)) *
-                  config.normalRoomLevelMultipliersInMinutes.at(size_t(level));
+    const std::vector<float>& rooms = config.normalRoomLevelMultipliersInMinutes;
+    for (int level = 0; level < std::min(config.maxRoomLevel, int(rooms.size())); level++)
+        income += float(Stored().GetRoomNormalAmount(hospital, level)) * rooms[size_t(level)];
     income += float(Stored().GetSpecialRoomAmount(hospital)) * config.specialRoomMoneyMultiplierInMinutes;
     income += float(Stored().GetSpecialAreaAmount(hospital)) * config.specialAreaMoneyMultiplierInMinutes;
     return income;
@@ -140,11 +152,9 @@ void PassiveIncomeController::ResetTimer(bool isReception) const {
 // ---- The level that all share
 
 int PassiveIncomeController::PassiveIncomeLevel() {
-    return std::min(Stored().PassiveIncomeLevel(), int(Settings().incomeRates.size()) - 1);
+    return std::min(Stored().PassiveIncomeLevel(), LastLevel(Settings()));
 }
-bool PassiveIncomeController::IsPassiveIncomeMax() {
-    return PassiveIncomeLevel() == int(Settings().incomeRates.size()) - 1;
-}
+bool PassiveIncomeController::IsPassiveIncomeMax() { return PassiveIncomeLevel() == LastLevel(Settings()); }
 
 int PassiveIncomeController::UpgradePrice(bool isGem) {
     const PassiveIncomeConfig& config = Settings();
@@ -164,7 +174,7 @@ void PassiveIncomeController::UpgradeIncomeLevel(bool isGem) {
 
 void PassiveIncomeController::Describe(Report& report) const {
     report("level", PassiveIncomeLevel());
-    for (int hospital = 0; hospital < Settings().hospitalCount; hospital++)
+    for (int hospital = 0; hospital < CountHospitals(Settings()); hospital++)
         report("earned" + std::to_string(hospital), CalculateIncome(hospital));
 }
 

@@ -65,7 +65,7 @@ Routine LotteryScreens::Open() {
 void LotteryScreens::ShowWindow() {
     KillTweens(*LotteryParent);
     LotteryParent->SetLocalScale(1);
-    window->Show();
+    LotteryParent->Get<Pop>()->Open(*window);
 }
 
 void LotteryScreens::HideWindow() {
@@ -74,7 +74,7 @@ void LotteryScreens::HideWindow() {
 }
 
 void LotteryScreens::ClosePanel() {
-    if (openPanel && Store().Has("LotteryTutorialEnd")) Run(Close());
+    if (openPanel && !isTeaching) Run(Close());
 }
 
 Routine LotteryScreens::Close() {
@@ -116,7 +116,7 @@ Routine LotteryScreens::ShowPopUp(PopUp popUp, bool withButton) {
     co_await popUpScreen.Take();
     EventManager::PopupOpenedEvent(popUp.name, withButton ? "requiredClick" : "auto", "mainUI",
                                    withButton ? "huntingSetButton" : "afterLiveOpsTutorial");
-    popUp.panel->Show();
+    popUp.panel->GetBelow<Pop>(true)->Open(*popUp.panel);
 }
 
 bool LotteryScreens::HidePopUp(const PopUp& popUp) {
@@ -135,7 +135,7 @@ void LotteryScreens::ClosePanelHauntedHospitalPopUp() {
 }
 
 void LotteryScreens::HuntingPopUpButton() {
-    if (Hospital().Camera().IsFree() && !openPopUpPanel) Run(OpenHuntingSetPopUp(0, true));
+    if (Hospital().Camera().IsFree() && !openPopUpPanel) Run(ShowPopUp(HuntingSet(), true));
 }
 
 Routine LotteryScreens::OpenHuntingSetPopUp(float delay, bool withButton) {
@@ -208,6 +208,13 @@ static Routine UntilPressed(Ref<SceneObject> hand) {
 }
 
 Routine LotteryScreens::LotteryTutorial() {
+    isTeaching = true;
+    // The week may end in the middle of it.
+    AtEnd over([this] {
+        isTeaching = false;
+        for (const Ref<SceneObject>& hand : {handTutorial1, handTutorial2, handTutorial3, shopTutorialHand})
+            if (hand) hand->Hide();
+    });
     SetAvailable(true);
     while (!windowScreen.IsTaken()) {
         co_await WaitForScreen({ScreenNeed::NoTrips});

@@ -26,7 +26,7 @@ public:
     void SetAvailable(bool isAvailable);  // with its button on the HUD
     bool IsWorthAVisit() const;           // there are tickets
     void OpenPanel();                     // by the HUD's button; nothing happens while the screen is taken
-    void ClosePanel();  // once the lottery's lesson is over; a wheel that turns hurries to its end first
+    void ClosePanel();  // not during the lottery's lesson; a wheel that turns hurries to its end first
     void OpenInfoPanel();
     void CloseInfoPanel();
     // A hand leads through the window to its shop. Ends when the player has followed it.
@@ -84,4 +84,5 @@ private:
     WholeScreen windowScreen, popUpScreen;
     RunningRoutine turning;
     bool isReceiving = false;
+    bool isTeaching = false;
 };

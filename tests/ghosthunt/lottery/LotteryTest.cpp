@@ -179,6 +179,23 @@ TEST_CASE("the lesson leads over a spin and the explanation to the heart shop") 
     }
 }
 
+TEST_CASE("a lesson that the end of the week breaks off leaves a window that can be closed") {
+    Lottery lottery;
+    lottery.screens->ClosePanel();
+    Stage::Wait(1);
+    RunningRoutine lesson = lottery.screens->Run(lottery.screens->LotteryTutorial());
+    for (int i = 0; i < 20 && !lottery.screens->openPanel; i++, Stage::Wait(0.5))
+        if (PanelMark* hand = PanelMark::Uppermost()) hand->TakeEasyWay();
+    Stage::Wait(1);
+    lottery.screens->ClosePanel();
+    Stage::Wait(1);
+    CHECK(lottery.screens->openPanel);
+    lottery.screens->Stop(lesson);
+    lottery.screens->ClosePanel();
+    Stage::Wait(1);
+    CHECK(PanelMark::Uppermost() == nullptr);
+}
+
 TEST_CASE("pop-ups come one at a time, and give the screen back") {
     Lottery lottery;
     lottery.screens->ClosePanel();
