@@ -46,7 +46,7 @@ int OfferPanel::GemPrice() const {
 bool OfferPanel::CanPayGems() const { return Hospital().Wallet().totalGem >= GemPrice(); }
 
 void OfferPanel::Claim(PaidWith how) {
-    if (!isOpen) return;
+    if (!isOpen || (how != PaidWith::Video && Kx::AD::IsVideoComing())) return;
     isOpen = false;
     claims++;
     claimed(how);
@@ -74,7 +74,7 @@ std::function<void()> OfferPanel::LateClaim() {
 }
 
 void OfferPanel::PressGems() {
-    if (!isOpen) return;
+    if (!isOpen || Kx::AD::IsVideoComing()) return;
     int price = GemPrice();
     WalletBase& wallet = Hospital().Wallet();
     if (wallet.totalGem < price) {
