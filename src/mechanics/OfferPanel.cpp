@@ -31,11 +31,12 @@ void OfferPanel::Open() {
 
 // The panel itself shows and hides the icon while a video loads, so the store's rule goes by its scale.
 void OfferPanel::FollowStoreRules() {
-    if (!video.icon || Object().Get<Kx::MyAdAuditSwitchV>()) return;
-    auto& rules = Object().Add<Kx::MyAdAuditSwitchV>();
+    if (!video.icon) return;
+    auto& rules = Object().Need<Kx::MyAdAuditSwitchV_ShowText>();
     rules.rvIcon = {video.icon};
     rules.SetForVis = false;
     rules.videoAdName = settings.placement;
+    rules.isVideoReaay = settings.placement[0] && Kx::AD::IsVideoReady(settings.placement);
 }
 
 int OfferPanel::GemPrice() const {
