@@ -61,7 +61,7 @@ Routine LoadingManager::LoadLevelASync(std::string levelName) {
     Kx::GameCtrl::InitGameServerConfig();
     if (seenFor > 0) co_await FillTo(*LoadingProgressImage, kShareOfStart, seenFor).With(Ease::Linear);
     co_await Until(
-        [this] { return singSucc && !Kx::AD::isVideoShowing; });  // its prize belongs to this scene
+        [this] { return singSucc && !Kx::AD::IsVideoComing(); });  // its prize belongs to this scene
     Kx::GameCtrl::CheckAndHandleActivity();
     Log::ErrorTrace("LoadLevelASync=>>>>>1111===={}", levelName);
     auto loading = World::Get().Load(levelName);

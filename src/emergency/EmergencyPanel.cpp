@@ -263,7 +263,7 @@ void EmergencyPanel::BuySingleButton(bool isRewarded) { failPanel->offer.PressSi
 
 // Without a video: what was reached is shown once more, and those who are left can't be helped.
 void EmergencyPanel::CloseFailPanel() {
-    if (!screen.IsTaken() || Kx::AD::isVideoShowing) return;  // the video decides
+    if (!screen.IsTaken() || Kx::AD::IsVideoComing()) return;  // the video decides
     failPanel->offer.Close();
     screen.Give();
     Run(TimeIsUpPanelOpenAnim());

@@ -147,7 +147,7 @@ void DepartmentPanelControl::ExitButton() {
 // ---- Prizes
 
 void DepartmentPanelControl::claim(int stageID) {
-    if (!TakePrize(stageID, UIList[size_t(stageID)].Claim)) return;
+    if (Kx::AD::IsVideoComing() || !TakePrize(stageID, UIList[size_t(stageID)].Claim)) return;
     ClaimGem(stageID);
     Kx::AD::OpenPlaque("game_in");
 }

@@ -31,11 +31,12 @@ void OfferPanel::Open() {
 
 // The panel itself shows and hides the icon while a video loads, so the store's rule goes by its scale.
 void OfferPanel::FollowStoreRules() {
-    if (!video.icon || Object().Get<Kx::MyAdAuditSwitchV>()) return;
-    auto& rules = Object().Add<Kx::MyAdAuditSwitchV>();
+    if (!video.icon) return;
+    auto& rules = Object().Need<Kx::MyAdAuditSwitchV_ShowText>();
     rules.rvIcon = {video.icon};
     rules.SetForVis = false;
     rules.videoAdName = settings.placement;
+    rules.isVideoReaay = settings.placement[0] && Kx::AD::IsVideoReady(settings.placement);
 }
 
 int OfferPanel::GemPrice() const {
@@ -46,7 +47,7 @@ int OfferPanel::GemPrice() const {
 bool OfferPanel::CanPayGems() const { return Hospital().Wallet().totalGem >= GemPrice(); }
 
 void OfferPanel::Claim(PaidWith how) {
-    if (!isOpen) return;
+    if (!isOpen || (how != PaidWith::Video && Kx::AD::IsVideoComing())) return;
     isOpen = false;
     claims++;
     claimed(how);
@@ -74,7 +75,7 @@ std::function<void()> OfferPanel::LateClaim() {
 }
 
 void OfferPanel::PressGems() {
-    if (!isOpen) return;
+    if (!isOpen || Kx::AD::IsVideoComing()) return;
     int price = GemPrice();
     WalletBase& wallet = Hospital().Wallet();
     if (wallet.totalGem < price) {

@@ -1,5 +1,8 @@
 #include "porting/AD.h"
 
+#include <algorithm>
+
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "porting/GameTest.h"
 #include "sdk/ToolManager.h"
@@ -45,6 +48,7 @@ void AD::OpenVideo(std::string adName, Callback onPlayed, Callback onFailed, Cal
 
 void AD::StartVideo(std::shared_ptr<Video> video) {
     ecpm = 0;
+    waitedSeconds = 0;
     isVideoAdCompleted = false;
     Task::Start(WaitForVideo(video));
     if (GameTest::isSkipVideoAd) {
@@ -75,7 +79,11 @@ Routine AD::CoolDown() {
 
 // The callers hear of it here, never from inside their own request.
 Routine AD::WaitForVideo(std::shared_ptr<Video> video) {
-    while (!video->result) co_await FrameEnd();
+    constexpr double kLongestFrame = 0.1;  // the first one after an advert is as long as the advert
+    while (!video->result) {
+        co_await FrameEnd();
+        waitedSeconds = waitedSeconds + std::min(Clock::Get().RealFrameSeconds(), kLongestFrame);
+    }
     switch (*video->result) {
         case Qz::ADResult::NotReady:
             Call(video->onNotReady);

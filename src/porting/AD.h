@@ -25,6 +25,9 @@ public:
 
     static inline PerRun<bool> isVideoAdCompleted{true};  // no video is waiting for its result
     static inline PerRun<bool> isVideoShowing, showingPlaque;
+    // It was asked for and may cover the game any moment: what the player taps now must not cost them its
+    // prize. A phone that shows nothing gives them their buttons back after a while.
+    static bool IsVideoComing() { return isVideoShowing && waitedSeconds < 5; }
     static inline PerRun<bool> waitTenSecond;  // a video has ended just now
     static inline PerRun<int> ecpm;            // of the last video that paid out
     static inline Event<> eventPlaqueShown;
@@ -38,6 +41,7 @@ private:
     static Routine CoolDown();
 
     static inline PerRun<std::shared_ptr<Task>> mytask;
+    static inline PerRun<double> waitedSeconds;  // for the video, while the game ran
 };
 
 }  // namespace Kx

@@ -88,8 +88,8 @@ TEST_CASE("a complete department pays once, in tokens or for a video in gems") {
              c.Buy(1, 3), c.panel->claim2x(1), c.EndVideo(1), c.panel->claim2x(1), c.EndVideo();
          },
          0, 24},
-        {"tokens while the video runs",
-         [](Clinic& c) { c.Buy(1, 3), c.panel->claim2x(1), c.panel->claim(1), c.EndVideo(); }, 12, 0},
+        {"a tap on the tokens while the video comes",
+         [](Clinic& c) { c.Buy(1, 3), c.panel->claim2x(1), c.panel->claim(1), c.EndVideo(); }, 0, 24},
         {"closed while the video runs",
          [](Clinic& c) { c.Buy(1, 3), c.panel->claim2x(1), c.panel->departmentPanel->Hide(), c.EndVideo(); },
          0, 24},

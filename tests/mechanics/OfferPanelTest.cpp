@@ -4,6 +4,7 @@
 #include "mechanics/IconFlights.h"
 #include "mechanics/OfferPanel.h"
 #include "mechanics/WalletBase.h"
+#include "sdk/ScriptedPhone.h"
 
 namespace {
 
@@ -40,6 +41,26 @@ TEST_CASE("an offer pays once, whatever is tapped") {
         for (auto tap : c.taps) (offer.*tap)();
         CHECK(claims == c.claims);
         CHECK(hospital.Gems() == c.gemsLeft);
+    }
+}
+
+TEST_CASE("a video that loads late gets its icon back, unless the store wants none") {
+    for (bool isAllowed : {true, false}) {
+        Counter hospital;
+        ScriptedPhone phone;
+        phone.answers = {{"isAdReady", false}, {"getCustomSwitch", isAllowed ? "1" : "0"}};
+        auto& offer = Stage::Put("Offer").Add<OfferPanel>();
+        offer.settings.placement = "box_mfzs";
+        SceneObject& icon = Stage::Put("Icon");
+        offer.video = {Stage::Put("Button").Add<Button>(), icon, Stage::Put("Circle")};
+        offer.Open();
+        Stage::Wait(0.1);
+        offer.PressVideo();
+        CHECK_FALSE(icon.IsShown());
+        phone.answers["isAdReady"] = true;
+        Stage::Wait(0.1);
+        CHECK(icon.IsShown());
+        CHECK(icon.LocalScale().x == float(isAllowed));
     }
 }
 

@@ -42,8 +42,10 @@ constexpr struct {
      kGems - kPrice},
     {"a video", [](Party& p) { p.Video(), p.EndVideo(), p.Free(); }, 2, kGems},
     {"a video that failed", [](Party& p) { p.Video(), p.EndVideo(1); }, 0, kGems},
-    {"taken while the video runs", [](Party& p) { p.Video(), p.Free(), p.EndVideo(); }, 1, kGems},
-    {"gems while the video runs", [](Party& p) { p.Video(), p.Gems(), p.EndVideo(); }, 2, kGems - kPrice},
+    {"more taps while the video comes", [](Party& p) { p.Video(), p.Free(), p.Gems(), p.EndVideo(); }, 2,
+     kGems},
+    {"taken when no video has come", [](Party& p) { p.Video(), Stage::Wait(6), p.Free(), p.EndVideo(); }, 1,
+     kGems},
     {"too few gems", [](Party& p) { p.purse.totalGem = 2, p.Gems(); }, 0, 2},
     {"a video that ends too late", [](Party& p) { p.Video(), Stage::Wait(70), p.EndVideo(); }, 0, kGems},
 };

@@ -146,6 +146,21 @@ TEST_CASE("the store decides whether a video's button and icon are seen") {
     }
 }
 
+TEST_CASE("a text takes the place of an icon that may not be seen") {
+    for (bool isAllowed : {true, false}) {
+        Panels panels;
+        panels.phone.answers["getCustomSwitch"] = isAllowed ? "1" : "0";
+        SceneObject& panel = Panels::Panel("Offer");
+        SceneObject &icon = Stage::Put("Icon", &panel), &text = Stage::Put("Text", &panel);
+        auto& audit = panel.Add<MyAdAuditSwitchV_ShowText>();
+        audit.rvIcon = {icon}, audit.rvText = {text};
+        panel.Show();
+        Stage::Wait(0.1);
+        CHECK(icon.IsShown() == isAllowed);
+        CHECK(text.IsShown() == !isAllowed);
+    }
+}
+
 TEST_CASE("more games are offered by some stores only, also when the panel opens again") {
     for (bool isOffered : {true, false}) {
         Panels panels;

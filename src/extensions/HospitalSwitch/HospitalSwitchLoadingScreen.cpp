@@ -36,7 +36,7 @@ void HospitalSwitchLoadingScreen::OnFrame() {
     double waited = Clock::Get().GameSeconds() - loadingStartTime;
     if (loadingScreen && waited > kButtonSeconds) loadingScreen->Show();
     // A video that is still on its way pays in this scene.
-    if (!sceneLoadOperation && waited > kWaitSeconds && !Kx::AD::isVideoShowing)
+    if (!sceneLoadOperation && waited > kWaitSeconds && !Kx::AD::IsVideoComing())
         sceneLoadOperation = World::Get().Load(targetSceneName);
     if (loadingProgressImage)
         loadingProgressImage->fillAmount = kShareOfWay * float(std::min(waited / kWaitSeconds, 1.0));

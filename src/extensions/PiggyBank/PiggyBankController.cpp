@@ -197,7 +197,7 @@ bool PiggyBankController::IsScreenFree() const {
 }
 
 void PiggyBankController::PopupClose() {
-    if (Kx::AD::isVideoShowing) return;  // a bank whose time is up would be lost before its video counts
+    if (Kx::AD::IsVideoComing()) return;  // a bank whose time is up would be lost before its video counts
     bool isOver = TimeLeft() <= 0 && (isLastChance || !Settings().allowLastChance);
     IsActive() && isOver ? Lose() : ClosePopup();
 }

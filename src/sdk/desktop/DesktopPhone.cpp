@@ -109,13 +109,13 @@ SdkValue DesktopPhone::CallFun(std::string_view funName, std::span<const SdkValu
     return {};
 }
 
+SdkValue DesktopPhone::CallActivityFun(std::string_view funName, Args args) {
+    return funName == "screenDebugDialog" ? ShowDebugDialog(args) : SdkValue();
+}
+
 void DesktopPhone::OnCreated() {
     AndroidBridge::Connect(this);
     if (notch != Vector4(0)) DrawNotch();
-}
-
-SdkValue DesktopPhone::CallActivityFun(std::string_view funName, Args args) {
-    return funName == "screenDebugDialog" ? ShowDebugDialog(args) : SdkValue();
 }
 void DesktopPhone::OnDestroyed() { AndroidBridge::Disconnect(*this); }
 
