@@ -18,13 +18,14 @@ void Diary::OnCreated() {
 void Diary::BeginAnew() {
     entries.clear();
     begun = lastBought = Clock::Get().GameSeconds();
-    level = bought = forSale = 0;
+    level = bought = 0;
+    pads.clear();
     for (PayStation* pad : World::Get().FindAll<PayStation>(true)) {
-        forSale++;
+        pads.push_back(*pad);
         pad->OnBought.Add(this, [this, pad] {
             double now = Clock::Get().GameSeconds();
             Write(pad->Object().Name(), pad->totalPrice, (now - std::exchange(lastBought, now)) / 60);
-            bought++, forSale--;
+            bought++;
         });
     }
     if (auto* progress = World::Get().FindFirst<ProgressBase>(true))
@@ -36,6 +37,10 @@ void Diary::BeginAnew() {
 
 void Diary::Write(std::string what, int price, double waited) {
     entries.push_back({(Clock::Get().GameSeconds() - begun) / 60, std::move(what), price, waited});
+}
+
+int Diary::ForSale() const {
+    return int(std::ranges::count_if(pads, [](const Ref<PayStation>& pad) { return pad && !pad->owned; }));
 }
 
 double Diary::LongestWait() const {
@@ -53,5 +58,5 @@ std::string Diary::Text() const {
 }
 
 void Diary::Describe(Report& report) const {
-    report("level", level)("bought", bought)("forSale", forSale)("longestWait", LongestWait());
+    report("level", level)("bought", bought)("forSale", ForSale())("longestWait", LongestWait());
 }

@@ -19,11 +19,12 @@ public:
     };
     const std::vector<Entry>& Entries() const { return entries; }
     double LongestWait() const;  // minutes
-    bool IsAllBought() const { return forSale == 0; }
-    std::string Text() const;    // a line for each entry
+    int ForSale() const;         // pads that are not bought yet, seen or not
+    bool IsAllBought() const { return ForSale() == 0; }
+    std::string Text() const;  // a line for each entry
 
     void OnCreated() override;
-    // Fields: level, bought, forSale (pads that are not bought yet, seen or not), longestWait.
+    // Fields: level, bought, forSale, longestWait.
     void Describe(Report& report) const override;
 
 private:
@@ -31,6 +32,7 @@ private:
     void Write(std::string what, int price, double waited);
 
     std::vector<Entry> entries;
-    double begun = 0, lastBought = 0;  // game time in seconds
-    int level = 0, bought = 0, forSale = 0;
+    std::vector<Ref<PayStation>> pads;  // those of earlier games go, or say that they are owned
+    double begun = 0, lastBought = 0;   // game time in seconds
+    int level = 0, bought = 0;
 };

@@ -3,7 +3,6 @@
 #include "engine/Clock.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
-#include "engine/interface/PanelMark.h"
 #include "mechanics/ScreenHold.h"
 #include "services/ExtensionMethods.h"
 
@@ -20,8 +19,7 @@ void PanelSpot::OnZoneEnter(Collider& other) {
 
 void PanelSpot::OnZoneStay(Collider& other) {
     if (other.Layer() != Layer::Player || stand.IsDone()) return;
-    bool hasToWait = !MayOpenOffer() || PanelMark::Uppermost();
-    bool isComplete = stand.Stay(float(Clock::Get().PhysicsStepSeconds()), hasToWait);
+    bool isComplete = stand.Stay(float(Clock::Get().PhysicsStepSeconds()), !MayOpenOffer());
     ShowRing(isComplete ? 0 : stand.Ring());
     if (isComplete) OpenPanel();
 }

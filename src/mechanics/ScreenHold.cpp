@@ -34,8 +34,9 @@ bool IsMet(ScreenNeed need) {
 bool MayOpenOffer() {
     const PlayerBase& player = Hospital().Player();
     bool isInLesson = player.moveBlocked;
-    return !player.isMoving && !isInLesson && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree) &&
-           IsMet(ScreenNeed::QuestsClosed);
+    // The last panel may still be on its way out when the HUD is back.
+    return !player.isMoving && !isInLesson && !PanelMark::Uppermost() && IsMet(ScreenNeed::HudShown) &&
+           IsMet(ScreenNeed::CameraFree);
 }
 
 Routine WaitForScreen(std::vector<ScreenNeed> needs) {

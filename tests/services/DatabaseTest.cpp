@@ -141,7 +141,7 @@ TEST_CASE("the check names the line that a designer got wrong, and the hospital 
          "comes after \"SpecialRoom3\", which isn't there"},
         {"MedicalPrices", "SpecialRoom3,", "SpecialRoom33,", ":29: \"SpecialRoom33\" has no pad"},
         {"MedicalPrices", "1,,SpecialRoom3,", "1,,SpecialRoom4,", ":30: \"SpecialRoom4\" comes after itself"},
-        {"MedicalPrices", "StarField3,800", "StarFeild3,800",
+        {"MedicalPrices", "StarField3,", "StarFeild3,",
          "comes after \"StarField3\", which isn't there"},
         {"MedicalPrices", "Helper1,20", "Helper99999999999,20", "comes after \"Helper1\""},
         {"Multipliers", "moneybag,0.4", "moneybag,2147483648", ":2: \"2147483648\""},

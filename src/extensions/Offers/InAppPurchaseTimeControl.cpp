@@ -6,7 +6,6 @@
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "engine/interface/PanelMark.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/GuideSteps.h"
@@ -56,8 +55,8 @@ float MinutesOf(const ProductDisplay& display) {
 bool IsQuiet() {
     int blockages =
         InterstitialsAndBannerController::Blockages() & ~int(EInterstitialShowStatus::BlockedByScreen);
-    return !blockages && !GuideArrow::IsAnyOut() && !PanelMark::Uppermost() &&
-           IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) && MayOpenOffer();
+    return !blockages && !GuideArrow::IsAnyOut() && IsMet(ScreenNeed::LevelUpDone) &&
+           IsMet(ScreenNeed::PlayerFree) && MayOpenOffer();
 }
 
 }  // namespace
