@@ -29,8 +29,8 @@ SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vecto
 // What leads elsewhere stays near the settings, so that the columns below are left to what has news.
 SceneObject& AddTools(SceneObject& header) {
     constexpr float kScale = 0.85f;  // between the screen's edge and the counters
-    SceneObject& tools = AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}},
-                                 {{0, 1}, {430, -52}, {0, 104}});
+    SceneObject& tools =
+        AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, {{0, 1}, {430, -52}, {0, 104}});
     tools.Get<Layout>()->growsToFit = true;
     tools.Get<UiRect>()->Pivot({1, 0.5f});
     tools.SetLocalScale({kScale, kScale, 1});
@@ -64,7 +64,7 @@ HudView HudView::Make() {
     SceneObject& tools = AddTools(header);
     // Above the thumb's half, and beside the joystick's corner.
     SceneObject& menus =
-        AddButtons(canvas, "Menus", 1, {8, 12}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
+        AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
                    {{1, 1}, {-14, -140}, {200, 560}, Kind::Grid});
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
