@@ -31,6 +31,8 @@
 #include "porting/GameCtrl.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
+#include "services/MervikVibration.h"
+#include "services/SoundManager.h"
 
 namespace {
 using enum CharacterSO::OwnType;
@@ -262,6 +264,8 @@ Routine CharacterManager::Celebrate(int index) {
     co_await Until([] {
         return IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::HudShown);
     });
+    SoundManager::PlayLine(SoundEffects::Reward);
+    MervikVibration::VibrateSuccess();
     OnReceived(PlayableCharacters::At(index));
 }
 

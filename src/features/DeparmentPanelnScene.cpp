@@ -29,7 +29,7 @@ Routine DeparmentPanelnScene::Introduce() {
     co_await camera.Ended(camera.ShowPoint(
         {.target = triggerPoint, .duration = 1.8f, .scaleTargetY = board, .Active = {triggerPoint}}));
     constexpr float kLift = 3;
-    co_await PointUntil(triggerPoint->Position(), kLift, [this] { return !TutorialShow; });
+    co_await InviteUntil(triggerPoint->Position(), kLift, [this] { return !TutorialShow; });
 }
 
 // A hand points at the first department, whose bar fills once more.

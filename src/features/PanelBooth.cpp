@@ -13,6 +13,5 @@ Routine PanelBooth::Introduce() {
     Hospital().Camera().ShowPoint(
         {.target = triggerPoint, .duration = 1.75f, .scaleTarget = cabinObject, .Active = {triggerPoint}});
     DrawAttention();
-    GuideArrow arrow(triggerPoint->Position(), kArrowHeight);
-    co_await Until([this] { return WasVisited(); });  // at once: the panel may have something to teach
+    co_await InviteUntil(triggerPoint->Position(), kArrowHeight, [this] { return WasVisited(); });
 }

@@ -217,11 +217,16 @@ void GhostAI::StartBlink() {
     blinkTween = TweenField(*this, pain, 1, 0.2)
                      .With(Ease::InOutSine)
                      .Loops(kEndless, LoopKind::BackAndForth)
-                     .OnLoop([] { MervikVibration::VibrateLight(); });
+                     .OnLoop([] {
+                         MervikVibration::VibrateLight();
+                         SoundManager::Play(SoundEffects::GhostPulling);
+                     });
 }
 
 void GhostAI::StopBlink() {
+    if (!blinkTween.IsAlive()) return;
     blinkTween.Kill();
+    SoundManager::Pause(SoundEffects::GhostPulling);  // begins again where another one is still pulled
     pain = 0;
 }
 

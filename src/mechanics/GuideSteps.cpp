@@ -13,15 +13,26 @@
 GuideArrow::GuideArrow(Vector3 place, float lift) : arrow(Pool::Borrow("Arrow")) {
     out++;
     if (arrow) arrow->SetPosition(place + kUp * lift);
+    OnChanged();
 }
 GuideArrow::~GuideArrow() {
     out--;
     Pool::GiveBack(arrow.Get());
+    OnChanged();
 }
 
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
     GuideArrow arrow(place, lift);
     co_await CoroutineUtils::WaitUntilBool([&isDone] { return isDone(); });
+}
+
+Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone) {
+    while (!isDone()) {
+        co_await Until([&isDone] { return !GuideArrow::IsAnyOut() || isDone(); });
+        if (isDone()) co_return;
+        GuideArrow arrow(place, lift);
+        co_await Until([&isDone] { return GuideArrow::out > 1 || isDone(); });
+    }
 }
 
 bool FirstTime(std::string_view key) {

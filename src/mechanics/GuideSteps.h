@@ -10,6 +10,7 @@
 #include <functional>
 #include <string_view>
 
+#include "engine/Event.h"
 #include "engine/SceneObject.h"
 
 // How high an arrow hangs: over what one stands on to buy or bring, over the ring of some work, which has a
@@ -23,14 +24,18 @@ public:
     GuideArrow(const GuideArrow&) = delete;
     SceneObject* Object() const { return arrow.Get(); }  // none where no pool has arrows
     static bool IsAnyOut() { return out > 0; }           // the player is being shown something
+    static inline Event<> OnChanged;                     // one came or went
 
 private:
+    friend Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone);
     static inline int out = 0;
     Ref<SceneObject> arrow;
 };
 
 // Tested now and then, as it may take the player minutes.
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone);
+// Points at something that can wait. Nobody can follow two arrows, so it steps back for any other.
+Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone);
 
 // True once a profile.
 bool FirstTime(std::string_view key);

@@ -9,6 +9,7 @@
 #include "mechanics/SeasonTrack.h"
 #include "mechanics/WalletBase.h"
 #include "services/Pool.h"
+#include "services/SoundManager.h"
 
 // ---- Ledger
 
@@ -125,6 +126,7 @@ void FlyingIcon::Land() {
     if (!flights) return;
     if (flights->pool) flights->pool->SendBack(&Object());
     if (style->feel) style->feel();
+    SoundManager::Play(SoundEffects::CoinPickupEnd);
     if (style->paysAfter > 0)
         flights->CallLaterReal(style->paysAfter, [flights, paid = flight] { flights->ledger.Land(paid); });
     else

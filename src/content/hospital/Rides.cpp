@@ -13,6 +13,7 @@
 #include "engine/interface/PanelMark.h"
 #include "features/Booster.h"
 #include "features/BoosterManager.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
@@ -37,6 +38,18 @@ constexpr Fleet kForPets{
 
 // ---- The ride
 
+// Nobody can follow two arrows: a ride can wait until nothing else is pointed at.
+class StepsBack final : public Component {
+public:
+    void OnCreated() override {
+        GuideArrow::OnChanged.Add(this, [this] { Look(); });
+    }
+    void OnShown() override { Look(); }
+
+private:
+    void Look() const { Object().SetLocalScale(GuideArrow::IsAnyOut() ? 0.0f : 1.0f); }
+};
+
 void AddPad(BoosterBase& ride) {
     constexpr float kReach = 1.1f;
     SceneObject& pad = HospitalBuilder::AddModel(ride.Object(), "Pad", RidePad());
@@ -48,6 +61,7 @@ void AddPad(BoosterBase& ride) {
     marker.SetParent(&pad, false);
     marker.SetLocalPosition({0, 2.2f, 0});
     marker.SetLocalEuler({0, -kYaw, 0});
+    marker.Add<StepsBack>();
     ride.pad = pad, ride.firstTimeMarker = marker;
 }
 

@@ -128,7 +128,7 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     ProgressBase& progress = classes.addProgress(services);
     ReadLevels(progress, hospital);
     AddCompass(view, progress);
-    Kit::SideButton map = Kit::AddSideButton(view.menus, "Map", "map", "地图", Kit::Tone::Blue);
+    Kit::SideButton map = Kit::AddSideButton(view.tools, "Map", "map", "地图", Kit::Tone::Blue);
     map.button.Object().Add<HospitalSwitchMapLoadButton>();
     classes.addQuests(services, view);
     classes.addRegistries(services);

@@ -27,7 +27,7 @@ void AddCompassIntroduction(ProgressManager& progress) {
 }
 
 void AddCompass(const HudView& hud, ProgressBase& progress) {
-    Kit::SideButton compass = Kit::AddSideButton(hud.menus, "Compass", "compass", "指南针", Kit::Tone::Blue);
+    Kit::SideButton compass = Kit::AddSideButton(hud.tools, "Compass", "compass", "指南针", Kit::Tone::Blue);
     compass.button.onClick.Add(progress, [&progress] { progress.ShowCurrentGoals(); });
     SceneObject& button = compass.button.Object();
     bool isKnown = Store().Has("CompassTutorial");

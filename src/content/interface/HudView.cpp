@@ -26,6 +26,17 @@ SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vecto
     return line;
 }
 
+// What leads elsewhere stays near the settings, so that the columns below are left to what has news.
+SceneObject& AddTools(SceneObject& header) {
+    constexpr float kScale = 0.85f;  // between the screen's edge and the counters
+    SceneObject& tools =
+        AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, {{0, 1}, {430, -52}, {0, 104}});
+    tools.Get<Layout>()->growsToFit = true;
+    tools.Get<UiRect>()->Pivot({1, 0.5f});
+    tools.SetLocalScale({kScale, kScale, 1});
+    return tools;
+}
+
 Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon) {
     Kit::Counter counter = Kit::AddCounter(parent, name, icon, 150);
     counter.object.Hide();
@@ -50,9 +61,10 @@ HudView HudView::Make() {
                                     {{1, 1}, {-372, -52}, {560, 44}}, kBesideLevel);
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
                                          {{1, 1}, {-372, -112}, {560, 44}}, kBesideLevel);
+    SceneObject& tools = AddTools(header);
     // Above the thumb's half, and beside the joystick's corner.
     SceneObject& menus =
-        AddButtons(canvas, "Menus", 1, {8, 12}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
+        AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
                    {{1, 1}, {-14, -140}, {200, 560}, Kind::Grid});
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
@@ -68,6 +80,7 @@ HudView HudView::Make() {
             AddHidden(eventCounters, "Tickets", "ticket"),
             AddHidden(eventCounters, "Ammunition", "battery"),
             settings,
+            tools,
             menus,
             offers};
 }

@@ -12,6 +12,7 @@ struct HudView {
     Kit::Counter money, gems, tokens;
     Kit::Counter hearts, tickets, ammunition;  // hidden until an event needs them
     Kit::ButtonParts settings;
+    SceneObject& tools;   // beside the settings: ways through this hospital and to the others
     SceneObject& menus;   // a column at the right, for AddSideButton
     SceneObject& offers;  // at the left: what is there for a while
 

@@ -4,85 +4,137 @@
 
 #include "core/ProgressManager.h"
 #include "economy/LevelUpPanel.h"
-#include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
+#include "emergency/EmergencyPanel.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
+#include "extensions/CurrencyConverter/CurrencyConverterController.h"
+#include "extensions/Offers/InAppPurchaseTimeControl.h"
+#include "extensions/Offers/NoAdsPopup.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
+#include "extensions/Shop/InAppPurchaseInfo.h"
 #include "features/AbilitiesManager.h"
 #include "features/CharacterManager.h"
 #include "features/DailyQuests.h"
 #include "features/DepartmentPanelControl.h"
 #include "features/HealingJourneyManager.h"
 #include "ghosthunt/LotteryManager.h"
+#include "ghosthunt/WeaponBoxManager.h"
+#include "mechanics/MoneyBagManagerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "mechanics/QuestsBase.h"
+#include "mechanics/RoomBase.h"
+#include "mechanics/TipManagerBase.h"
+#include "mechanics/VipManagerBase.h"
 #include "porting/MyExitGameManager.h"
-#include "rooms/Room.h"
-#include "staff/TipHelperManager.h"
+
+using Quillon::Extensions::InterstitialsAndBanners::NoAdsPopup;
+using Quillon::Extensions::PiggyBank::PiggyBankController;
 
 namespace {
 
+// Opens it, or says that the running hospital has none.
 struct Entry {
     std::string_view name;
-    void (*open)(UIManager& hud);
+    bool (*open)();
 };
 
-// As it comes in play: with the last star that was missing.
-void OpenLevelUp(UIManager&) {
-    ProgressBase& progress = Hospital().Progress();
-    progress.AddStar(progress.targetStar - progress.currentStar);
+template <class Owner, void (Owner::*open)()>
+bool Open() {
+    auto* owner = World::Get().FindFirst<Owner>(true);
+    if (owner) (owner->*open)();
+    return owner != nullptr;
 }
 
-void OpenEndOfHospital(UIManager& hud) {
-    LevelUpPanel& panel = hud.SpawnEndLevelUpPanel();
+template <int productNumber>
+bool OpenOffer() {
+    auto* offers = InAppPurchaseTimeControl::Instance();
+    if (!offers) return false;
+    offers->PopoupOpenByButton(offers->productDisplayOrder[productNumber].productName);
+    return true;
+}
+
+// As it comes in play: with the last star that was missing.
+bool OpenLevelUp() {
+    ProgressBase& progress = Hospital().Progress();
+    progress.AddStar(progress.targetStar - progress.currentStar);
+    return true;
+}
+
+bool OpenEndOfHospital() {
+    auto* hud = UIManager::Instance();
+    if (!hud) return false;
+    LevelUpPanel& panel = hud->SpawnEndLevelUpPanel();
     panel.Run(panel.StartAnimation());
+    return true;
 }
 
 // As if the upgrade of the first room had just been paid.
-void OpenRoomChoice(UIManager&) {
+bool OpenRoomChoice() {
     constexpr int kHighest = 2;
-    Room* room = World::Get().FindFirst<Room>();
+    auto* room = World::Get().FindFirst<RoomBase>();
     if (room) room->UpgradeRoom(std::min(room->roomLevel + 1, kHighest), "PanelCatalogue");
+    return room != nullptr;
+}
+
+bool OpenJourney() {
+    auto* season = HealingJourneyManager::Instance();
+    if (!season) return false;
+    if (!HealingJourneyManager::HasBegun()) season->FirstStartingHealingJourney();
+    season->OpenPanel();
+    return true;
+}
+
+bool OpenHauntedHospital() {
+    auto* event = LotteryManager::Instance();
+    if (event) event->Run(event->OpenHauntedHospitalPopUp());
+    return event != nullptr;
+}
+
+bool OpenPurchase() {
+    auto* news = InAppPurchaseInfo::Instance();
+    if (news) news->ShowGemBuyInfo(80);
+    return news != nullptr;
 }
 
 constexpr Entry kPanels[] = {
-    {"compass", [](UIManager&) { ProgressManager::Instance()->FirstOpenCompass(); }},
+    {"compass", Open<ProgressManager, &ProgressManager::FirstOpenCompass>},
     {"level-up", OpenLevelUp},
     {"end-of-hospital", OpenEndOfHospital},
     {"room-choice", OpenRoomChoice},
-    {"exit", [](UIManager&) { Kx::MyExitGameManager::Instance()->ShowExit(); }},
-    {"shop", [](UIManager& hud) { hud.ShopPanelActive(true); }},
-    {"gem-exchange", [](UIManager& hud) { hud.GemExchangePanelActive(true); }},
-    {"quests", [](UIManager&) { DailyQuests::Instance()->CheckForTutorial(); }},
-    {"daily-quests", [](UIManager&) { DailyQuests::Instance()->OpenDailyPanel(); }},
-    {"abilities", [](UIManager&) { AbilitiesManager::Instance()->OpenPanel(); }},
-    {"characters", [](UIManager&) { CharacterManager::Instance()->OpenCharacterPanel(); }},
-    {"departments", [](UIManager&) { DepartmentPanelControl::Instance()->Open(); }},
-    {"settings", [](UIManager&) { Interface::PressButton("Settings"); }},
-    {"journey",
-     [](UIManager&) {
-         HealingJourneyManager::Instance()->FirstStartingHealingJourney();
-         HealingJourneyManager::Instance()->OpenPanel();
-     }},
-    {"money-bag", [](UIManager&) { MoneyBagManager::Instance()->OpenPanel(); }},
-    {"tip-collector", [](UIManager&) { TipHelperManager::Instance()->OpenOffer(); }},
-    {"lottery", [](UIManager&) { LotteryManager::Instance()->OpenPanel(); }},
-    {"haunted-hospital",
-     [](UIManager&) {
-         LotteryManager& event = *LotteryManager::Instance();
-         event.Run(event.OpenHauntedHospitalPopUp());
-     }},
-    {"hunting-set", [](UIManager&) { LotteryManager::Instance()->HuntingPopUpButton(); }},
-    {"needed-level", [](UIManager& hud) { hud.SpawnNeededLevel({0, 0, 0}, "3"); }},
+    {"exit", [] { return Kx::MyExitGameManager::Instance()->ShowExit(), true; }},
+    {"shop", [] { return Hospital().Hud().ShopPanelActive(true), true; }},
+    {"gem-exchange", [] { return Hospital().Hud().GemExchangePanelActive(true), true; }},
+    {"needed-level", [] { return Hospital().Hud().SpawnNeededLevel({0, 0, 0}, "3"), true; }},
+    {"quests", Open<QuestsBase, &QuestsBase::OpenDailyPanel>},
+    {"quests-lesson", Open<DailyQuests, &DailyQuests::CheckForTutorial>},
+    {"settings", [] { return Interface::PressButton("Settings"); }},
+    {"journey", OpenJourney},
+    {"characters", Open<CharacterManager, &CharacterManager::OpenCharacterPanel>},
+    {"abilities", Open<AbilitiesManager, &AbilitiesManager::OpenPanel>},
+    {"departments", Open<DepartmentPanelControl, &DepartmentPanelControl::OpenPanelButton>},
+    {"rich-visitor", Open<VipManagerBase, &VipManagerBase::OpenVIPPanel>},
+    {"money-bag", Open<MoneyBagManagerBase, &MoneyBagManagerBase::OpenPanel>},
+    {"tip-collector", Open<TipManagerBase, &TipManagerBase::OpenOffer>},
+    {"emergency-failed", Open<EmergencyPanel, &EmergencyPanel::OpenFailPanel>},
+    {"lottery", Open<LotteryScreens, &LotteryScreens::OpenPanel>},
+    {"haunted-hospital", OpenHauntedHospital},
+    {"hunting-set", Open<LotteryScreens, &LotteryScreens::HuntingPopUpButton>},
+    {"charges", Open<WeaponBoxManager, &WeaponBoxManager::OpenPanel>},
+    {"piggy-bank", [] { return PiggyBankController::PopupOpen("PanelCatalogue", true), true; }},
+    {"old-money", [] { return CurrencyConverterController::OpenPanel(false), true; }},
+    {"starter-pack", OpenOffer<0>},
+    {"special-pack", OpenOffer<1>},
+    {"essential-pack", OpenOffer<3>},
+    {"no-ads", Open<NoAdsPopup, &NoAdsPopup::ShowPanel>},
+    {"purchase", OpenPurchase},
 };
 
 }  // namespace
 
 bool OpenPanel(std::string_view name) {
     const Entry* entry = std::ranges::find(kPanels, name, &Entry::name);
-    UIManager* hud = UIManager::Instance();
-    if (entry == std::end(kPanels) || !hud) return false;
-    entry->open(*hud);
-    return true;
+    return Hospital().IsOpen() && entry != std::end(kPanels) && entry->open();
 }
 
 std::vector<std::string_view> PanelNames() {

@@ -297,7 +297,7 @@ LevelBadge AddLevelBadge(SceneObject& parent, const char* name) {
     SceneObject& object = MakeRect(name, &parent, {240, 76});
     Image& pill = AddImage(object, "Pill", {200, 46}, {18, 0}, {0.5f, 0.5f}, DarkPill(), 23);
     pill.shadow = 12;
-    Bar bar = AddBar(pill.Object(), "Progress", {160, 17});
+    Bar bar = AddBar(pill.Object(), "Progress", {160, 20});
     bar.fill.fillAmount = 0;
     bar.object.Get<UiRect>()->SetPlace({14, -8});
     Stars stars = AddStars(pill.Object(), 5, 25);

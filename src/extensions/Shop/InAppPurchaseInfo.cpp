@@ -13,7 +13,9 @@
 #include "mechanics/ScreenHold.h"
 #include "mechanics/StaffBoard.h"
 #include "mechanics/WalletBase.h"
+#include "services/MervikVibration.h"
 #include "services/ParticleManager.h"
+#include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -36,6 +38,8 @@ Routine InAppPurchaseInfo::TellNews() {
     for (; !waiting.empty(); waiting.pop_front()) {
         dress(waiting.front().type, waiting.front().count);
         panel->Show();
+        SoundManager::PlayLine(SoundEffects::Reward);
+        MervikVibration::VibrateSuccess();
         co_await Until([this] { return !panel->IsShown(); });
         SendFeedback(waiting.front());
     }

@@ -63,7 +63,7 @@ TEST_CASE("a notch hides no button of any panel") {
             }
             CHECK(buttons > 0);
             const bool isOnFloor = name == "needed-level",
-                       isForNewcomers = name == "compass" || name == "quests";
+                       isForNewcomers = name == "compass" || name == "quests-lesson";
             CHECK((isOnFloor || isForNewcomers || PanelMark::Uppermost()));
         }
     }
