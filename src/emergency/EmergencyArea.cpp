@@ -23,6 +23,7 @@
 #include "floor/ReceptionControl.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/CameraDirector.h"
+#include "mechanics/GuideSteps.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/MoneyStorage.h"
 #include "mechanics/PlayerBase.h"
@@ -259,11 +260,20 @@ void EmergencyArea::FailBoardClosed() {
     constexpr double kBeforeReward = 3;
     if (wave != Wave::TimeUp) return;
     EndWave(Wave::Lost);
-    for (const auto& bed : bedList)
-        if (bed && bed->IsLyingIll()) bed->PatientDie();
+    Run(LosePatients());
     CallLater(kBeforeReward, [this] {
         if (emergencyPanel) emergencyPanel->Reward();
     });
+}
+
+// Whoever is elsewhere sees it once.
+Routine EmergencyArea::LosePatients() {
+    if (!playerIn && FirstTime("patientDieCamera")) {
+        Hospital().Camera().ShowPoint({.target = cameraDeathTransform, .duration = 4});
+        co_await Seconds(1);
+    }
+    for (const auto& bed : bedList)
+        if (bed && bed->IsLyingIll()) bed->PatientDie();
 }
 
 void EmergencyArea::EndWave(Wave result) {

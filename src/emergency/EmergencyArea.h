@@ -97,6 +97,7 @@ private:
     void BeginWave();
     Routine ShowWave();
     void EndWave(Wave result);
+    Routine LosePatients();
     Routine CleanUp();
     static void AllowAdverts();
     void SetItemStations(bool active) const;

@@ -116,6 +116,7 @@ TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes"
         }
         CHECK(ward.area->IsWaveOver());
         CHECK(ward.area->waveFailed() == !c.isWon);
+        CHECK(Store().Has("patientDieCamera") == !c.isWon);  // the player was elsewhere
         ward.StandAt(kOutside, 10);
         CHECK(ward.area->arrivals->currentPatients.empty());
         CHECK(ward.Bed().dirtyBed);
