@@ -9,4 +9,5 @@ public:
 protected:
     std::string PriceColumn() const override { return "cost_level_" + std::to_string(upgradeLevel); }
     std::string OfferArea() const override { return "null"; }
+    void Announce() override;
 };
