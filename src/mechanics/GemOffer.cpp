@@ -34,7 +34,7 @@ void GemOffer::SetPanel(PayStation& pad) {
 void GemOffer::BuyWithGem(PaidWith how) const {
     if (how == PaidWith::Video) return FinishForVideo(target.Get());
     if (target) target->FinishFree(how == PaidWith::Gems ? GemPrice() : -1);
-    Kx::AD::OpenPlaque("level_win");
+    if (IsFollowedByAdvert()) Kx::AD::OpenPlaque("level_win");
 }
 
 std::function<void()> GemOffer::LateClaim() {

@@ -24,6 +24,7 @@ protected:
     std::function<void()> LateClaim() override;
     // With gems and video side by side; else only the video.
     virtual bool HasGemLayout() const = 0;
+    virtual bool IsFollowedByAdvert() const { return true; }  // unless it was a video itself
 
 private:
     void BuyWithGem(PaidWith how) const;

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -288,7 +289,8 @@ void PayStation::GrantAmmunition() {
 
 void PayStation::HealtyJourneyActive() {
     auto* journey = SeasonTrack::Instance();
-    if (journey && journey->activeHealingJourneyBool && JourneyPoints() > 0)
+    if (!journey) return Log::ErrorTrace("HealingJourneyManager YOK");
+    if (journey->activeHealingJourneyBool && JourneyPoints() > 0)
         Point().ShowJourneyBadge(true, "+" + std::to_string(JourneyPoints()));
 }
 void PayStation::HealtyJourneyDisabled() { Point().ShowJourneyBadge(false, ""); }

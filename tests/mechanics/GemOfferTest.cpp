@@ -1,5 +1,7 @@
 #include "../sdk/ScriptedPhone.h"
 #include "Shop.h"
+#include "economy/CompleteWithGem.h"
+#include "vet/economy/CompleteWithGemVet.h"
 
 namespace {
 
@@ -69,4 +71,18 @@ TEST_CASE("a purchase is finished once, for gems or a video, also when the video
         CHECK(counter.second.bought == c.second);
         CHECK(counter.purse.totalGem == c.gems);
     }
+}
+
+TEST_CASE("an advert follows a purchase for gems, but not among the pets") {
+    Counter counter;
+    auto buy = [&](GemOffer& offer, TestPad& pad) {
+        offer.SetPanel(pad);
+        offer.BuyRewGemDoubleButton(false);
+        CHECK(pad.owned);
+        ScriptedPhone::EndAdvert("level_win", 0);
+        return counter.phone.Count("openAd");
+    };
+    counter.purse.totalGem = 2 * kPrice;
+    CHECK(buy(Stage::Put("Pets").Add<CompleteWithGemVet>(), counter.first) == 0);
+    CHECK(buy(Stage::Put("People").Add<CompleteWithGem>(), counter.second) == 1);
 }

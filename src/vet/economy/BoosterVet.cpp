@@ -1,5 +1,6 @@
 #include "vet/economy/BoosterVet.h"
 
+#include "engine/Log.h"
 #include "engine/Store.h"
 
 std::span<const BoosterBase::Sounds> BoosterVet::Kinds() const {
@@ -22,5 +23,6 @@ float BoosterVet::BeginRide() {
     constexpr float kLasts = 180;  // seconds
     Store().SetInt("FirstBooster", 1);
     MoveKindOn();
+    Log::WarningTrace("SelectedCharacterData:{}", Store().GetInt("SelectedCharacter"));
     return kLasts;
 }

@@ -5,4 +5,5 @@
 class CompleteWithGemVet final : public GemOffer {
 protected:
     bool HasGemLayout() const override { return true; }
+    bool IsFollowedByAdvert() const override { return false; }
 };
