@@ -97,7 +97,7 @@ void AddExitQuestion() {
     Kit::AddText(question, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
     AddHiddenTriggers(*panel.title.Object().Parent(), question);
     Kit::ButtonParts more =
-        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {460, 80});
+        Kit::AddButton(panel.content, "ExitMoreGames", "更多精彩", Kit::Tone::Orange, "gift", {460, 80});
     panel.root.Add<Kx::MoreGame>().moreGame = more.button;
     AddTools(manager, panel.content);
     AddAdvertPlaces(panel.root);
