@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/interface/PanelMark.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/GuideSteps.h"
@@ -70,8 +71,7 @@ void InAppPurchaseTimeControl::OnCreated() {
 }
 
 void InAppPurchaseTimeControl::OnStarted() {
-    constexpr double kSettledAfter = 30;  // seconds: who has just come wants to play
-    nextPopupFrom = Clock::Get().GameSeconds() + kSettledAfter;
+    LeaveInPeace();
     Run(Begin());
 }
 
@@ -207,9 +207,16 @@ Routine InAppPurchaseTimeControl::ShowPopups() {
     isAnnouncing = false;
 }
 
+// A player who has just come, or put a panel away, wants to play.
+void InAppPurchaseTimeControl::LeaveInPeace() {
+    constexpr double kPeace = 30;  // seconds
+    nextPopupFrom = Clock::Get().GameSeconds() + kPeace;
+}
+
 // The player who asks for one gets it at once.
-bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) const {
+bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) {
     if (request.withButton) return IsMet(ScreenNeed::CameraFree) && IsMet(ScreenNeed::HudShown);
+    if (PanelMark::Uppermost()) LeaveInPeace();
     return Clock::Get().GameSeconds() >= nextPopupFrom && IsQuiet();
 }
 
@@ -227,7 +234,7 @@ Routine InAppPurchaseTimeControl::ShowPopup(PopupRequest request) {
     }
     if (InAppPurchaseController::CanBeHad(shownProduct)) EventManager::PopupClosedButtonEvent(shownProduct);
     shownProduct.clear();
-    nextPopupFrom = Clock::Get().GameSeconds() + 1;
+    LeaveInPeace();
 }
 
 void InAppPurchaseTimeControl::RemoveProductBecauseBuyed(std::string_view name) {

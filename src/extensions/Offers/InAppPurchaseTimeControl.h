@@ -59,7 +59,8 @@ private:
     void DisplayProductPopup(PopupRequest request);
     Routine ShowPopups();
     Routine ShowPopup(PopupRequest request);
-    bool IsTimeFor(const PopupRequest& request) const;
+    void LeaveInPeace();
+    bool IsTimeFor(const PopupRequest& request);
 
     ProductDisplay* Find(std::string_view name);
     CountDownTimer* TimerOf(std::string_view name) const;
