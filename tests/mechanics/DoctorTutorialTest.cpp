@@ -18,6 +18,7 @@ TEST_CASE("a doctor who is for hire is so on the next day, too") {
     for (bool isNextDay : {false, true}) {
         CAPTURE(isNextDay);
         Shop hospital(folder.Path());
+        Hospital().Camera().cameraBusy = true;  // nobody goes to see the pad
         SceneObject& department = Stage::Put("Department");
         Ownership& doctor = AddDoctor(department);
         auto& lesson = department.Add<DoctorTutorial>();
