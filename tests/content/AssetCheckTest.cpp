@@ -1,6 +1,11 @@
 #include "content/AssetCheck.h"
+#include "content/Scenes.h"
+#include "core/FakeLoading.h"
 #include "engine/Stage.h"
 #include "engine/testing/TestAssets.h"
+#include "guidance/Lessons.h"
+#include "mechanics/ProgressBase.h"
+#include "services/database/DatabaseController.h"
 
 TEST_CASE("the check finds a file that is broken or gone") {
     struct {
@@ -20,5 +25,23 @@ TEST_CASE("the check finds a file that is broken or gone") {
         else
             std::filesystem::remove(AssetFolder() + "/" + c.file);
         CHECK(CheckFiles() == std::vector<std::string>{c.mistake});
+    }
+}
+
+TEST_CASE("a hospital opens and can be played on without its tables") {
+    for (std::string scene : {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"}) {
+        CAPTURE(scene);
+        Stage stage;
+        TestAssets none;
+        Quillon::Extensions::Database::DatabaseController::Open();
+        RegisterScenes();
+        KnowLessons();
+        FakeLoading::isSkipped = true;
+        World::Get().OpenNow(*World::Get().FindRecipe(scene));
+        Stage::Wait(10);
+        Hospital().Progress().AddStar(Hospital().Progress().targetStar);
+        Stage::Wait(10);
+        CHECK(Hospital().Progress().currentLevel == 1);
+        Hospital().SetIndex(0);
     }
 }
