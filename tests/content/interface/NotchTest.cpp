@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "content/PhoneSide.h"
 #include "content/Scenes.h"
 #include "content/interface/PanelCatalogue.h"
@@ -26,6 +28,10 @@ bool IsInList(const SceneObject& object) {
         if (at->Get<ScrollView>()) return true;
     return false;
 }
+
+// Signs without a panel, lessons that are known, and what a new hospital doesn't have yet.
+constexpr std::string_view kNotOnFirstDay[] = {"needed-level", "compass",    "quests-lesson", "special-pack",
+                                               "rich-visitor", "piggy-bank", "old-money"};
 }  // namespace
 
 TEST_CASE("a notch hides no button of any panel") {
@@ -62,9 +68,7 @@ TEST_CASE("a notch hides no button of any panel") {
                 buttons++;
             }
             CHECK(buttons > 0);
-            const bool isOnFloor = name == "needed-level",
-                       isForNewcomers = name == "compass" || name == "quests-lesson";
-            CHECK((isOnFloor || isForNewcomers || PanelMark::Uppermost()));
+            CHECK((std::ranges::count(kNotOnFirstDay, name) == 1 || PanelMark::Uppermost()));
         }
     }
     Qz::DesktopPhone::notch = Vector4(0);
