@@ -13,7 +13,7 @@
 namespace {
 constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};
 
-// What the departments do, from the second on.
+// The departments' signs, from the second on.
 constexpr Emblem kDepartments[] = {DumbbellEmblem, BabyEmblem,    MindEmblem,
                                    GermEmblem,     ScalpelEmblem, PulseEmblem};
 

@@ -26,7 +26,7 @@ struct SkillLine {
     int percent;
 };
 
-// What a character does better than the first doctors, the best first.
+// The skills in which a character beats the first doctors, the best first.
 std::array<SkillLine, 3> SkillsOf(const CharacterSO& one) {
     std::array<SkillLine, 3> lines{{{"coin", "收入增加", one.FakeIncomeSkill()},
                                     {"magnet", "半径增加", one.FakeRadiusSKill()},

@@ -170,7 +170,7 @@ void InAppPurchaseTimeControl::RemoveProductTimer(CountDownTimer& timer) {
     ShowEntries();
 }
 
-// Whoever plays on is reminded of what there is.
+// A player who plays on is reminded of the offers.
 Routine InAppPurchaseTimeControl::PopUpCompleteCR(int offerIndex, std::string popupName) {
     co_await Seconds(1);
     bool isStillThere = Store().GetText(SlotKey(offerIndex)) == popupName;

@@ -16,7 +16,7 @@ struct InAppProductConfig;
 
 // A product is handed out with the last video that it needs, and exactly once: the video is counted, the
 // contents are booked and the count starts again in one frame, so the profile keeps all of it or nothing.
-// What was paid while no hospital was open waits for the next one.
+// A product that was paid while no hospital was open waits for the next one.
 class InAppPurchaseController final : public Component, public Single<InAppPurchaseController> {
 public:
     using GiftId = Kx::VideoGifts::GiftId;
