@@ -9,7 +9,6 @@
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
-#include "rooms/RoomUpgrade.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/SoundManager.h"
 #include "stations/XRayRoom.h"

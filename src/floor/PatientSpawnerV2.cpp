@@ -17,7 +17,6 @@
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
-#include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "staff/NurseIK.h"

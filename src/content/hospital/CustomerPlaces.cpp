@@ -8,7 +8,6 @@
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/CustomerIndicator.h"
-#include "services/ExtensionMethods.h"
 
 namespace {
 constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};

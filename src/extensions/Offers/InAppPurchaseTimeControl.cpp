@@ -12,7 +12,6 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
-#include "services/BetterWaitForSeconds.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/database/DatabaseController.h"

@@ -14,7 +14,6 @@
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/Storage.h"
-#include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "services/Reward.h"
