@@ -1,5 +1,5 @@
 // The features that could be switched from afar. They live through the whole run.
 #pragma once
 
-// Whoever waits for the flags has to be in the scene before.
+// Put those who wait for the flags into the scene first.
 void AddFeatureFlags();

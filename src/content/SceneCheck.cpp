@@ -206,7 +206,7 @@ void Check::CheckStations() {
         if (station->takePoint) CheckPlace(*station->takePoint);
 }
 
-// What a pile owes is stored by its name.
+// Two piles of one name would share what they owe: it is stored by the name.
 void Check::CheckPiles() {
     std::map<std::string, const SceneObject*> known;
     for (const MoneyStorage* pile : All<MoneyStorage>()) {

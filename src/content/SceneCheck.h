@@ -1,4 +1,4 @@
-// What every scene promises to the classes that play in it. A builder that forgets something is told so with
+// Checks that a scene has all that its classes count on. A builder that forgets something is told so with
 // the object's path, before a player finds out.
 #pragma once
 #include <string>

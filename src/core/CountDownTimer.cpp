@@ -34,7 +34,7 @@ void CountDownTimer::LoadCooldown() {
 
     int64_t away = SecondsSinceSave();
     if (away >= kLongestAbsence) away = kDaySeconds;
-    // Whoever turned the clock back neither wins time nor loses the offer.
+    // A clock that was turned back neither wins time nor loses the offer.
     cooldownTimer = away <= -60 ? kAfterClockSetBack : SavedSeconds() - float(away);
     isCooldownActive = cooldownTimer > 0;
     if (isCooldownActive) return;

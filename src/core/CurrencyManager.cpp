@@ -10,7 +10,7 @@
 void CurrencyManager::OnCreated() {
     BecomeInstance();
     WalletBase::OnCreated();
-    // What a new player begins with is kept from here on.
+    // Stores a new player's first money, too.
     Hospital().Save().SaveMoney();
     Hospital().Save().SaveGem();
 }

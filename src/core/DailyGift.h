@@ -1,4 +1,4 @@
-// What the daily login brings.
+// The gift of the daily login.
 #pragma once
 #include <vector>
 

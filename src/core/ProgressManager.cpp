@@ -120,7 +120,7 @@ Routine ProgressManager::Restore() {
     LevelUpIfDue();
 }
 
-// What a single purchase opened for good.
+// Marks that a single purchase has opened for good.
 void ProgressManager::ShowKeptMarks() {
     if (Store().GetInt("Trash" + std::to_string(StateID)) == 1) SetShown(Trash_, true);
 }

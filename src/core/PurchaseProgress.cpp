@@ -1,4 +1,4 @@
-// What follows from a purchase, and the compass that points to the next one.
+// The consequences of a purchase, and the compass that points to the next one.
 #include "core/ProgressManager.h"
 #include "economy/Ownership.h"
 #include "emergency/EmergencyArea.h"
@@ -9,7 +9,6 @@
 #include "guidance/TutorialManager.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/PlayerBase.h"
-#include "rooms/RoomUpgrade.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/SoundManager.h"
 #include "stations/XRayRoom.h"
@@ -84,8 +83,7 @@ Routine ProgressManager::SecondStoreTutorial() {
     co_await CoroutineUtils::WaitUntilBool(
         [this] { return LevelUpPanelFinished && Hospital().Camera().IsFree(); });
     secondStorageRoomTutorialActive = true;
-    if (auto* tutorials = TutorialManager::Instance())
-        co_await tutorials->XRAYTutorial(true);
+    if (auto* tutorials = TutorialManager::Instance()) co_await tutorials->XRAYTutorial(true);
 }
 
 // ---- The compass introduces itself once

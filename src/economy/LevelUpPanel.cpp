@@ -9,7 +9,6 @@
 #include "floor/CustomerIndicator.h"
 #include "ghosthunt/GhostManager.h"
 #include "mechanics/WalletBase.h"
-#include "services/EventManager.h"
 #include "services/Reward.h"
 #include "services/SoundManager.h"
 

@@ -1,4 +1,4 @@
-// What a new level brings in the medical and the beauty hospital: a department, patients, characters, and a
+// Celebrates a new level in the medical and the beauty hospital: a department, patients, characters, and a
 // prize.
 #pragma once
 #include <vector>

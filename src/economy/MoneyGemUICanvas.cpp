@@ -198,7 +198,7 @@ void MoneyGemUICanvas::UIAmmoMaterialPopEffect(SceneObject* spawnPos, int count,
     FlyIcons(kMaterialPop, float(count), {Object(), nullptr, ammoMaterialTransform, 1, 0, giveCurreny});
 }
 
-// What gives the prize away swells for a moment.
+// The thing from which a prize flies off swells for a moment.
 void MoneyGemUICanvas::PulseStart(SceneObject* start) {
     if (start) PunchScale(*start, start->LocalScale() * 0.4f, 0.2, 1, 0);
 }

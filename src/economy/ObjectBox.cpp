@@ -14,7 +14,7 @@ void ObjectBox::OnCreated() {
     size = Object().LocalScale();
 }
 
-// What a restart brings back was unpacked long ago.
+// A thing that a restart brings back was unpacked long ago.
 void ObjectBox::OnShown() {
     auto* settings = GameSettings::Instance();
     if (!settings || !settings->timePassedSinceGameStarted) return;

@@ -52,14 +52,14 @@ constexpr KindOfCards kKinds[] = {
     {Room::Botox, &RoomUpgradePanel::BotoxLevels, "肉毒素注射室"},
 };
 
-// What no card was made for is priced like the simplest room of the hospital.
+// A kind without cards is priced like the simplest room of the hospital.
 KindOfCards CardsFor(int kind, int hospital) {
     if (RoomKind::Of(kind).hospital == hospital) return kKinds[kind];
     return {Room::NormalRoom, hospital == kMedicalHospital ? &RoomUpgradePanel::primaryCareLevels
                                                            : &RoomUpgradePanel::hairRemoveLevels};
 }
 
-// Whose lines of the table hold a kind's cards.
+// The kind whose lines of the table hold this kind's cards.
 int OwnerOfCards(int kind, int hospital) {
     // Many rooms of the beauty hospital pay like intensive care, which has lines there for them.
     if (kind == Room::IntensiveCare && hospital == kBeautyHospital) return kBeautyHospital;

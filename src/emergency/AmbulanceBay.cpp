@@ -11,8 +11,8 @@ void EmergencyAmbulance::Turn(float degrees) const {
     LocalRotateTo(*rightDoor, FromEuler({0, -degrees, 0}), kSeconds);
 }
 
-void AmbulanceBay::OpenBarrier(bool isOpen) const {
-    LocalRotateTo(*barrier, FromEuler({0, 0, isOpen ? -90.0f : 0.0f}), 0.25);
+void Lift(SceneObject& barrier, bool isOpen) {
+    LocalRotateTo(barrier, FromEuler({0, 0, isOpen ? -90.0f : 0.0f}), kBarrierSeconds);
 }
 
 Routine AmbulanceBay::Arrive(Ref<SceneObject> passenger) {
@@ -28,11 +28,11 @@ Routine AmbulanceBay::Arrive(Ref<SceneObject> passenger) {
     }
     SoundManager::Play(SoundEffects::EmergencyBG);
     MervikVibration::VibrateMedium();
-    OpenBarrier(true);
+    Lift(*barrier, true);
     Vector3 place = ambulanceWaitPoint->Position() - kForward * kBeforePlace;
     co_await MoveTo(car, place, 0.5).With(Ease::Linear);
     co_await Seconds(0.1);
-    OpenBarrier(false);
+    Lift(*barrier, false);
     co_await Seconds(0.75);
     ambulance->OpenDoors();
     co_await Seconds(0.25);
@@ -47,9 +47,9 @@ Routine AmbulanceBay::Depart() {
     if (!ambulance) co_return;
     co_await Seconds(1.5);
     ambulance->CloseDoors();
-    OpenBarrier(true);
+    Lift(*barrier, true);
     co_await MoveTo(ambulance->Object(), ambulanceSpawnPoint->Position(), 3).With(Ease::InQuad);
-    OpenBarrier(false);
+    Lift(*barrier, false);
     Pool::GiveBack(&ambulance->Object());
     ambulance = nullptr;
 }

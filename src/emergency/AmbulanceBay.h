@@ -16,6 +16,9 @@ private:
     void Turn(float degrees) const;
 };
 
+inline constexpr double kBarrierSeconds = 0.25;
+void Lift(SceneObject& barrier, bool isOpen);
+
 class AmbulanceBay final : public Component {
 public:
     Ref<SceneObject> barrier, ambulanceSpawnPoint, ambulanceWaitPoint;
@@ -25,7 +28,5 @@ public:
     Vector3 PatientExit() const;
 
 private:
-    void OpenBarrier(bool isOpen) const;
-
     Ref<EmergencyAmbulance> ambulance;
 };

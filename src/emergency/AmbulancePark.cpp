@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "emergency/AmbulanceBay.h"
 #include "engine/Animator.h"
 #include "engine/AtEnd.h"
 #include "engine/Report.h"
@@ -18,15 +19,11 @@
 #include "services/SoundManager.h"
 
 namespace {
-constexpr double kHopSeconds = 0.25, kDriveSeconds = 0.5, kBarrierSeconds = 0.25;
+constexpr double kHopSeconds = 0.25, kDriveSeconds = 0.5;
 
 Tween HopTo(Patient& patient, const SceneObject& place) {
     RotateTo(patient.Object(), place.Rotation(), kHopSeconds);
     return JumpTo(patient.Object(), place.Position(), 0.5f, 1, kHopSeconds).With(Ease::Linear);
-}
-
-void Lift(SceneObject& barrier, bool isOpen) {
-    LocalRotateTo(barrier, FromEuler({0, 0, isOpen ? -90.0f : 0.0f}), kBarrierSeconds);
 }
 }  // namespace
 

@@ -266,7 +266,7 @@ void EmergencyArea::FailBoardClosed() {
     });
 }
 
-// Whoever is elsewhere sees it once.
+// A player who is elsewhere sees it once.
 Routine EmergencyArea::LosePatients() {
     if (!playerIn && FirstTime("patientDieCamera")) {
         Hospital().Camera().ShowPoint({.target = cameraDeathTransform, .duration = 4});
@@ -328,7 +328,7 @@ void EmergencyArea::Reward(int prize) {
     Run(LayOut(prize));
 }
 
-// What finds no room on the pile is paid out when the player comes for the rest.
+// Notes without room on the pile are paid out when the player comes for the rest.
 Routine EmergencyArea::LayOut(int prize) {
     constexpr int kSmallestNote = 30, kStep = 10, kMostNotes = 199;
     auto* pile = moneyShowPoint->Get<MoneyStorage>();

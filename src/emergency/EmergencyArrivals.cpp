@@ -65,7 +65,7 @@ void EmergencyArrivals::SpawnCustomer(int number) {
     patient->ChangeAgentSpeed(kHurried, false);
     currentPatients.push_back(*patient);
     inAreaCustomerCount++;
-    // Whoever is taken out of play makes room, in the line and in the bed.
+    // A patient who is taken out of play makes room, in the line and in the bed.
     Run(Visit(*this, patient->Object(), Stay(patient, number), [this, gone = Ref(patient)] {
         Leave(gone);
         line.Leave(gone.Get());

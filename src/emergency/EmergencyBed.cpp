@@ -24,7 +24,7 @@
 #include "services/SoundManager.h"
 
 namespace {
-constexpr const char* kKits[] = {"Item0", "Item1", "Item2"};
+constexpr auto& kKits = EmergencyItemStation::kKits;
 constexpr int kWrapped = 2;
 
 void ShowOnly(SceneObject& signs, int kit) {

@@ -58,7 +58,7 @@ void EmergencyHelper::ShowNewLevel(int level) {
     if (IsActive()) Run(Celebrate(level));
 }
 
-// Whatever she does rests meanwhile.
+// Her work rests meanwhile.
 Routine EmergencyHelper::Celebrate(int level) {
     co_await Seconds(0.6);
     agent->speed = 0;

@@ -6,12 +6,11 @@
 #include "mechanics/PlayerBase.h"
 
 void EmergencyIndicator::SetIndicator(int kit, EmergencyBed& bed) {
-    constexpr const char* kNames[] = {"Item0", "Item1", "Item2"};
     CloseIndicator();  // ends the way to another bed
     for (int i = 0; i < indicatorSpriteObjects->ChildCount(); i++)
         indicatorSpriteObjects->Child(i)->SetActive(i == kit);
     Object().Show();
-    Run(Follow(bed, kNames[kit]));
+    Run(Follow(bed, EmergencyItemStation::kKits[kit]));
 }
 
 Routine EmergencyIndicator::Follow(Ref<EmergencyBed> bed, const char* kit) {

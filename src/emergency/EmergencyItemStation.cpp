@@ -8,8 +8,6 @@
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 
-static constexpr std::string_view kKits[] = {"Item0", "Item1", "Item2"};
-
 std::string_view EmergencyItemStation::ItemName() const { return kKits[int(type)]; }
 
 void EmergencyItemStation::OnStarted() {

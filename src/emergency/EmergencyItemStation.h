@@ -9,6 +9,7 @@
 class EmergencyItemStation final : public CounterBase, public CallsPlayer {
 public:
     enum class ItemType : int32_t { Item0, Item1, Item2 };  // against poison, a heart attack, fire
+    static constexpr const char* kKits[] = {"Item0", "Item1", "Item2"};
 
     ItemType type{};
     bool firstItemGived = false;  // since the wave began

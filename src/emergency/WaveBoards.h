@@ -1,4 +1,4 @@
-// What the boards of an emergency wave consist of, and how it moves. All show three goals on one bar.
+// The parts of an emergency wave's boards, and how they move. All boards show three goals on one bar.
 #pragma once
 #include <array>
 

@@ -50,3 +50,11 @@ private:
     std::string file;
     std::vector<Section> sections{1};
 };
+
+// From the file that has the asset's own name.
+template <class Config>
+Config LoadConfig() {
+    Config config;
+    AssetFile("config/" + std::string(Config::kName) + ".txt").Load(config);
+    return config;
+}

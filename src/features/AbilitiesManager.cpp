@@ -34,7 +34,7 @@ constexpr std::string_view kTypes[Ability::kTypes] = {
 
 std::string KeyOf(Type type) { return std::string("Ability").append(kTypes[size_t(type)]); }
 
-// What the table doesn't name raises the income.
+// An ability that the table doesn't name raises the income.
 Type TypeOf(std::string_view name) {
     auto found = std::ranges::find(kTypes, name);
     return found == std::end(kTypes) ? Type::Income : Type(found - std::begin(kTypes));

@@ -4,7 +4,7 @@
 
 class Particles;
 
-// Whoever comes for the first time leaves with an ability.
+// A player who comes for the first time leaves with an ability.
 class AbilitiesManagerArea final : public PanelBooth, public Single<AbilitiesManagerArea> {
 public:
     static constexpr Vector3 kHatAtRest{0, 2.12f, -0.156f}, kHatLifted{0, 2.7f, 0.197f};

@@ -147,7 +147,7 @@ void CharacterManager::Dress() {
     FigureLook look = Looks::At(Looks::kCharacters, currentCharacter.CharacterModelIndex);
     if (hasWings) look.extras |= FigureLook::Wings;
     PlayerBase& player = Hospital().Player();
-    // Whoever drives a ride is there twice.
+    // A player on a ride has two bodies.
     for (Figure* body : player.Object().AllBelow<Figure>(true)) body->look = look;
     player.SetActiveWings(hasWings);
 }

@@ -54,7 +54,7 @@ Routine CustomerIndicator::Arrival(int stage) {
     SetCustomerType(stage, *customer);
     currentWaitingPatients.push_back(customer);
 
-    // Who watches the newcomer can't keep an eye on what a pad takes.
+    // The player watches the newcomer and wouldn't see a pad take money.
     ProgressBase::cannotPay = true;
     if (stage == 1) Hospital().Camera().ShowPoint(CloseTrip(customer->Object(), 3));
     co_await customer->MoveToPoint(yellPoint, -1);

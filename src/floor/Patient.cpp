@@ -16,7 +16,6 @@
 #include "mechanics/RunningHospital.h"
 #include "people/EmergencyLooks.h"
 #include "people/Figure.h"
-#include "people/Looks.h"
 #include "people/Palette.h"
 #include "people/PeopleProps.h"
 #include "people/PlayerIK.h"

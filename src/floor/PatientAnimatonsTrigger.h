@@ -1,4 +1,4 @@
-// What happens around a patient at certain moments of a treatment: candles, sweat, a balloon that flies away.
+// Effects around a patient at certain moments of a treatment: candles, sweat, a balloon that flies away.
 // The clips of the patients' animator call these operations by name.
 #pragma once
 #include <vector>

@@ -9,7 +9,6 @@
 #include "floor/Patient.h"
 #include "people/EmergencyLooks.h"
 #include "people/Figure.h"
-#include "people/Looks.h"
 #include "services/ParticleManager.h"
 #include "services/SoundManager.h"
 

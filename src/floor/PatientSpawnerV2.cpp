@@ -17,7 +17,6 @@
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"
-#include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "staff/NurseIK.h"
@@ -85,7 +84,7 @@ Patient* PatientSpawnerV2::MakePatient(const Room& room, Vector3 place) {
 
 Routine PatientSpawnerV2::WalkIn(Ref<Patient> patient) {
     int slot = int(patientList.size()) + ExtraPatient();
-    // Whoever finds no place waits outside, and moves up with the others.
+    // Those without a place wait outside, and move up with the others.
     if (slot < Slots()) co_await patient->MoveToPoint(lineParent->Child(slot), -1);
     if (patient && patient->IsActive())
         patientList.push_back(patient);

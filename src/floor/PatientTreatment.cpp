@@ -1,4 +1,4 @@
-// What rooms, cabins and stations do to a patient.
+// The effects of rooms, cabins and stations on a patient.
 
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"

@@ -103,7 +103,7 @@ SideMissionManager::MissionType SideMissionManager::Rotate(int level, bool hasMi
 
 // ---- A mission
 
-// Who needs a shock lies down for it, the others stand and wave.
+// Patients who need a shock lie down for it, the others stand and wave.
 void SideMissionManager::WelcomePatient(const RoomBase& room, PatientBase& patient) {
     Log::Warning("current mission :{}", Wish(currentMission).item);
     const Room& place = static_cast<const Room&>(room);

@@ -1,4 +1,4 @@
-// What patients of the medical and the beauty hospital wish for.
+// Wishes of patients in the medical and the beauty hospital.
 #pragma once
 #include "mechanics/SideMissionBase.h"
 

@@ -1,4 +1,4 @@
-// What the player catches ghosts with.
+// The player's gun for ghosts.
 #pragma once
 #include <vector>
 

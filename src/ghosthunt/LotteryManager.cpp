@@ -97,10 +97,7 @@ Routine LotteryManager::IntroduceEvent() {
     co_await Until([&ghosts] { return ghosts.GhostDeathTutorial; });
     co_await Seconds(0.5);
     FillWeaponOpen(true);
-    co_await Until([] {
-        return IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) &&
-               IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::HudShown);
-    });
+    co_await Until(IsHospitalInView);
     {
         StandStill standStill;
         co_await LotteryTutorial();

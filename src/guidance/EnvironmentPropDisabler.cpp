@@ -39,7 +39,7 @@ void EnvironmentPropDisabler::FakeLoadingOnLoadingStatusChange(bool isActive) {
     ShowRoad();
 }
 
-// What a purchase opens is there a moment after its stars.
+// A purchase shows the things that it opens a moment after its stars.
 Routine EnvironmentPropDisabler::OnStarAmountChange() {
     for (int frame = 0; frame < 3; frame++) {
         DisableProps();

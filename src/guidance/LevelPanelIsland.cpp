@@ -43,7 +43,7 @@ Routine LevelPanelIsland::Unlock(int next) {
     camSwitch->isSwitched = false;
     zoomIn = true;
     co_await Seconds(2);
-    // Who comes here again finds everything as it was.
+    // A player who comes here again finds everything as it was.
     if (next == kMedicalHospital || !HospitalSwitchController::IsHospitalUnlocked(next)) co_await Build(next);
     SetShown(Ambulances[size_t(next)], false);
     island.SwitchButton->Object().Show();

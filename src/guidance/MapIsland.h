@@ -7,7 +7,7 @@
 class Button;
 class Particles;
 
-// What appears during a visit is at scale 0 until then: the new house, the props, the player and the button.
+// Things that appear during a visit are at scale 0 until then: the house, the props, the player, the button.
 struct MapIsland {
     Ref<SceneObject> YouAreHere;  // the player waves in front of the house
     Ref<SceneObject> Info;        // over the house: whose it is, and how far it has come

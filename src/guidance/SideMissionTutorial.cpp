@@ -3,7 +3,7 @@
 #include "guidance/TutorialManager.h"
 #include "services/SoundManager.h"
 
-// Who fulfils wishes needs no help with the first emergency any more.
+// A player who fulfils wishes needs no help with the first emergency any more.
 Routine TutorialManager::SideMissionTutorial(Ref<SceneObject> currentPatient,
                                              Ref<SceneObject> currentResource,
                                              Ref<SceneObject> waitforDeactive) {

@@ -63,7 +63,7 @@ Routine TutorialManager::FirstTutorial() {
     steps.Begin("TakePatient");
     co_await ReceptionTutorial();
     steps.End("TakePatient");
-    // Who leaves before that has learnt nothing yet, and begins anew.
+    // A player who leaves before that has learnt nothing yet, and begins anew.
     Store().SetInt(Hospital().Key("FirstTutorial"), 1);
     spawner->firstTutorial = false;
     if (firstPatient) firstPatient->ChangeAgentSpeed(firstPatient->agent->speed * 1.3f, false);

@@ -109,7 +109,7 @@ void BoosterBase::ConvertActiveBooster(int kind) {
 
 void BoosterBase::OnFrame() {
     if (!IsRidden()) return;
-    // Whoever is chosen meanwhile goes on driving.
+    // A character that is chosen meanwhile goes on driving.
     if (rider) Vehicle().driver->look = rider->look;
     if (manager) manager->ShowTime(currentTimer, maxTimer);
     if (StandsStill()) return;

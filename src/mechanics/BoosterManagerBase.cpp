@@ -10,7 +10,6 @@
 #include "mechanics/BoosterBase.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HudBase.h"
-#include "mechanics/NumberTexts.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"

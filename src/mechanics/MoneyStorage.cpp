@@ -52,7 +52,7 @@ std::optional<PlayerCall> MoneyStorage::CallPlayer() const {
     return PlayerCall{.place = Object().Position(), .urgency = Urgency::Money};
 }
 
-// Who stands there when the pile vanishes leaves no trace.
+// A hidden pile hears no leave event, so forget the player here.
 void MoneyStorage::OnHidden() {
     playerIn = false;
     if (moneyStorage) moneyStorage->playerIN = false;

@@ -147,7 +147,7 @@ Routine PayStation::NewPayment() {
         for (; due >= 0.5 && NeededMoney != 0 && MayGoOn(); due--) Tick(rate, ++ticks);
         if (NeededMoney != 0) continue;
 
-        // What was paid before a restart had its advert then.
+        // A pad that was paid before a restart had its advert then.
         Finish(transitionAmount > 0);
         InterstitialsAndBannerController::RemoveBlockage(EInterstitialShowStatus::BlockedBySpending,
                                                          Settings().paidLocation);

@@ -1,4 +1,4 @@
-// What a countdown of the daily quests leaves in its file.
+// A countdown of the daily quests, as its file keeps it.
 #pragma once
 #include <cstdint>
 #include <optional>

@@ -87,7 +87,7 @@ void RoomBase::OpenRoomLevel() {
     upgradeDone = true;
 }
 
-// What every set of the room shares, such as its doors.
+// Paints the parts that all sets of the room share, such as its doors.
 void RoomBase::PaintByCard(int materialSelection) {
     for (auto* changer : Object().AllBelow<ObjectMaterialChanger>(true))
         changer->SetObjectMaterial(materialSelection);
@@ -122,7 +122,7 @@ void RoomBase::BecomeDirty() {
     Store().SetInt(Key("available"), 0);
     SoilThings();
     if (StaffBoard* staff = StaffBoard::Instance()) staff->NotifyHelpersForJob();
-    // What was cleaned only a moment ago stays clean. When that is all there is, nobody would come to clean.
+    // Things that were just cleaned stay clean. When there is nothing else, nobody would come to clean.
     if (CheckRoomAvailable()) RoomObjectCleaned(true, true);
 }
 

@@ -135,7 +135,7 @@ std::optional<PlayerCall> RoomObjectBase::CallPlayer() const {
     return PlayerCall{.place = beside.Position(), .urgency = Urgency::Cleaning};
 }
 
-// Who stands here when it gets dirty needn't step out and in again.
+// A player who stands here when it gets dirty needn't step out and in again.
 void RoomObjectBase::OnZoneEnter(Collider& other) {
     if (other.Layer() != Feel().reach || playerIn) return;
     playerIn = true;

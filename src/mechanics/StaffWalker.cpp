@@ -138,7 +138,7 @@ Routine StaffWalker::WalkTo(Vector3 place, float nearEnough) {
     });
 }
 
-// Whoever stands about watches the player; whoever walks watches the way.
+// Staff who stand about watch the player; those who walk watch the way.
 void StaffWalker::LookUp(bool atCamera, double seconds) {
     constexpr float kGlance = 0.375f;
     if (staffIK) TweenField(*staffIK, staffIK->weightHeadLook, atCamera ? kGlance : 0, seconds);

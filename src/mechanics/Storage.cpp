@@ -176,7 +176,7 @@ void Storage::MoveObjectWorld(SceneObject& t, Vector3 p, bool remove) {
     JumpTo(t, p, 1, 1, 0.5).Then(Landing(t, remove));
 }
 
-// What is on its way arrives even when the pile is gone by then.
+// A thing on its way arrives even when the pile is gone by then.
 Tween::Callback Storage::Landing(SceneObject& object, bool remove) {
     return [isFelt = is_Player, thing = Ref(object), remove] {
         if (remove) GiveBack(*thing);

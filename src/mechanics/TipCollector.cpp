@@ -178,7 +178,7 @@ void TipCollector::SuckUp(SceneObject& money) {
 }
 
 void TipCollector::Land(SceneObject& money) {
-    // What a pause has paid already isn't paid again.
+    // Money that a pause has paid already isn't paid again.
     int worth = std::min(NoteValue(money), inTheAir);
     inTheAir -= worth;
     ReturnNote(money);

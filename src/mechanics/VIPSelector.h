@@ -1,4 +1,4 @@
-// Who the rich visitor is this time: each of them comes in turn, on the floor and on the panel.
+// Chooses the rich visitor: each of them comes in turn, on the floor and on the panel.
 #pragma once
 #include <span>
 #include <vector>

@@ -13,7 +13,6 @@
 #include "mechanics/CameraDirector.h"
 #include "mechanics/DeskBase.h"
 #include "mechanics/HudBase.h"
-#include "mechanics/NumberTexts.h"
 #include "mechanics/PatientBase.h"
 #include "mechanics/RoomBase.h"
 #include "mechanics/ScreenHold.h"

@@ -34,7 +34,7 @@ void WalletBase::LoadBalances() {
     totalTickets = Sum(save.LoadTicket(), 0);
     totalEventAmmoMaterial = Sum(save.LoadEventAmmMaterial(), 0);
     if (totalEventAmmoMaterial < kMaterialOfOneAmmo) return;
-    // What was in the air when the game was killed made it enough for a shot.
+    // With material that was in the air when the game was killed there may be enough for a charge.
     totalEventAmmo = Sum(totalEventAmmo, totalEventAmmoMaterial / kMaterialOfOneAmmo);
     totalEventAmmoMaterial %= kMaterialOfOneAmmo;
     save.SaveEventAmmo();

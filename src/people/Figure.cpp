@@ -27,7 +27,7 @@ FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()
 // Free to step aside: whoever carries, pushes or works keeps their place.
 static bool IsFree(Pose pose) { return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough); }
 
-// Whoever is sent to bed walks there, hops up and lies down when they have arrived.
+// Patients who are sent to bed walk there, hop up and lie down when they have arrived.
 Pose Figure::OnTheWayToBed(Pose wanted, const StepMeter::Reading& step) {
     constexpr float kSetsOutWithin = 0.2f, kArrivedBelow = 0.3f;  // seconds; metres a second
     bool isUp = motion.shownPose < Pose::Lie && !step.isBack;

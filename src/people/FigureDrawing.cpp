@@ -238,7 +238,7 @@ private:
             Skirt(0.35f, 0.31f, 0.24f, look.legsColor, 0.76f);
     }
 
-    // What grows or shrinks below the clothes.
+    // The parts that grow or shrink below the clothes.
     void Curves() {
         if (float w = body.belly; w > 0.05f)
             m.Ball({0, 0.17f, 0.05f + 0.12f * w}, Vector3(0.44f, 0.42f, 0.42f) * (0.7f + 0.3f * w),

@@ -8,5 +8,5 @@
 void DrawFigure(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into);
 // Somebody who poses for a photo, towards the light, so many seconds after taking the pose.
 Model PosedFigure(const FigureLook& look, Pose pose = Pose::Stand, float seconds = 0);
-// What an electric shock shows of it.
+// The skeleton that an electric shock shows.
 void DrawBones(const FigureLook& look, const FigureMotion& motion, const Matrix4& place, Model& into);

@@ -1,4 +1,4 @@
-// What carries people who can't walk. All face their z axis.
+// Wheelchairs and stretchers for people who can't walk. All face their z axis.
 #pragma once
 #include "engine/drawing/Model.h"
 

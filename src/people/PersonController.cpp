@@ -116,7 +116,7 @@ const char* PlayerController() {
                     {"vacuum", 1, "Push", "Stand"},
                     {"vacuum", 0, "Stand", "Push"},
                     {"push", 1, "Push.Door", "Stand"},
-                    // Whoever walks on isn't bored any more.
+                    // Somebody who walks on isn't bored any more.
                     {"walk", 1, "Stand", "Wave"},
                     {"walk", 1, "Stand", "Cheer"},
                     {"walk", 1, "Stand", "Dance"},

@@ -10,7 +10,7 @@ Animator& AddPersonAnimator(SceneObject& body);
 // Names of tables, for `Animator::SetController`; their clips are named like the poses. The player also gets
 // bored.
 const char* PlayerController();
-// Whoever pushes a stretcher lets go of it only to sign.
+// Somebody who pushes a stretcher lets go of it only to sign.
 const char* PusherController();
 // For patients at the tattoo chair, and for who sits in the chair where hair is dyed.
 const char* TattooController();

@@ -1,4 +1,4 @@
-// What differs between the stores that the game is sold in: "mygameconfig.json" has an entry for each.
+// Differences between the stores that the game is sold in: "mygameconfig.json" has an entry for each.
 #pragma once
 #include <string>
 #include <string_view>

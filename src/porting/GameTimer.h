@@ -100,7 +100,7 @@ private:
     template <class Info>
     using List = std::vector<Timer<Info>>;
 
-    // What is removed is only marked, so a callback may remove any timer: the next frame drops it.
+    // A removed timer is only marked, so a callback may remove any of them: the next frame drops it.
     template <class Info>
     static void Remove(const Timer<Info>& timer) {
         if (timer) timer->Cancel();

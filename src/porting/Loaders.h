@@ -25,13 +25,13 @@ public:
     template <class T>
     using ResourceCallback = std::function<void(const Resource<T>&)>;
 
-    // What can't be read is an empty text.
+    // A file that can't be read is an empty text.
     static void LoadStreamingAsset(std::string_view assetPath, TextCallback callback);
     static std::string LoadStreamingAsset(std::string_view assetPath);
     static void LoadWebText(std::string_view url, TextCallback onLoaded);
     static void LoadWebResource(std::string_view url, TextCallback onLoaded);  // the bytes as they came
 
-    // What is no picture is none.
+    // A file that holds no picture gives none.
     static void LoadStreamingAsset(std::string_view assetPath, ResourceCallback<Picture> callback);
     static void LoadWebTexture(std::string_view url, ResourceCallback<Picture> onLoaded);
 

@@ -86,7 +86,7 @@ void MyGameDataManager::KeepTimes() { Store().SetText(kStoredTimes, ToJson(kTime
 
 // ---- From the profile or the server
 
-// What is damaged here counts as loaded only once it was saved anew: it must not replace the server's copy.
+// A damaged profile counts as loaded only once it was saved anew: it must not replace the server's copy.
 void MyGameDataManager::LocalData_InitGameData() {
     isLoaded = true;
     auto read = [this](auto& dictionary, const char* name, const char* key) {

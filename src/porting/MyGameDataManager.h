@@ -36,7 +36,7 @@ public:
 
     // ---- To and from the server. Nothing is sent before one of the two has loaded what there is.
     void LocalData_InitGameData();  // what this phone has saved
-    // What the server has saved, as JSON. It takes the place of all that it names. False: it can't be read,
+    // Takes over the server's copy, in JSON, in the place of all that it names. False: it can't be read,
     // and nothing was changed.
     bool InitGameData(std::string_view formatData);
     void SaveGame_Format();     // into the profile, under the keys that the dictionary names

@@ -1,4 +1,4 @@
-// What time it is. Once a server has told, the clock of the device can be turned without effect on offers.
+// The time by a server's clock. Once it is known, turning the device's clock has no effect on offers.
 #pragma once
 #include <cstdint>
 #include <string>

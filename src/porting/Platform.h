@@ -1,4 +1,4 @@
-// What the game asks of the phone without caring who answers.
+// Questions of the game to the phone, whoever answers them.
 #pragma once
 #include "sdk/CoreManager.h"
 #include "sdk/PayManager.h"

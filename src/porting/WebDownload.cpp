@@ -109,7 +109,7 @@ bool WebDownload::Take(Downloader& download, const WebAnswer& part) {
     return download.downloadedLength <= download.totalLength;
 }
 
-// What is not complete stays for the next time.
+// An incomplete part stays for the next time.
 void WebDownload::End(const Running& download) {
     if (download->downloadedLength < download->totalLength) return Forget(download);
     if (IsSound(*download, download->Part()) && ProfileFiles::Rename(download->Part(), download->savePath)) {

@@ -1,4 +1,4 @@
-// What the player sees while a room gets better.
+// Effects while a room gets better.
 #include <algorithm>
 
 #include "economy/ObjectBox.h"
@@ -14,7 +14,7 @@
 
 namespace {
 
-// What builders left behind fades away with "_Dissolve" from 0 to 1.
+// The builders' things fade away with "_Dissolve" from 0 to 1.
 void Dissolve(ModelView& view, float share) {
     view.tint.a = 1 - share;
     view.SetOn(share < 1);

@@ -1,4 +1,4 @@
-// What moves around a patient while somebody works: machines, the patient and things of the room. All of it
+// Movements around a patient while somebody works: machines, the patient and things of the room. All of it
 // stands still during a break, and starts once for each patient.
 
 #include "engine/Random.h"

@@ -1,4 +1,4 @@
-// What a treatment does to the patient's body. Each change is prepared when the patient lies down and runs
+// Changes of the patient's body by a treatment. Each is prepared when the patient lies down and runs
 // only while somebody works; what follows on it runs on by itself.
 #include <cmath>
 

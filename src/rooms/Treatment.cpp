@@ -10,7 +10,6 @@
 #include "floor/PatientAnimatonsTrigger.h"
 #include "guidance/SurgeryTutorial.h"
 #include "mechanics/GuideSteps.h"
-#include "mechanics/RunningHospital.h"
 #include "people/PlayerIK.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"

@@ -1,4 +1,4 @@
-// What happens to a patient between lying down and getting up.
+// A patient's treatment, from lying down to getting up.
 #pragma once
 #include "rooms/Room.h"
 #include "rooms/RoomVisit.h"

@@ -15,7 +15,7 @@
 namespace Qz {
 
 namespace {
-// Who may be answered. The objects are named after their managers.
+// The managers that may be answered. The objects are named after them.
 constexpr struct {
     std::string_view objectName;
     std::span<const SdkMessage> (*messages)();

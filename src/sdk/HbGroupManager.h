@@ -10,7 +10,7 @@ class HbGroupManager final : public Extend::MonoSingleton<HbGroupManager> {
     using Request = ModuleRequest<HbGroupManager, Args...>;
 
 public:
-    static constexpr const char* kName = "HbGroupManager";
+    static constexpr const char *kName = "HbGroupManager", *kAnswer = "GetHbGroupInfoCallBack";
     using HbGroupInfoCallback = ModuleAnswers<HbGroupManager>::Callback;
 
     static constexpr Request<> getChatList{"getChatList", "get_session"};
@@ -19,11 +19,7 @@ public:
     static constexpr Request<Text /*userId*/> getUserSysInfo{"getUserSysInfo", "sys_message"};
 
     static constexpr auto& GetHbGroupInfo = ModuleAnswers<HbGroupManager>::Wait;  // asks nobody, only waits
-    static std::span<const SdkMessage> Messages() {
-        static constexpr SdkMessage messages[] = {
-            {"GetHbGroupInfoCallBack", &ModuleAnswers<HbGroupManager>::Take}};
-        return messages;
-    }
+    static constexpr auto& Messages = ModuleAnswers<HbGroupManager>::Messages;
 };
 
 }  // namespace Qz

@@ -10,7 +10,7 @@ class InviteManager final : public Extend::MonoSingleton<InviteManager> {
     using Request = ModuleRequest<InviteManager, Args...>;
 
 public:
-    static constexpr const char* kName = "InviteManager";
+    static constexpr const char *kName = "InviteManager", *kAnswer = "GetInviteInfoCallBack";
     using InviteInfoCallback = ModuleAnswers<InviteManager>::Callback;
 
     static constexpr Request<> InviteShare{"inviteShare", "share"};
@@ -30,11 +30,7 @@ public:
     static constexpr Request<int /*level*/> InvitePassReport{"invitePassReport", "passReport"};
 
     static constexpr auto& SetInviteInfoCallBack = ModuleAnswers<InviteManager>::Wait;
-    static std::span<const SdkMessage> Messages() {
-        static constexpr SdkMessage messages[] = {
-            {"GetInviteInfoCallBack", &ModuleAnswers<InviteManager>::Take}};
-        return messages;
-    }
+    static constexpr auto& Messages = ModuleAnswers<InviteManager>::Messages;
 };
 
 }  // namespace Qz

@@ -23,6 +23,10 @@ struct ModuleAnswers {
         std::vector<std::string> fields = SplitAnswer(payload, 3);
         if (fields.size() == 3) Get().dicFunc.Answer(fields[1], fields[0] == "0", fields[1], fields[2]);
     }
+    static std::span<const SdkMessage> Messages() {
+        static constexpr SdkMessage messages[] = {{Manager::kAnswer, &Take}};
+        return messages;
+    }
 };
 
 template <class Manager, class... Args>

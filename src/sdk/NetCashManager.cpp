@@ -39,10 +39,4 @@ void NetCashManager::NetCashAliWithDrawAccount(Text name, Text account, Text use
     kPayOut(userId, account, kByAccount, amount, desc, name, wlevel_id, std::move(callFun));
 }
 
-std::span<const SdkMessage> NetCashManager::Messages() {
-    static constexpr SdkMessage messages[] = {
-        {"GetNetCashInfoCallBack", &ModuleAnswers<NetCashManager>::Take}};
-    return messages;
-}
-
 }  // namespace Qz

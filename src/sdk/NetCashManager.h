@@ -10,7 +10,7 @@ class NetCashManager final : public Extend::MonoSingleton<NetCashManager> {
     using Request = ModuleRequest<NetCashManager, Args...>;
 
 public:
-    static constexpr const char* kName = "NetCashManager";
+    static constexpr const char *kName = "NetCashManager", *kAnswer = "GetNetCashInfoCallBack";
     using NetCashInfoCallback = ModuleAnswers<NetCashManager>::Callback;
 
     // ---- The account
@@ -55,7 +55,7 @@ public:
                                           Text wlevel_id, NetCashInfoCallback callFun);
 
     static constexpr auto& GetNetCashInfo = ModuleAnswers<NetCashManager>::Wait;  // asks nobody, only waits
-    static std::span<const SdkMessage> Messages();
+    static constexpr auto& Messages = ModuleAnswers<NetCashManager>::Messages;
 };
 
 }  // namespace Qz

@@ -1,4 +1,4 @@
-// What becomes of the purchases. The store's word isn't enough: before the game hears that one was paid, the
+// Settles purchases. The store's word isn't enough: before the game hears that one was paid, the
 // payment server has to know the order as paid and not used up yet. It is asked every few seconds, and after
 // half a minute without a clear answer the purchase counts as unsettled. The store then hands it over again
 // with a later start, as it does with every trade until the player has got its goods.

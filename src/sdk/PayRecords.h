@@ -1,4 +1,4 @@
-// What is bought, and what the store and the payment server say about it.
+// Records of the store and of the payment server.
 #pragma once
 #include <optional>
 #include <string>
@@ -10,7 +10,7 @@ namespace Qz {
 
 enum class PayStatus { PaySuccess = 1, PayFail = 0, PayCancel = -1, PayNetError = 2 };
 
-// What the store needs to know to sell one thing. Prices in hundredths of the currency.
+// One thing to buy, as the store needs it described. Prices in hundredths of the currency.
 struct PayParam {
     std::string payId;
     int price = 0;
@@ -38,7 +38,7 @@ struct LostTrade {
     static std::optional<LostTrade> Parse(std::string_view text);  // "trade#7#what it was for"
 };
 
-// What the payment server knows of an order.
+// An order, as the payment server knows it.
 struct QueryOrderInfo {
     std::string payId, isConsume, tradeState;
     bool IsPaid() const { return tradeState == "SUCCESS" && isConsume == "false"; }  // and not yet used up

@@ -10,7 +10,7 @@ class PvpManager final : public Extend::MonoSingleton<PvpManager> {
     using Request = ModuleRequest<PvpManager, Args...>;
 
 public:
-    static constexpr const char* kName = "PvpManager";
+    static constexpr const char *kName = "PvpManager", *kAnswer = "GetPvpInfoCallBack";
     using PvpInfoCallback = ModuleAnswers<PvpManager>::Callback;
 
     static constexpr Request<Text /*openId*/, Text /*nickName*/, Text /*head*/> PvpWXLogin{"pvpLogin",
@@ -27,10 +27,7 @@ public:
                                                                               "ticketReport"};
 
     static constexpr auto& GetPvpInfo = ModuleAnswers<PvpManager>::Wait;  // asks nobody, only waits
-    static std::span<const SdkMessage> Messages() {
-        static constexpr SdkMessage messages[] = {{"GetPvpInfoCallBack", &ModuleAnswers<PvpManager>::Take}};
-        return messages;
-    }
+    static constexpr auto& Messages = ModuleAnswers<PvpManager>::Messages;
 };
 
 }  // namespace Qz

@@ -1,4 +1,4 @@
-// What the player decides about the game itself: vibration, music, sounds. All three are on until somebody
+// The player's choices about the game itself: vibration, music, sounds. All three are on until somebody
 // switches them off, and stay as they were when the game is opened again.
 #pragma once
 #include "engine/Event.h"

@@ -24,7 +24,7 @@ public:
     static constexpr int kOrder = StartOrder::KitFeatures;
 
     static Config& Settings() {
-        if (!*config) AssetFile("config/" + std::string(Config::kName) + ".txt").Load(config->emplace());
+        if (!*config) *config = LoadConfig<Config>();
         return **config;
     }
     static Save Stored() { return {}; }

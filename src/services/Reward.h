@@ -1,4 +1,4 @@
-// What the player gets for what they do, from the table of rewards.
+// Prizes for the player's deeds, from the table of rewards.
 #pragma once
 #include <string_view>
 

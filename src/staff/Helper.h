@@ -2,7 +2,7 @@
 #pragma once
 #include "mechanics/HelperBase.h"
 
-// Whoever was just hired looks around for a moment before the very first walk. A new level is put on in a
+// Staff who were just hired look around for a moment before their first walk. A new level is put on in a
 // cloud, and the work waits meanwhile.
 class Helper final : public HelperBase {
 public:

@@ -1,4 +1,4 @@
-// What patients lie or sit on. Each stands around its own centre with the head to the north; a lying
+// Beds and chairs for patients. Each stands around its own centre with the head to the north; a lying
 // patient's back is 0.6 above the floor.
 #pragma once
 #include "content/furniture/Shapes.h"

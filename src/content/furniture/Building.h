@@ -1,4 +1,4 @@
-// What the hospital itself is built of. Walls are high, except on a room's south side: the camera
+// Floors, walls, doors and gates. Walls are high, except on a room's south side: the camera
 // looks from there, and a high wall would hide the room.
 #pragma once
 #include <vector>

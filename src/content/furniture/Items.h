@@ -1,4 +1,4 @@
-// What people carry, drop and hand out. Items stand on height 0 and are small enough to be piled up in two
+// Things that people carry and drop. They stand on height 0 and are small enough to be piled up in two
 // hands.
 #pragma once
 #include <string_view>
@@ -6,7 +6,7 @@
 
 #include "content/furniture/Shapes.h"
 
-// Whatever the stations hand out, by the item's name ("Battery", "BloodTube", "FoodBox"..). An unknown name
+// An item of the stations, by its name ("Battery", "BloodTube", "FoodBox"..). An unknown name
 // gives a plain box, which players can still carry.
 Model ItemModel(std::string_view name);
 // Of an item's label, so that station, cabin and item match.

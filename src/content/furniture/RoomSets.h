@@ -1,4 +1,4 @@
-// What stands in the treatment rooms. A room has seven sets: one to start with, three to choose from at each
+// The treatment rooms, furnished. A room has seven sets: one to start with, three to choose from at each
 // of its two upgrades. Every kind is a row of a table: what the patient lies on, machine, tool, emblem, what
 // gets dirty and three colour looks. The last choice of an upgrade is the premium one: gold, marble and
 // palms.

@@ -3,5 +3,5 @@
 
 class BedCleaning;
 
-// What can lie on it and beside it, and the bubbles that call for somebody to clean it.
+// Adds all that can lie on it and beside it, and the bubbles that call for somebody to clean it.
 void AddDirt(BedCleaning& bed);

@@ -45,6 +45,6 @@ private:
     const char* item;
 };
 
-// What every room with cabins has.
+// Adds the furniture that all rooms with cabins share.
 void FurnishCabinRoom(CabinRoomBase& room, const Scheme& scheme, bool isMirrored);
 std::vector<OwnRef<SceneObject>> AddWaitPoints(SceneObject& room, bool isMirrored);

@@ -1,4 +1,4 @@
-// Who the player can be: the changing cabin, the panels and the button on the HUD.
+// Ways to another character: the changing cabin, the panels and the button on the HUD.
 #pragma once
 class CharacterManager;
 class HospitalBuilder;

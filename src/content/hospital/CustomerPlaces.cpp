@@ -8,12 +8,11 @@
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/CustomerIndicator.h"
-#include "services/ExtensionMethods.h"
 
 namespace {
 constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};
 
-// What the departments do, from the second on.
+// The departments' signs, from the second on.
 constexpr Emblem kDepartments[] = {DumbbellEmblem, BabyEmblem,    MindEmblem,
                                    GermEmblem,     ScalpelEmblem, PulseEmblem};
 

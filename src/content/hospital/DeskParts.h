@@ -1,4 +1,4 @@
-// What every reception is made of: the desk and the zone before it, waiting lines and a pile of money.
+// The parts of a reception: the desk and the zone before it, waiting lines and a pile of money.
 #pragma once
 #include "engine/SceneObject.h"
 

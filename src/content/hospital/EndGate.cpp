@@ -16,7 +16,7 @@ namespace {
 constexpr Vector3 kPlace{-10, 0, -15.4f};  // beside the ways that people take through the hall
 constexpr float kReach = 0.8f;             // of the whirl on its floor
 
-// What stands in its place leaves when it comes, such as a fountain.
+// A fountain in its place leaves when the gate comes.
 void MakeRoom(SceneObject& hall, LevelUnlocks& lastLevel) {
     constexpr Vector3 kRoom{2, 3, 1.3f};
     for (SceneObject* thing : hall.Children()) {

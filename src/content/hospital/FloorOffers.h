@@ -1,4 +1,4 @@
-// What lies or stands about and can be had for a video or gems: bags of money, the tip collector.
+// Offers in the hall, for a video or gems: bags of money, the tip collector.
 #pragma once
 #include <span>
 

@@ -1,4 +1,4 @@
-// What makes the place look lived in: the garden and the street around the hospital, and lounges in the
+// Makes the place look lived in: the garden and the street around the hospital, and lounges in the
 // corners that nothing else needs yet.
 #pragma once
 #include "content/hospital/FloorPlan.h"

@@ -3,7 +3,6 @@
 #include "content/furniture/BeautyAreaParts.h"
 #include "content/furniture/Hall.h"
 #include "content/furniture/Items.h"
-#include "content/furniture/Tools.h"
 #include "content/hospital/Annexes.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"

@@ -101,7 +101,7 @@ const PadLook* LookOf(std::string_view kind) {
     return found == std::end(kPadLooks) ? nullptr : found;
 }
 
-// Whom an upgrade is for: the kind of pad that they came with.
+// The kind of pad that hired those whom an upgrade is for.
 constexpr struct {
     const char *upgrade, *hiredWith;
 } kStaffUpgrades[] = {{"NurseUp", "Helper"},
@@ -135,7 +135,7 @@ Post RestOf(const HospitalPlan& plan, int loader, Vector3 pad) {
     return {place, place.x > pad.x ? 270.0f : 90.0f};
 }
 
-// What a purchase puts up for sale farther away than this.
+// Pads that a purchase opens, if they are farther away than this.
 std::vector<NewUnlockData> GoalsBeyond(std::span<const Ref<SceneObject>> opened, const PayStation& pad,
                                        float distance) {
     std::vector<NewUnlockData> goals;
@@ -358,7 +358,7 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     point.priceTM = price.label;
     point.coin = price.icon;
 
-    // What comes on top, while there is a season or a ghost hunt.
+    // Badges for the points of a season and the material of a ghost hunt.
     Vector2 badges = isWide ? Vector2(74, 40) : Vector2(34, 84);  // beside the pad there may be a wall
     auto addBadge = [&canvas, badges](const char* name, const char* icon, float side) {
         Kit::Price badge = Kit::AddPrice(canvas, name, icon, 26);

@@ -21,7 +21,7 @@ public:
     explicit PadBuilder(HospitalBuilder& builder) : builder(builder), plan(builder.plan) {}
 
     void AddAll();  // and opens them in the order of the table
-    // What a purchase brings besides the pads that follow: shown with it, also after a restart.
+    // Lets a purchase bring a thing besides the pads that follow: it is shown then, also after a restart.
     void OpenWith(std::string_view id, SceneObject& thing);
     void OpenPlaceWith(std::string_view id, SceneObject& place);  // it grows out of the floor
     PayStation* Find(std::string_view id) const;

@@ -9,7 +9,7 @@ std::span<const Patient::PatientType> PatientRecords(int hospital);
 
 // One patient, with all that any kind needs. For the pool kind "Patient".
 SceneObject& MakePatient();
-// What patients of every hospital are made of: somebody who walks, with a body and two hands.
+// Makes somebody who walks, with a body and two hands, as patients of all hospitals do.
 void MakePerson(SceneObject& object, PatientBase& patient);
 // The end of somebody's walk. For the pool kind "DestinationFlag".
 SceneObject& MakeDestinationFlag();

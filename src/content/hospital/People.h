@@ -8,7 +8,7 @@ class Joystick;
 class PlayerBase;
 class SceneObject;
 
-// What rules the player of a kind of hospital.
+// The classes that make up the player in a kind of hospital.
 struct PlayerClasses {
     PlayerBase& (*addMovement)(SceneObject& player);
     HandStackBase& (*addHands)(SceneObject& holder);

@@ -134,7 +134,7 @@ void Furnisher::PaintByCard(SceneObject& thing, int level) {
     }
 }
 
-// What is left of the first door when a better one comes.
+// The pieces of the first door, when a better one comes.
 void Furnisher::AddPlanks(SceneObject& door) {
     auto& wreck = door.Add<DoorRigibodyController>();
     for (float side : {-0.6f, 0.0f, 0.6f}) {
@@ -189,7 +189,7 @@ void Furnisher::AddWallToRepair() {
 
 // A lamp that rolls from the wall to the table for the time of an operation.
 void Furnisher::AddSurgeryTool() {
-    // What its pushes and pulls are measured from. They are turned by half a circle where the door is in the
+    // Pushes and pulls are measured from here. They are turned by half a circle where the door is in the
     // west.
     Vector3 start{0.62f, 0, room.rightRoom ? -1.21f : 1.11f};
     SceneObject& way = AddPoint(object, "SurgeryToolWay", start, room.rightRoom ? 180 : 0);

@@ -1,4 +1,4 @@
-// What treatment rooms of people and of pets have in common in the scene.
+// Builds the parts that treatment rooms of people and of pets share in the scene.
 #pragma once
 #include "content/furniture/RoomSets.h"
 #include "mechanics/RoomBase.h"

@@ -17,7 +17,7 @@ namespace {
 constexpr float kHopsPerSecond = 3;
 constexpr Bounds kReach{{-1, 0, -1}, {1, 2.2f, 1}};
 
-// What the moving part does in one round. Each ends as it began, so that it can rest there.
+// How the moving part goes in one round. Each way ends as it began, so that the part can rest there.
 enum class Way : uint8_t {
     Squeeze,  // flat and tall, by this share
     Breathe,  // flat and back, by this share

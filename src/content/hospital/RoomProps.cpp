@@ -73,7 +73,7 @@ void AddTherapyBoard(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     SceneObject& board = HospitalBuilder::AddModel(set, "TherapyBoard", TherapyBoard(RoomScheme(choice)),
                                                    level.sleepPoints[0]->LocalPosition());
     level.therapyBoard = board;
-    // Who lies there looks south: the right hand is in the west.
+    // The patient looks south: the right hand is in the west.
     constexpr Vector3 kMirrored{-1, 1, 1};
     level.rightGrip = SceneObject::Make("RightGrip", &board, kTherapyGrip * kMirrored);
     level.leftGrip = SceneObject::Make("LeftGrip", &board, kTherapyGrip);

@@ -1,4 +1,4 @@
-// What moves in a treatment room while somebody works: robots, lasers, lamps, towels.
+// Things that move in a treatment room while somebody works: robots, lasers, lamps, towels.
 #pragma once
 #include "content/furniture/RoomSets.h"
 #include "rooms/RoomLevel.h"

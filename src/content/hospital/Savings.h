@@ -1,4 +1,4 @@
-// What the player does with money and gems beside the floor's business: saving up, and changing money.
+// The piggy bank and the currency converter.
 #pragma once
 
 class HospitalBuilder;

@@ -1,4 +1,4 @@
-// What players see change as the hospital grows: builders are at work in a department until it opens, and the
+// Scenery that changes as the hospital grows: builders are at work in a department until it opens, and the
 // street in front dresses up.
 #pragma once
 

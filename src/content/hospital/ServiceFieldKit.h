@@ -1,4 +1,4 @@
-// What every service field needs, whatever it looks like: the zones, signs and piles that its work goes by,
+// Parts that all service fields share, whatever they look like: the zones, signs and piles of their work,
 // and the pads that sell it.
 #pragma once
 #include <span>

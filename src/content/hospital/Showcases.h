@@ -1,4 +1,4 @@
-// What helps the player see where the hospital grows: signs before locked gates, and the camera's visits.
+// Shows the player where the hospital grows: signs before locked gates, and the camera's visits.
 #pragma once
 #include "content/hospital/PadBuilder.h"
 

@@ -35,7 +35,7 @@ void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
     move.chairTargetLocPos = {-16.7f, 0, -14.6f};
 }
 
-// Who holds a thing that nobody wishes for any more has no way to the stores yet. When the pad beside the bin
+// Takes things that nobody wishes for any more: the stores aren't open yet. When the pad beside the bin
 // is gone, it stands nearer to the desk.
 void AddHallBin(SceneObject& parent, PayStation* padBeside) {
     SceneObject& bin = AddBin<Trash>(parent, {8.4f, 0, -16.6f});

@@ -1,4 +1,4 @@
-// What patients with a special wish need: the stations in the hall, the place to hand things over, the signs.
+// For patients with a special wish: the stations in the hall, the place to hand things over, the signs.
 #pragma once
 
 class HospitalBuilder;

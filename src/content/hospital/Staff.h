@@ -26,5 +26,5 @@ Loader& AddLoader(SceneObject& parent, const Post& post, int number);
 TanningAreaHelper& AddTanningHelper(SceneObject& parent, const Post& post);
 HairDyeHelper& AddHairDyeHelper(SceneObject& parent, const Post& post);
 
-// What a level is worth: how fast they walk, and how much a loader carries.
+// Reads how fast staff of each level walk, and how much a loader carries.
 void ReadStaffLevels(HelperManager& board);

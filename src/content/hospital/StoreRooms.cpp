@@ -93,7 +93,7 @@ SceneObject& AddStoreRoom(int number, Vector3 center, std::span<const StationPla
     SceneObject& stations = SceneObject::Make("Stations", &room);
     for (const StationPlan& plan : plans) AddStation(stations, plan);
     AddBin<Trash>(room, kBinInStore);
-    // Who leaves with full hands is told where to go.
+    // A player who leaves with full hands is told where to go.
     SceneObject& inside = SceneObject::Make("Inside", &room);
     inside.SetLayer(Layer::CabinIndicator);
     Collider::AddBox(inside, {kRoomSize.x, 1, kRoomSize.y});

@@ -1,4 +1,4 @@
-// What decency asks for at an operation.
+// A drape that hides an operation.
 #pragma once
 #include "rooms/SurgeryPoint.h"
 

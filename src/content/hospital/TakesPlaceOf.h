@@ -1,4 +1,4 @@
-// What stood here before is hidden while this is shown: the bare walls of a room that wasn't bought yet, or
+// Hides other things while it is shown: the bare walls of a room that wasn't bought yet, or
 // the furniture of a lower level.
 #pragma once
 #include <vector>

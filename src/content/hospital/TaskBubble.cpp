@@ -67,7 +67,7 @@ SceneObject& AddWish(SceneObject& parent, std::string_view item, Vector3 place) 
         .Ball({0, 0, 0.13f}, {1, 1, 0.06f}, ItemColor(item), 0.36f, kLit);
     Model thing = ItemModel(item);
     Vector3 size = thing.Extent().Size();
-    // What lies flat is shown from above, aslant.
+    // A flat thing is shown from above, aslant.
     Matrix4 turn = size.z > size.y ? Placed({}, {0, 0, 40}) * Placed({}, {-90, 0, 0}) : Matrix4(1);
     card.Add(thing, glm::scale(Matrix4(1), Vector3(1.5f)) * Placed({0, 0, -0.05f}) * turn *
                         Placed(-thing.Extent().Center()));

@@ -1,4 +1,4 @@
-// What makes a panel a feast.
+// Confetti, light and ribbons for panels that celebrate.
 #pragma once
 #include "engine/interface/Kit.h"
 

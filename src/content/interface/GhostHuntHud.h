@@ -1,4 +1,4 @@
-// What the ghost hunt shows on the screen while its event runs.
+// The ghost hunt's part of the HUD, and the offer of its crates.
 #pragma once
 #include "content/interface/HudView.h"
 

@@ -47,7 +47,7 @@ void AddHead(SceneObject& stage, LevelUpBase& panel, const LevelUpNews& news) {
 
 // ---- Lower half
 
-// What the button doubles.
+// "x2" on the button that doubles the prize.
 void AddTimesTwo(SceneObject& button) {
     Image& badge = MakeRect("Twice", &button, {98, 54}, {-30, 4}, {1, 1}).Add<Image>();
     badge.paint = Paint(0xFF8A7A, 0xF04444, 4, 0xFFFFFF), badge.radius = 27;

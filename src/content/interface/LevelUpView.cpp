@@ -1,4 +1,4 @@
-// What a new level brings to the hospitals for people.
+// The face of a new level in the hospitals for people.
 #include "content/furniture/RoomSets.h"
 #include "content/hospital/PatientTemplate.h"
 #include "content/interface/Celebration.h"
@@ -18,7 +18,7 @@
 
 namespace {
 
-// What a level opens: a hospital's first department is there from the start. None when all are open.
+// The department that a level opens; the first one is there from the start. None when all are open.
 const DepartmentRecord* DepartmentOf(int hospital, int level) {
     std::span<const DepartmentRecord> all = DepartmentsOf(hospital);
     return level >= 1 && level < int(all.size()) ? &all[size_t(level)] : nullptr;
@@ -66,7 +66,7 @@ Model MachineOf(int room) {
     return {};
 }
 
-// Who comes to the next hospital.
+// A guest of the next hospital.
 SceneObject& AddNextGuest(SceneObject& row) {
     if (NextHospital() == kBeautyHospital)
         return AddItem(

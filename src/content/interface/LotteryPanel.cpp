@@ -194,7 +194,7 @@ LotteryView AddWindow(LotteryScreens& screens) {
     return view;
 }
 
-// What is won flies to the window's own counters.
+// Prizes fly to the window's own counters.
 void AddLandings(const LotteryView& view) {
     auto& flights = *World::Get().FindFirst<MoneyGemUICanvas>(true);
     LandInWindow(*flights.hearhDestination, view.counters.hearts.icon.Object());

@@ -22,7 +22,7 @@ namespace {
 constexpr Vector2 kCard{222, 410};
 constexpr float kGap = 12;
 
-// What the room would be worth then: a number behind its icon.
+// A number behind its icon: what the room would be worth then.
 Label& AddValue(SceneObject& card, const char* name, const char* icon, float x) {
     Kit::AddIcon(card, name, icon, 38, {x - 28, -208}, {0.5f, 1});
     return Kit::AddText(card, "Text", "", 30, Kit::kText, {58, 40}, {x + 22, -208}, {0.5f, 1});
@@ -68,7 +68,7 @@ void AddPremiumLook(Image& body) {
     label.style.outlineColor = Color::Hex(0xB96412);
 }
 
-// What drops into the piggy bank with it. Pets' rooms bring something during a season only.
+// Gems that drop into the piggy bank with it. Pets' rooms bring some during a season only.
 void AddSavedGems(SceneObject& card, int index) {
     auto* season = SeasonTrack::Instance();
     bool isFed = Hospital().Index() != kVeterinaryHospital || (season && season->activeHealingJourneyBool);

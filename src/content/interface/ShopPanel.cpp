@@ -87,7 +87,7 @@ void FillGems(const ShopSection& section) {
     for (size_t i = 0; i < section.cards.size(); i++) {
         const ShopCard& card = section.cards[i];
         auto gift = Gift::GiftId(Gift::Gem_01 + int(i));
-        card.prizeAmountText.SetText(std::to_string(InAppPurchaseController::GemsIn(gift)));
+        card.prizeAmountText.SetText(std::to_string(InAppPurchaseController::ContentsOf(gift).gems));
         Sell(card.button, gift, "gem_0" + std::to_string(i + 1));
     }
 }

@@ -1,4 +1,4 @@
-// What leads a player with supplies to a cabin that lacks them: an arrow on the floor, and a button for those
+// Leads a player with supplies to a cabin that lacks them: an arrow on the floor, and a button for those
 // who seem to have forgotten what they carry.
 #pragma once
 

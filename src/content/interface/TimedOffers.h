@@ -1,4 +1,4 @@
-// What the shop shows by itself: offers that last for a while, and what was bought.
+// The shop's pop-ups: offers that last for a while, and the news of a purchase.
 #pragma once
 #include "content/interface/HudView.h"
 #include "content/interface/ShopView.h"

@@ -28,7 +28,7 @@
 
 namespace {
 
-// What a department's corridor and its empty rooms look like.
+// The colours of a department's corridor and its empty rooms.
 Scheme DepartmentScheme(int kind) {
     static const Color kAccents[] = {Color::Hex(0x9BD672), kYellow, kLilac, kCoral, kBlue};
     Scheme scheme{kAccents[size_t(kind) % std::size(kAccents)], kWhite};

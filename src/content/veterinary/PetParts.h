@@ -1,4 +1,4 @@
-// What a hospital for pets is built of.
+// The parts that a hospital for pets has in the place of those for people.
 #pragma once
 #include "content/hospital/HospitalParts.h"
 

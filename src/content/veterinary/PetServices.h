@@ -1,4 +1,4 @@
-// What stands behind the veterinary hospital: save layer, wallet, progress, HUD.
+// The services of the veterinary hospital: save layer, wallet, progress, HUD.
 #pragma once
 #include "content/interface/HudView.h"
 

@@ -1,4 +1,4 @@
-// What was thrown down can be picked up a second later, once it lies.
+// A thing that was thrown down can be picked up a second later, once it lies.
 #pragma once
 #include <vector>
 

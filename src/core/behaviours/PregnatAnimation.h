@@ -1,4 +1,4 @@
-// Whoever eats for two has something in her hand while the eating clip runs. Each bite leaves crumbs.
+// Puts food into a pregnant patient's hand while the eating clip runs. Each bite leaves crumbs.
 #pragma once
 #include "engine/drawing/Particles.h"
 

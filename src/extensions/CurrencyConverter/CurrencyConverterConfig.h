@@ -1,4 +1,4 @@
-// What money of one hospital is worth in the next.
+// The value of one hospital's money in the next.
 #pragma once
 #include "engine/AssetField.h"
 

@@ -13,10 +13,6 @@
 
 namespace Quillon::Extensions::CurrencyConverter {
 
-namespace {
-std::string MoneyId(int hospital) { return "Money" + std::to_string(hospital + 1); }
-}  // namespace
-
 std::span<const AssetField> CurrencyConverterConfig::Fields() {
     using Config = CurrencyConverterConfig;
     static constexpr AssetField fields[] = {Field<&Config::currencyMultiplierBetweenHospitals>,
@@ -50,7 +46,7 @@ void CurrencyConverterController::OpenPanel(bool withAtm) {
 
 void CurrencyConverterController::HandlePanelDisable() {
     OnPanelDisabled();
-    isPanelOpen = isPanelOpenedWithAtm = false;
+    isPanelOpen = false, isPanelOpenedWithAtm = false;
 }
 
 // ---- The exchange
@@ -76,7 +72,8 @@ bool CurrencyConverterController::HandleTransactions(bool withGem, int oldHospit
         OnCurrencyChange("Gem", -priceAsGems, wallet.totalGem);
     }
     Income::UseMoney(oldHospitalIndex, exchange.used);
-    OnCurrencyChange(MoneyId(oldHospitalIndex), -exchange.used, Income::GetCurrencyAmount(oldHospitalIndex));
+    OnCurrencyChange(Income::MoneyId(oldHospitalIndex), -exchange.used,
+                     Income::GetCurrencyAmount(oldHospitalIndex));
 
     int64_t worth = int64_t(exchange.converted) * (withGem ? 2 : 1);
     int added = int(std::min<int64_t>(worth, std::numeric_limits<int>::max()));
@@ -84,7 +81,7 @@ bool CurrencyConverterController::HandleTransactions(bool withGem, int oldHospit
     constexpr int kNotes = 20;
     if (auto* icons = MoneyGemUICanvas::Instance())
         icons->UIMoneyEffectPop(Hospital().Hud().mainCanvas.Get(), kNotes);
-    OnCurrencyChange(MoneyId(Hospital().Index()), added, wallet.totalCurrency);
+    OnCurrencyChange(Income::MoneyId(Hospital().Index()), added, wallet.totalCurrency);
     OnConvertHappen(withGem);
     return true;
 }

@@ -7,7 +7,7 @@ class Pop;
 
 namespace Quillon::Extensions::CurrencyConverter {
 
-// Whatever the camera has to show comes first: it doesn't open then, and closes at once.
+// While the camera shows something the panel doesn't open, and an open one closes at once.
 class CurrencyConverterPanel final : public Component, public Single<CurrencyConverterPanel> {
 public:
     // ---- From the scene

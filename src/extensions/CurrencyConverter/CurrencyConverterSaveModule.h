@@ -1,4 +1,4 @@
-// What is kept of the currency converter.
+// The currency converter's keys in the profile.
 #pragma once
 #include "engine/Store.h"
 

@@ -43,11 +43,7 @@ void AddCheats(SceneObject& content, WindowActivator& menu, Component& host) {
 }
 
 TimeMachineConfig& TimeMachine() {
-    static TimeMachineConfig config = [] {
-        TimeMachineConfig read;
-        AssetFile("config/TimeMachineConfig.txt").Load(read);
-        return read;
-    }();
+    static auto config = LoadConfig<TimeMachineConfig>();
     return config;
 }
 

@@ -1,4 +1,4 @@
-// What a tester would otherwise have to play hours for.
+// Spares testers hours of play.
 #pragma once
 #include <span>
 

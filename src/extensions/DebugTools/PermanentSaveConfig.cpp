@@ -12,7 +12,6 @@ namespace Quillon::Extensions::DebugTools {
 
 namespace {
 using Type = PermanentSaveValueType;
-constexpr const char* kFile = "config/PermanentSaveConfig.txt";
 
 bool Fits(std::string_view key, std::string_view pattern) {
     if (pattern.empty()) return key.empty();
@@ -44,7 +43,7 @@ void WriteValue(std::string_view key, Type type, std::string_view text) {
     if (type == Type::String) Store().SetText(key, text);
 }
 
-// Whatever is saved on the way out would spoil what was just restored.
+// Nothing may be saved on the way out: it would spoil what was just restored.
 void BeginAnew() {
     Store().ForceToDisk();
     ReplaceStore(nullptr);
@@ -73,16 +72,13 @@ std::span<const AssetField> PermanentSaveConfig::Fields() {
 }
 
 const PermanentSaveConfig& PermanentSaveConfig::Get() {
-    static const PermanentSaveConfig config = [] {
-        PermanentSaveConfig read;
-        AssetFile(kFile).Load(read);
-        return read;
-    }();
+    static const auto config = LoadConfig<PermanentSaveConfig>();
     return config;
 }
 
 std::vector<PermanentSavePreMadeSaveHolder> PermanentSaveConfig::PreMadeSaveHolders() {
-    return AssetFile(kFile).LoadList<PermanentSavePreMadeSaveHolder>("PreMadeSave");
+    return AssetFile("config/PermanentSaveConfig.txt")
+        .LoadList<PermanentSavePreMadeSaveHolder>("PreMadeSave");
 }
 
 // ---- What belongs to a copy

@@ -31,7 +31,7 @@ struct PermanentSaveConfig {
 
     int slots = 4;
     int maxNameLenght = 20;
-    // What belongs to a copy, by the type of the value. "#" stands for a number and "*" for any text.
+    // The keys that belong to a copy, by the type of the value. "#" stands for a number and "*" for any text.
     std::vector<std::string> numbers, decimals, texts;
 
     static const PermanentSaveConfig& Get();
@@ -48,7 +48,7 @@ struct PermanentSaveConfig {
     void DeleteSlot(int slotIndex) const;
 
     std::string ExportFromSlot(int slotIndex) const;  // lines of "name;key;type;value"
-    // What is wrong with the text; then nothing has changed.
+    // Returns the first mistake in the text; then nothing has changed.
     std::optional<std::string> ImportFromText(std::string_view text, int slotIndex) const;
 
     static std::span<const AssetField> Fields();

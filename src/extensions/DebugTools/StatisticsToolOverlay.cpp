@@ -19,11 +19,7 @@
 namespace Quillon::Extensions::DebugTools {
 
 const StatisticsToolConfig& StatisticsToolOverlay::Config() {
-    static const StatisticsToolConfig config = [] {
-        StatisticsToolConfig read;
-        AssetFile("config/StatisticsToolConfig.txt").Load(read);
-        return read;
-    }();
+    static const auto config = LoadConfig<StatisticsToolConfig>();
     return config;
 }
 

@@ -1,4 +1,4 @@
-// What the map knows of the hospitals, in the order of their numbers.
+// The hospitals as the map knows them, in the order of their numbers.
 #pragma once
 #include <string>
 #include <vector>

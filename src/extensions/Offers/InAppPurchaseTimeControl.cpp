@@ -13,7 +13,6 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/ScreenHold.h"
-#include "services/BetterWaitForSeconds.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/database/DatabaseController.h"
@@ -170,7 +169,7 @@ void InAppPurchaseTimeControl::RemoveProductTimer(CountDownTimer& timer) {
     ShowEntries();
 }
 
-// Whoever plays on is reminded of what there is.
+// A player who plays on is reminded of the offers.
 Routine InAppPurchaseTimeControl::PopUpCompleteCR(int offerIndex, std::string popupName) {
     co_await Seconds(1);
     bool isStillThere = Store().GetText(SlotKey(offerIndex)) == popupName;

@@ -1,4 +1,4 @@
-// What each hospital owns that earns money, how long it has earned, and the balances that this changes.
+// Keeps what earns money in each hospital, how long it has earned, and the balances that this changes.
 #pragma once
 
 namespace Quillon::Extensions::PassiveIncome {

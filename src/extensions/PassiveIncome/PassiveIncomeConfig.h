@@ -1,4 +1,4 @@
-// What hospitals earn on their own.
+// Rates and prices of the income that hospitals earn on their own.
 #pragma once
 #include <vector>
 

@@ -17,8 +17,6 @@ namespace {
 constexpr double kArrivalSeconds = 2;  // until the hospital has settled
 constexpr float kSecondsOfHour = 3600;
 
-std::string MoneyId(int hospital) { return "Money" + std::to_string(hospital + 1); }
-
 int CountHospitals(const PassiveIncomeConfig& config) {
     return std::min(config.hospitalCount, int(config.maxPassedTimePerHospital.size()));
 }

@@ -1,4 +1,4 @@
-// What the other hospitals earn while the player is away.
+// Income of the other hospitals while the player is away.
 #pragma once
 #include <string>
 
@@ -19,7 +19,7 @@ class PassiveIncomeController final : public KitFeature<PassiveIncomeConfig, Pas
 public:
     // ---- What happened
     static inline Event<int>& OnRewardNeedsToSpawn = ReceptionLine::OnIncomeFromElsewhere;
-    // The currency ("Money1" for the first hospital's), the change and the new balance.
+    // The currency (`MoneyId` or "Gem"), the change and the new balance.
     static inline Event<const std::string&, int, int> OnCurrencyChange;
     static inline Event<> OnClaim;
 
@@ -34,6 +34,7 @@ public:
     static int UpgradePrice(bool isGem);  // of the next level, in gems or tokens
     static bool CanUpgradeIncomeLevel(bool isGem);
     static int GetCurrencyAmount(int hospital) { return Stored().GetMoney(hospital); }
+    static std::string MoneyId(int hospital) { return "Money" + std::to_string(hospital + 1); }
     static int TokenAmount() { return Stored().TokenAmount(); }
     static int GemAmount() { return Stored().GemAmount(); }
     static bool LastClaimWithGems() { return lastClaimWithGems; }

@@ -1,4 +1,4 @@
-// What the hospital chosen on the map has earned meanwhile.
+// Shows the income of the hospital that is chosen on the map.
 #pragma once
 #include <functional>
 #include <string>
@@ -7,7 +7,7 @@
 
 namespace Quillon::Extensions::PassiveIncome {
 
-// What its card shows.
+// The figures on its card.
 struct PassiveIncomeFigures {
     std::string icon;            // of the hospital's money
     std::string balance;         // what the hospital has already

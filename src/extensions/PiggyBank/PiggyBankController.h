@@ -10,7 +10,7 @@
 
 namespace Quillon::Extensions::PiggyBank {
 
-// Whatever is bought or raised, in any hospital, drops gems into the bank. Once there are enough of them some
+// Each purchase and upgrade, in any hospital, drops gems into the bank. Once there are enough of them some
 // videos open it; a full one takes more of them. When its time is over, a bank that could have been opened
 // gets a last chance: its window opens once more, and closing that gives the gems up. All others are lost at
 // once. After a pause the next bank begins.

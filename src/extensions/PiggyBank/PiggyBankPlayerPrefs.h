@@ -1,4 +1,4 @@
-// What is kept of the piggy bank.
+// The piggy bank's keys in the profile.
 #pragma once
 #include <cstdint>
 

@@ -19,6 +19,9 @@
 #include "porting/GameCtrl.h"
 #include "porting/MyGameTj.h"
 #include "services/EventManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace Quillon::Extensions {
 
@@ -30,21 +33,21 @@ constexpr const char *kStarterPack = "StarterPackBuyed", *kNoAds = "iap_removeAd
 
 struct Product {
     const char* placement = "";  // of its videos; none: it can't be had
-    int gems = 0, tokens = 0, ammunition = 0;
+    const char* id = "";         // in the table of products
 };
 // By gift.
 constexpr Product kProducts[] = {
     {},
     {},
-    {"gift_mfzs", 200, 150},
-    {"sign_mfzs", 10, 10},
-    {"shop_mfzs", 3},
-    {"shop_mfzs", 7},
-    {"shop_mfzs", 12},
-    {"shop_mfzs", 20},
-    {"shop_mfzs", 35},
-    {"shop_mfzs", 60},
-    {"rotary_mfzs", 10, 0, 5},
+    {"gift_mfzs", "starterpacknew"},
+    {"sign_mfzs", "specialpack"},
+    {"shop_mfzs", "gem_01"},
+    {"shop_mfzs", "gem_02"},
+    {"shop_mfzs", "gem_03"},
+    {"shop_mfzs", "gem_04"},
+    {"shop_mfzs", "gem_05"},
+    {"shop_mfzs", "gem_06"},
+    {"rotary_mfzs", "huntingset"},
     {},
     {},
 };
@@ -76,8 +79,9 @@ void StarterPackProduct() {
     EndOffer("starterpacknew");
     if (auto* characters = CharacterManager::Instance()) characters->UnlockIAPCharactersAndBooster();
     if (auto* info = InAppPurchaseInfo::Instance()) info->ShowStarterPackInfo(false);
-    EventManager::IncomeTransactionEvent("Token", kProducts[Kx::VideoGifts::starterpack].tokens,
-                                         Hospital().Wallet().totalToken, "IAP", "StarterPackNew");
+    EventManager::IncomeTransactionEvent(
+        "Token", InAppPurchaseController::ContentsOf(Kx::VideoGifts::starterpack).tokens,
+        Hospital().Wallet().totalToken, "IAP", "StarterPackNew");
     EventManager::PopupAction("starterPack", "purchase");
 }
 
@@ -114,11 +118,11 @@ void InAppPurchaseController::HandOut(GiftId giftId) {
 }
 
 void InAppPurchaseController::CheckEssentialPackIsPurchased_DN(GiftId giftId) {
-    const Product& product = kProducts[giftId];
+    const Contents product = ContentsOf(giftId);
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateGem(product.gems);
     wallet.UpdateToken(product.tokens);
-    wallet.UpdateEventAmmo(product.ammunition);
+    wallet.UpdateEventAmmo(product.charges);
     EventManager::IncomeTransactionEvent("Gem", product.gems, wallet.totalGem, "IAP",
                                          "GemProduct" + std::to_string(product.gems));
     switch (giftId) {
@@ -134,7 +138,12 @@ void InAppPurchaseController::CheckEssentialPackIsPurchased_DN(GiftId giftId) {
     }
 }
 
-int InAppPurchaseController::GemsIn(GiftId giftId) { return kProducts[giftId].gems; }
+InAppPurchaseController::Contents InAppPurchaseController::ContentsOf(GiftId giftId) {
+    auto read = [id = kProducts[giftId].id](const char* what) {
+        return DatabaseController::GetInt("IAPProducts", id, what);
+    };
+    return {read("gems"), read("tokens"), read("charges")};
+}
 
 bool InAppPurchaseController::CanBeHad(std::string_view productName) {
     if (productName == "starterpacknew") return Store().GetInt(kStarterPack) != 1;

@@ -16,7 +16,7 @@ struct InAppProductConfig;
 
 // A product is handed out with the last video that it needs, and exactly once: the video is counted, the
 // contents are booked and the count starts again in one frame, so the profile keeps all of it or nothing.
-// What was paid while no hospital was open waits for the next one.
+// A product that was paid while no hospital was open waits for the next one.
 class InAppPurchaseController final : public Component, public Single<InAppPurchaseController> {
 public:
     using GiftId = Kx::VideoGifts::GiftId;
@@ -28,8 +28,11 @@ public:
     // ---- Paying with videos
     // `action` hears true after each video that was watched to its end, and nothing after others.
     static void BeginPurchase_DN(GiftId giftid, std::function<void(bool)> action);
-    static int GemsIn(GiftId giftId);
-    static bool IsOpen();  // new players get to know the hospital first
+    struct Contents {
+        int gems = 0, tokens = 0, charges = 0;
+    };
+    static Contents ContentsOf(GiftId giftId);  // as the table of products has them
+    static bool IsOpen();                       // new players get to know the hospital first
     // False: the player has it already, or it isn't its time.
     static bool CanBeHad(std::string_view productName);
     static void CheckStarterBtn_Main();  // shows the ways to what can be had now

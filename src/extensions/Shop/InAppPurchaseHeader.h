@@ -1,4 +1,4 @@
-// What happens when the shop opens and closes.
+// Arranges the shop when it opens and closes.
 #pragma once
 #include <vector>
 

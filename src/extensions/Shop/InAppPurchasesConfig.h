@@ -1,4 +1,4 @@
-// What the shop has.
+// The shop's catalogue.
 #pragma once
 #include <string>
 #include <string_view>

@@ -173,7 +173,7 @@ void LotteryRewardSystem::HighlightFinalReward(int index) {
 
 // ---- Ten
 
-// What comes into the hospital is shown last. The others follow the light.
+// Visits to the hospital are shown last. The others follow the light.
 void LotteryRewardSystem::Preselect10xRewards() {
     constexpr int kRideBesideCollector = 180;  // seconds
     spin10xRewards.clear();

@@ -1,4 +1,4 @@
-// What the player sees of the ghost hunt's event on the screen: the lottery's window with its pages, the two
+// The ghost hunt's event on the screen: the lottery's window with its pages, the two
 // pop-ups that announce things, and prizes that come into the hospital.
 #pragma once
 #include <vector>
@@ -58,6 +58,9 @@ public:
     void OnStarted() override;
     void Describe(Report& report) const override;
 
+protected:
+    static bool IsHospitalInView();  // nothing lies over it, and the player may go on
+
 private:
     struct PopUp {
         Ref<SceneObject> panel;
@@ -76,7 +79,6 @@ private:
 
     // ---- Prizes that come into the hospital
     Routine ShowVisits();
-    static bool IsHospitalInView();
     Routine MakeWay();
     Routine ReceiveVisits(bool withCamera);
     Routine LookAt(Ref<SceneObject> place);

@@ -1,4 +1,4 @@
-// What the wheel gives next. Nothing is left to chance: single and tenfold spins have sequences of their own,
+// Tells the wheel's next prize. Nothing is left to chance: single and tenfold spins have their own sequences,
 // and each goes on where it stopped, also in the next game. A prize is named by its `variantId`.
 #pragma once
 #include <span>

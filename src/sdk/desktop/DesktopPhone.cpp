@@ -20,14 +20,14 @@
 namespace Qz {
 
 namespace {
-// What never changes. Whatever stands neither here nor among the methods is answered with the game's default.
+// Answers that never change. Questions neither here nor among the methods get the game's default.
 const std::pair<std::string_view, SdkValue> kFacts[] = {
     {"getChannel", "desktop"}, {"getVerName", GameVersion()}, {"isSupportExit", false},
     {"isMoreGameBtn", false},  {"isCommentSupport", false},   {"redeemEnable", false},
     {"isPayReady", false},
 };
 
-// What is asked for and always answered alike, a little later.
+// Requests that are always answered alike, a little later.
 constexpr struct {
     std::string_view funName;
     const char *manager, *method, *payload;
@@ -236,7 +236,7 @@ SdkValue DesktopPhone::OpenUserAgreement(Args) {
     return {};
 }
 
-// What testers ask first, and the latest of what was recorded.
+// Version and channel, which testers ask first, and the latest records.
 SdkValue DesktopPhone::ShowDebugDialog(Args) {
     constexpr size_t kLatest = 6;
     std::string text = std::string(GameVersion()) + " " + CoreManager::GetChannel();

@@ -13,7 +13,7 @@ class DesktopPhone final : public Component, public JavaBridge {
 public:
     static inline std::function<void()> onExit;  // the program ends the game
 
-    // What notches and round corners cover: left, top, right, bottom, in pixels. They are drawn.
+    // Notches and round corners cover so much: left, top, right, bottom, in pixels. They are drawn.
     static inline Vector4 notch{0};
 
     SceneObject* canvas = nullptr;  // for cards and messages, over everything else

@@ -1,4 +1,4 @@
-// What a phone would report to the publisher: statistics, adverts shown, pages opened. Here it stays on this
+// A phone's reports to the publisher: statistics, adverts shown, pages opened. Here they stay on this
 // computer; only the newest lines are kept.
 #pragma once
 #include <deque>

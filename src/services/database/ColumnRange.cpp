@@ -52,7 +52,9 @@ constexpr ColumnRange kRanges[] = {
     {"Lottery", "bags", Any, 0, 10},
     {"Lottery", "price", Whole, 1, kMostGems},
     {"Lottery", "limit", Whole, 1, 100},
-    {"IAPProducts", "", Whole, 0, kDay},  // minutes
+    {"IAPProducts", "countdown", Whole, 0, kDay},  // minutes
+    {"IAPProducts", "first_countdown", Whole, 0, kDay},
+    {"IAPProducts", "", Whole, 0, kMostGems},
     {"Skills", "fakeValue%", Any, 0, 1000},
     {"Skills", "realValue", Any, 0, 1000},
     {"Skills", "cost", Whole, 0, kMostGems},

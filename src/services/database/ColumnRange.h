@@ -1,4 +1,4 @@
-// What the columns of the game's tables may hold.
+// Limits of the values in the game's tables.
 #pragma once
 #include <string>
 #include <string_view>

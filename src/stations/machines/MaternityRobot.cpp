@@ -57,7 +57,7 @@ void MaternityRobot::LetGo(PatientBase&) {
     baby = nullptr;
 }
 
-// Who was sent away half-way doesn't leave a baby behind: the body it belongs to will be needed again.
+// A mother who was sent away half-way leaves no baby behind: the body it belongs to will be needed again.
 void MaternityRobot::TidyUp() {
     CabinMachine::TidyUp();
     if (!baby || !arms) return;

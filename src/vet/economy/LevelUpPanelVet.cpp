@@ -2,7 +2,7 @@
 
 #include "vet/economy/DailyQuestsVet.h"
 
-// Who has daily quests can earn gems.
+// A player with daily quests can earn gems.
 bool LevelUpPanelVet::HasGemOption() const {
     auto* quests = DailyQuestsVet::Instance();
     return quests && quests->isDailyActive;

@@ -63,7 +63,7 @@ void ProgressManagerVet::ShowCompassGoals() {
         Hospital().Camera().ShowPoint({.target = markers[0]});
 }
 
-// What the level has opened and nobody has bought yet, or else what came with other purchases.
+// Pads that the level has opened and nobody has bought yet, or else those that came with other purchases.
 void ProgressManagerVet::ShowCurrentGoals() {
     if (!Hospital().Camera().IsFree()) return;
     std::vector<Ref<SceneObject>> open;

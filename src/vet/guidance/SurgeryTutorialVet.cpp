@@ -1,7 +1,6 @@
 #include "vet/guidance/SurgeryTutorialVet.h"
 
 #include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
 #include "vet/floor/rooms/RoomVet.h"
 #include "vet/floor/rooms/SurgeryPointVet.h"

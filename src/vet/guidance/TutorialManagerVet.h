@@ -9,7 +9,7 @@ class RoomVet;
 class ServiceField;
 class XRayCabinVet;
 
-// Whatever lesson a game ends in, the next one goes on without it: by then the player has seen what it is
+// A lesson that the end of a game cuts off isn't given again: by then the player has seen what it is
 // about.
 class TutorialManagerVet final : public TutorialBase, public Single<TutorialManagerVet> {
 public:

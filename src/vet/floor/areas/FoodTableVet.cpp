@@ -14,7 +14,6 @@
 #include "mechanics/HandStackBase.h"
 #include "mechanics/MoneyNotes.h"
 #include "mechanics/Storage.h"
-#include "services/ExtensionMethods.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "services/Reward.h"
@@ -100,7 +99,7 @@ void FoodTableVet::Order(std::string_view first, int firstCount, int secondCount
     UpdateOrderText();
 }
 
-// What has been served leaves its line to the other dish.
+// A dish that was served leaves its line to the other one.
 void FoodTableVet::UpdateOrderText() {
     std::array<std::string_view, 2> dishes{firstDish, OtherThan(firstDish)};
     auto served = std::remove_if(dishes.begin(), dishes.end(),

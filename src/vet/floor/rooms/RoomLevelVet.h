@@ -5,7 +5,7 @@
 class RoomObjectVet;
 class SurgeryPointVet;
 
-// What the patient of one place uses, and leaves dirty.
+// Things that the patient of one place uses, and leaves dirty.
 struct CustomerObjectVet {
     std::vector<Ref<RoomObjectVet>> customerObject;
 };

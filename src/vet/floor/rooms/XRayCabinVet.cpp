@@ -2,7 +2,6 @@
 
 #include "engine/Animator.h"
 #include "mechanics/CabinMachine.h"
-#include "mechanics/CabinSequence.h"
 #include "people/PetFigure.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"
