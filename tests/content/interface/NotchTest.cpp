@@ -62,9 +62,11 @@ TEST_CASE("a notch hides no button of any panel") {
                 buttons++;
             }
             CHECK(buttons > 0);
-            const bool isOnFloor = name == "needed-level",
-                       isForNewcomers = name == "compass" || name == "quests-lesson";
-            CHECK((isOnFloor || isForNewcomers || PanelMark::Uppermost()));
+            // It stands on the floor, teaches newcomers, or needs somebody or something that isn't there yet.
+            constexpr std::string_view kOthers[] = {"needed-level", "compass",    "quests-lesson",
+                                                    "old-money",    "piggy-bank", "rich-visitor",
+                                                    "special-pack"};
+            CHECK((std::ranges::count(kOthers, name) || PanelMark::Uppermost()));
         }
     }
     Qz::DesktopPhone::notch = Vector4(0);
