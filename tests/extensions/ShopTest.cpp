@@ -297,6 +297,7 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
         const char* story;
         void (*begin)();
         void (*end)();
+        double peace = 0;  // seconds that the player is left alone afterwards
     } cases[] = {
         {"a lesson points at something", [] { arrow.emplace(Vector3{0}, 1.0f); }, [] { arrow.reset(); }},
         {"an emergency", [] { Blocks::AddBlockage(EInterstitialShowStatus::BlockedByEmergencyWave); },
@@ -304,7 +305,7 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
              Blocks::RemoveBlockage(EInterstitialShowStatus::BlockedByEmergencyWave,
                                     EInterstitialLocation::NoInterstitialCall);
          }},
-        {"another panel", [] { panel = Put("Panel"), panel->Add<PanelMark>(); }, [] { panel->Hide(); }},
+        {"another panel", [] { panel = Put("Panel"), panel->Add<PanelMark>(); }, [] { panel->Hide(); }, 30},
         {"a camera trip", [] { Hospital().Camera().SetCameraBusy(true); },
          [] { Hospital().Camera().SetCameraBusy(false); }},
         {"work", [] { Hospital().Player().PlayerBusy(true); }, [] { Hospital().Player().PlayerBusy(false); }},
@@ -321,7 +322,9 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
         SceneObject& popup = *Offers().productDisplayOrder[0].productPopup;
         CHECK_FALSE(popup.IsShown());
         c.end();
-        Wait(1);
+        if (c.peace > 0) Wait(c.peace / 2);
+        CHECK_FALSE(popup.IsShown());
+        Wait(c.peace / 2 + 1);
         CHECK(popup.IsShown());
     }
 }
