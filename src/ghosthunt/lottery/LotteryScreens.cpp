@@ -174,7 +174,7 @@ Routine LotteryScreens::MakeWay() {
         co_await Seconds(0.3);
     }
     co_await windowScreen.Take();
-    ShowWindow();
+    openPanel ? ShowWindow() : windowScreen.Give();  // closed meanwhile
 }
 
 Routine LotteryScreens::ReceiveVisits(bool withCamera) {

@@ -144,6 +144,18 @@ TEST_CASE("the window makes way for a ride and the tip collector, and returns") 
     }
 }
 
+TEST_CASE("a window that is closed while it makes way stays closed") {
+    Lottery lottery;
+    Store().SetInt("lottery10xCurrentRewardIndex", 2);
+    lottery.Wheel().Start10xSpin();
+    for (int i = 0; i < 600 && lottery.screens->window->IsShown(); i++) Stage::Wait(0.05);
+    lottery.screens->ClosePanel();
+    Stage::Wait(20);
+    CHECK(!lottery.screens->window->IsShown());
+    CHECK(!Hospital().Camera().cameraBusy);
+    CHECK(!Hospital().Player().moveBlocked);
+}
+
 TEST_CASE("a ride that is bought while another one arrives comes too") {
     Lottery lottery;
     Hospital().Wallet().UpdateHearth(200);
