@@ -19,11 +19,31 @@ OpenedProfile OpenProfile(const std::string& folder) {
 }
 
 // They may hold any bytes, the browser takes only text.
+static std::string PlaceOf(const std::string& name) { return "hospital/" + name; }
+
 std::optional<std::string> ProfileFiles::Read(const std::string& name) {
-    std::optional<std::string> text = BrowserStorage::Read("hospital/" + name);
+    std::optional<std::string> text = BrowserStorage::Read(PlaceOf(name));
     return text ? Base64Decode(*text) : std::nullopt;
 }
 
 bool ProfileFiles::Write(const std::string& name, std::string_view content) {
-    return BrowserStorage::Write("hospital/" + name, Base64Encode(content));
+    return BrowserStorage::Write(PlaceOf(name), Base64Encode(content));
 }
+
+bool ProfileFiles::Append(const std::string& name, std::string_view content) {
+    return Write(name, Read(name).value_or("") + std::string(content));
+}
+
+std::optional<size_t> ProfileFiles::Size(const std::string& name) {
+    std::optional<std::string> content = Read(name);
+    return content ? std::optional(content->size()) : std::nullopt;
+}
+
+bool ProfileFiles::Rename(const std::string& from, const std::string& to) {
+    std::optional<std::string> content = Read(from);
+    if (!content || !Write(to, *content)) return false;
+    Remove(from);
+    return true;
+}
+
+void ProfileFiles::Remove(const std::string& name) { BrowserStorage::Remove(PlaceOf(name)); }
