@@ -57,7 +57,7 @@ export async function startBrowser(folder = mkdtempSync(join(tmpdir(), 'phone-')
         waiting.set(++last, answer => answer.error ? fail(new Error(`${method}: ${answer.error.message}`)) : done(answer.result));
         to.write(JSON.stringify({ id: last, method, params, sessionId }) + '\0');
     });
-    const hasStarted = await Promise.race([call('Browser.getVersion').then(() => true), gone.then(() => false), sleep(30000)]);
+    const hasStarted = await Promise.race([call('Browser.getVersion').then(() => true), gone.then(() => false)]);
     if (!hasStarted) return program.kill(), null;
     return {
         program,

@@ -3,6 +3,7 @@
 #include <emscripten.h>
 
 #include <cstdlib>
+#include <map>
 
 // clang-format off
 EM_JS(void, ClaimStorage, (), { Module.storage.claim(); });
@@ -15,9 +16,17 @@ EM_JS(bool, WriteStorage, (const char* name, const char* text), {
 });
 // clang-format on
 
-void BrowserStorage::Claim() { ClaimStorage(); }
+// A game that keeps nothing has its files in memory.
+static bool isClaimed = false;
+static std::map<std::string, std::string> inMemory;
+
+void BrowserStorage::Claim() {
+    isClaimed = true;
+    ClaimStorage();
+}
 
 std::optional<std::string> BrowserStorage::Read(const std::string& name) {
+    if (!isClaimed) return inMemory.contains(name) ? std::optional(inMemory[name]) : std::nullopt;
     char* text = ReadStorage(name.c_str());
     if (!text) return std::nullopt;
     std::string copy = text;
@@ -26,7 +35,11 @@ std::optional<std::string> BrowserStorage::Read(const std::string& name) {
 }
 
 bool BrowserStorage::Write(const std::string& name, const std::string& text) {
-    return WriteStorage(name.c_str(), text.c_str());
+    if (isClaimed) return WriteStorage(name.c_str(), text.c_str());
+    inMemory[name] = text;
+    return true;
 }
 
-void BrowserStorage::Remove(const std::string& name) { WriteStorage(name.c_str(), nullptr); }
+void BrowserStorage::Remove(const std::string& name) {
+    isClaimed ? void(WriteStorage(name.c_str(), nullptr)) : void(inMemory.erase(name));
+}
