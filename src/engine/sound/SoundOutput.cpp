@@ -1,6 +1,6 @@
 #include "engine/sound/SoundOutput.h"
 
-#include <SDL.h>
+#include <SDL2/SDL.h>
 
 #include "engine/Log.h"
 #include "engine/sound/Synthesizer.h"

@@ -1,0 +1,3 @@
+#pragma once
+
+int RAND_bytes(unsigned char* bytes, int count);
