@@ -40,7 +40,8 @@ class Page {
 
 // None when the browser doesn't start here.
 export async function startBrowser(folder = mkdtempSync(join(tmpdir(), 'phone-'))) {
-    const program = spawn('chromium-headless-shell', ['--no-sandbox', '--disable-dev-shm-usage', '--remote-debugging-pipe',
+    const asRoot = process.getuid() == 0 ? ['--no-sandbox'] : []; // it refuses to start for root with one
+    const program = spawn('chromium-headless-shell', [...asRoot, '--disable-dev-shm-usage', '--remote-debugging-pipe',
         `--user-data-dir=${folder}`, '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist',
         '--autoplay-policy=no-user-gesture-required'], { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] });
     const [to, from] = program.stdio.slice(3), waiting = new Map, pages = new Map;
