@@ -29,8 +29,14 @@ constexpr float kOutside = -19;  // south of it those wait for whom the line has
 constexpr Date kWednesday{.year = 2026, .month = 3, .day = 11, .hour = 10};  // some things have their weekday
 
 // Written on purpose at a high level. A ghost that flees tries every corner.
-constexpr std::string_view kRules[] = {"current mission", "does not exist in SubPoolDictionary",
-                                       "Room Customer Lenght Error!", "LotteryMode", "Ghost: no way"};
+constexpr std::string_view kRules[] = {"current mission",
+                                       "does not exist in SubPoolDictionary",
+                                       "Room Customer Lenght Error!",
+                                       "LotteryMode",
+                                       "Ghost: no way",
+                                       "激活皮肤界面",
+                                       "typeInt Panel",
+                                       "type=>"};
 }  // namespace
 
 WatchedHospital::WatchedHospital(const char* scene, int seed) {
