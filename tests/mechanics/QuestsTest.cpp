@@ -23,7 +23,8 @@ Quests& AddQuests() {
     auto& quests = object.Add<Quests>();
     int prize = 10;
     for (auto kind : {BuyNewRoom, TakePatient, HealPatient, CleanRoomObject, PatientXRayUse})
-        quests.firstDayQuests.push_back({.questString{}, .type = kind, .questTarget = 3, .prize = prize++});
+        quests.firstDayQuests.push_back(
+            {.questString{}, .type = kind, .questTarget = 3, .prize = prize++, .icon{}});
     quests.laterQuests = quests.firstDayQuests;
     quests.laterQuests[0].type = FillXRay;
     quests.panel = Stage::Put("Panel");
