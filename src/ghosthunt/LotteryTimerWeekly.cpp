@@ -119,9 +119,9 @@ void LotteryTimerWeekly::Describe(Report& report) const {
 
 // ----
 
-// The calendar itself has to have started before.
+// Even without a pause the calendar itself has to have started before.
 void LotteryActiveTrigger::OnStarted() {
-    CallLater(0, [this] {
+    CallLater(pause, [this] {
         if (!LotteryTimerWeekly::WasStarted()) lotteryTimerWeekly->StartTimer();
     });
 }

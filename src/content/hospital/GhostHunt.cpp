@@ -189,7 +189,9 @@ void AddGhostHunt(HospitalBuilder& builder) {
     AddHuntToHud(builder.hud, ghosts, event);
     ListCharacters(event);
     auto& calendar = SceneObject::Make("Event calendar").Add<LotteryTimerWeekly>();
-    // It begins with the changing cabin.
+    // The changing cabin announces it. That is news enough for some minutes.
+    constexpr double kToTryTheCabin = 240;
     auto& cabin = *World::Get().FindFirst<CharacterManagerArea>(true);
-    cabin.Object().Add<LotteryActiveTrigger>().lotteryTimerWeekly = calendar;
+    auto& trigger = cabin.Object().Add<LotteryActiveTrigger>();
+    trigger.lotteryTimerWeekly = calendar, trigger.pause = kToTryTheCabin;
 }
