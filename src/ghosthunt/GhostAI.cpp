@@ -151,6 +151,9 @@ void GhostAI::StartTrapped() {
 void GhostAI::FeelPull() {
     auto* gun = GhostHunterProperties::Instance();
     bool isReached = gun && gun->Reaches(Place());
+    // A charge may come while the hunter stands before it.
+    bool isChargedOnlyNow = isReached && isInReach && !isRunning && Hospital().Wallet().totalEventAmmo > 0;
+    if (isChargedOnlyNow) return ComeIntoReach();
     if (isReached == isInReach) return;
     isReached ? ComeIntoReach() : GetAway();
 }

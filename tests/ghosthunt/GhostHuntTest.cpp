@@ -48,6 +48,15 @@ TEST_CASE("a ghost that is followed costs a charge, pays a ticket and comes back
     }
 }
 
+TEST_CASE("a charge that comes while the hunter stands before a ghost serves at once") {
+    Hunt hunt(HauntedHospital::kScenes[0], 0);
+    hunt.Follow(1);
+    CHECK_FALSE(hunt.Ghost().isRunning);
+    hunt.Purse().UpdateEventAmmo(1);
+    hunt.Follow(1);
+    CHECK(hunt.Ghost().isRunning);
+}
+
 TEST_CASE("nobody hunts without a charge, from afar or while something holds them") {
     struct {
         const char* story;
