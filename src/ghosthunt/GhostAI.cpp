@@ -178,6 +178,7 @@ Routine GhostAI::BePulled() {
 
 void GhostAI::GetAway() {
     isInReach = isRunning = false;
+    gotAwayAt = Clock::Get().GameSeconds();
     Stop(pull);
     if (auto* gun = GhostHunterProperties::Instance()) gun->LetGo(*this), gun->HideHints();
     StopBlink();
@@ -269,7 +270,9 @@ void GhostAI::PayTicket() const {
 // ----
 
 std::optional<PlayerCall> GhostAI::CallPlayer() const {
-    if (currentState == Death || Hospital().Wallet().totalEventAmmo < 1) return std::nullopt;
+    constexpr double kLostSight = 60;  // seconds in which there is better to do than to run after it
+    bool isLost = !isInReach && gotAwayAt > 0 && Clock::Get().GameSeconds() - gotAwayAt < kLostSight;
+    if (currentState == Death || isLost || Hospital().Wallet().totalEventAmmo < 1) return std::nullopt;
     return PlayerCall{.place = Place(), .urgency = Urgency::Purchase};
 }
 

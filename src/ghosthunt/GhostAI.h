@@ -79,6 +79,7 @@ private:
     int currentWaypoint = 0;
     Leg leg;
     bool isInReach = false;
+    double gotAwayAt = 0;  // game time
     RunningRoutine pull;
     Tween blinkTween;
 };
