@@ -11,12 +11,14 @@
 #include "extensions/Shop/DailyOffers.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "extensions/Shop/InAppPurchaseHeader.h"
+#include "extensions/Shop/InAppPurchasesRestorePurchasesButton.h"
 #include "extensions/Shop/InAppScrollAnim.h"
 #include "ghosthunt/WeaponExchange.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/WalletBase.h"
 #include "services/database/DatabaseController.h"
 
+using Quillon::Extensions::InAppPurchasesRestorePurchasesButton;
 using Quillon::Extensions::Database::DatabaseController;
 using Quillon::Extensions::PiggyBank::PiggyBankShopOffer;
 using Gift = Kx::VideoGifts;
@@ -93,9 +95,7 @@ void FillGems(const ShopSection& section) {
 }
 
 void FillCharges(const ShopSection& section, HudBase& hud) {
-    constexpr struct {
-        int gems, charges;
-    } kOffers[] = {{5, 3}, {10, 7}, {20, 15}};
+    constexpr struct { int gems, charges; } kOffers[] = {{5, 3}, {10, 7}, {20, 15}};
     for (size_t i = 0; i < std::size(kOffers); i++) {
         const ShopCard& card = section.cards[i];
         auto& exchange = card.object.Add<WeaponExchange>();
@@ -155,6 +155,7 @@ ShopView AddPanel(HudBase& hud) {
     header.panelList = {hud.gemExchangePanel};
     view.header.close.button.SetClick(hud, [&hud] { hud.ShopPanelActive(false); });
     hud.shopPanel = view.root;
+    MakeRect("Restore purchases", &view.root, {0, 0}).Add<InAppPurchasesRestorePurchasesButton>();
 
     Sell(view.gaojilibao.buy.parts, Gift::starterpack, "starterpacknew");
     Sell(view.teshulibao.buy.parts, Gift::SpecialPack, "specialpack");
