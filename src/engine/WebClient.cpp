@@ -131,7 +131,9 @@ class Lane {
 public:
     explicit Lane(const std::atomic<bool>& isEnding) : isEnding(isEnding) {}
     ~Lane() {
-        { std::lock_guard guard(mutex); }  // it either sees the end or is already waiting
+        {
+            std::lock_guard guard(mutex);
+        }  // it either sees the end or is already waiting
         wake.notify_one();
         if (worker.joinable()) worker.join();
     }

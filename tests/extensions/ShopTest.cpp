@@ -56,7 +56,8 @@ struct ShopStage : Stage {
     ShopStage() {
         WallClock::SetZone(0);
         WallClock::Set(kNoon);
-        OpenTables({"Levels", "Characters", "IAPProducts", "Times", "GemExchange", "Rewards", "Multipliers"});
+        OpenTables({"Levels", "Characters", "IAPProducts", "Times", "GemExchange", "WeaponExchange",
+                    "DailyOffers", "Rewards", "Multipliers"});
         Store().SetInt("CharacterPanelTutorialDone", 1);
         Open();
     }
