@@ -76,7 +76,7 @@ HudView HudView::Make() {
             Kit::AddCounter(counters, "Money", "coin", kWidths[0]),
             Kit::AddCounter(counters, "Gems", "gem", kWidths[1]),
             Kit::AddCounter(counters, "Tokens", "token", kWidths[2]),
-            AddHidden(eventCounters, "Hearts", "heart", kWidths[0]),
+            AddHidden(eventCounters, "Hearts", "heart", kWidths[2]),
             AddHidden(eventCounters, "Tickets", "ticket", kWidths[0]),
             AddHidden(eventCounters, "Ammunition", "battery", kWidths[1]),
             settings,
