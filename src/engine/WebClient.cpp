@@ -2,6 +2,8 @@
 
 #include <curl/curl.h>
 #include <fmt/format.h>
+#include <ifaddrs.h>
+#include <net/if.h>
 
 #include <atomic>
 #include <condition_variable>
@@ -186,6 +188,17 @@ public:
         lane.Send(std::move(request), std::move(callback));
     }
     WebAnswer Ask(const WebRequest& request) override { return Perform(request, isEnding); }
+
+    // Any way out of this machine counts.
+    bool HasNetwork() const override {
+        ifaddrs* all = nullptr;
+        if (getifaddrs(&all) != 0) return true;  // it can't tell
+        bool isOut = false;
+        for (const ifaddrs* one = all; one; one = one->ifa_next)
+            isOut |= one->ifa_addr && !(one->ifa_flags & IFF_LOOPBACK) && (one->ifa_flags & IFF_RUNNING);
+        freeifaddrs(all);
+        return isOut;
+    }
 
 private:
     std::atomic<bool> isEnding = false;

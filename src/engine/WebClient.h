@@ -38,6 +38,7 @@ public:
     virtual ~WebClient() = default;
     virtual void Send(WebRequest request, Callback callback) = 0;
     virtual WebAnswer Ask(const WebRequest& request) = 0;  // the game stands still meanwhile
+    virtual bool HasNetwork() const { return true; }       // false: not even worth asking
 
     static WebClient& Get();
     static void Replace(WebClient* other) { replacement = other; }  // for tests; none: the real one again
