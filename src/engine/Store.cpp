@@ -39,9 +39,9 @@ int SettingsStore::GetCount(std::string_view key, int most) const {
     return std::clamp(GetInt(key), 0, std::max(most, 0));
 }
 
-std::string SettingsStore::GetText(std::string_view key, std::string_view fallback) const {
+std::string_view SettingsStore::GetText(std::string_view key, std::string_view fallback) const {
     const Entry* entry = Find(key, Kind::Text);
-    return entry ? entry->text : std::string(fallback);
+    return entry ? entry->text : fallback;
 }
 
 SettingsStore::Entries::value_type& SettingsStore::Place(std::string_view key) {

@@ -27,7 +27,8 @@ public:
     float GetFloat(std::string_view key, float fallback = 0) const;
     // What counts up or finds a place in a list: from 0 to `most`, and there is always room for one more.
     int GetCount(std::string_view key, int most = kMostCounted) const;
-    std::string GetText(std::string_view key, std::string_view fallback = {}) const;
+    // Lasts until the key is written again; a copy is for longer.
+    std::string_view GetText(std::string_view key, std::string_view fallback = {}) const;
 
     // Readable at once, durable with the end of the frame.
     void SetInt(std::string_view key, int value);
