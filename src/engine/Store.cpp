@@ -107,7 +107,7 @@ void SettingsStore::DeleteAll() {
 void SettingsStore::EndFrame() {
     if (changes.empty()) return;
     FindProfile();
-    // What couldn't be written stays marked and goes with a later frame.
+    // Unwritten changes stay marked and go with a later frame.
     if (!profile || !profile->Write(changes)) return;
     for (auto* entry : changes) entry->second.changed = false;
     changes.clear();
