@@ -38,8 +38,10 @@ public:
     void MakeRoom();
     // Fills an empty profile with what can still be read in a damaged one; false: nothing can.
     bool TakeOver(const std::string& damaged);
+    bool HasVanished() const;  // somebody removed or replaced the file
     // Keeps other copies of the game out of the folder as long as this file is open.
     void HoldLock(int descriptor) { lock = descriptor; }
+    std::string folder;
 
 private:
     struct Closer {

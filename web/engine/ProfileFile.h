@@ -28,6 +28,8 @@ public:
     bool Write(const std::vector<SettingsStore::Entries::value_type*>& changes);
     void ForceToDisk() {}
     void MakeRoom() {}
+    bool HasVanished() const { return false; }
+    std::string folder;
 
 private:
     explicit ProfileFile(std::string name) : name(std::move(name)) {}

@@ -25,7 +25,7 @@ bool Fits(std::string_view key, std::string_view pattern) {
 
 std::string ReadValue(std::string_view key, Type type) {
     if (type == Type::Int) return fields::Write(Store().GetInt(key));
-    return type == Type::Float ? fields::Write(Store().GetFloat(key)) : Store().GetText(key);
+    return type == Type::Float ? fields::Write(Store().GetFloat(key)) : std::string(Store().GetText(key));
 }
 
 bool IsValue(std::string_view text, Type type) {
@@ -106,7 +106,7 @@ std::string PermanentSaveConfig::GetSlotKey(int slotIndex) {
     return fmt::format("PermanentSaveSlot{}_", slotIndex);
 }
 std::string PermanentSaveConfig::GetSlotName(int slotIndex) {
-    return Store().GetText("name_" + GetSlotKey(slotIndex));
+    return std::string(Store().GetText("name_" + GetSlotKey(slotIndex)));
 }
 void PermanentSaveConfig::SetSlotName(std::string_view slotName, int slotIndex) {
     Store().SetText("name_" + GetSlotKey(slotIndex), slotName);
