@@ -92,9 +92,9 @@ bool PermanentSaveConfig::Holds(const PermanentSaveSaveData& data) const {
 std::vector<PermanentSaveSaveData> PermanentSaveConfig::SaveData(std::string_view prefix) const {
     constexpr Type kTypes[] = {Type::Int, Type::Float, Type::String};
     std::vector<PermanentSaveSaveData> data;
-    for (const ProfileFile::Kept& kept : ProfileFile::KeysOf(Store())) {
-        if (!kept.key.starts_with(prefix)) continue;
-        PermanentSaveSaveData one{kept.key.substr(prefix.size()), kTypes[kept.type]};
+    for (const ProfileKey& key : ProfileFile::KeysOf(Store())) {
+        if (!key.name.starts_with(prefix)) continue;
+        PermanentSaveSaveData one{key.name.substr(prefix.size()), kTypes[key.type]};
         if (Holds(one)) data.push_back(std::move(one));
     }
     return data;
