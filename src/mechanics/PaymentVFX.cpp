@@ -21,10 +21,10 @@ void PaymentVFX::OnFrame() {
     double now = Clock::Get().GameSeconds();
     if (!isPlaying || !targetTransform || now < nextNote) return;
     nextNote = now + kBetweenNotes;
-    ThrowNote();
+    ThrowNote(*targetTransform);
 }
 
-void PaymentVFX::ThrowNote() {
+void PaymentVFX::ThrowNote(const SceneObject& target) {
     SceneObject* note = Pool::Borrow("PayMoney");
     if (!note) return;
     RandomSource& chance = Random::decoration;
@@ -32,7 +32,7 @@ void PaymentVFX::ThrowNote() {
     note->SetPosition(Hospital().Player().Object().Position() + Vector3(0, 0.9f, 0));
     note->SetLocalScale(0.85f);
     TurnBy(*note, {chance.Range(0.0f, 360.0f), chance.Range(0.0f, 360.0f), 180}, kFlightSeconds);
-    JumpTo(*note, targetTransform->Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
+    JumpTo(*note, target.Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
         Pool::GiveBack(note);
     });
 }
