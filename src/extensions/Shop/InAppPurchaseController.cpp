@@ -103,8 +103,10 @@ void HuntingSetProduct() {
 
 // ---- Paying with videos
 
+const char* InAppPurchaseController::PlacementOf(GiftId giftId) { return kProducts[giftId].placement; }
+
 void InAppPurchaseController::BeginPurchase_DN(GiftId giftid, std::function<void(bool)> action) {
-    Kx::GameCtrl::OpenVideo(kProducts[giftid].placement, [giftid, action](bool isWatched) {
+    Kx::GameCtrl::OpenVideo(PlacementOf(giftid), [giftid, action](bool isWatched) {
         if (!isWatched) return;
         if (Kx::GameCtrl::WatchVideoSucc(giftid)) HandOut(giftid);
         if (action) action(true);

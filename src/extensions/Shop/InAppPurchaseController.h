@@ -28,6 +28,7 @@ public:
     // ---- Paying with videos
     // `action` hears true after each video that was watched to its end, and nothing after others.
     static void BeginPurchase_DN(GiftId giftid, std::function<void(bool)> action);
+    static const char* PlacementOf(GiftId giftId);  // of its videos
     struct Contents {
         int gems = 0, tokens = 0, charges = 0;
     };
