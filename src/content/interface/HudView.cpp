@@ -26,7 +26,7 @@ SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vecto
     return line;
 }
 
-// What leads elsewhere stays near the settings, so that the columns below are left to what has news.
+// Buttons that lead elsewhere stay near the settings, so that the columns below are left to what has news.
 SceneObject& AddTools(SceneObject& header) {
     constexpr float kScale = 0.85f;  // between the screen's edge and the counters
     SceneObject& tools =
