@@ -27,7 +27,7 @@ std::optional<std::string> FieldOf(const SceneObject& object, std::string_view f
     return std::nullopt;
 }
 
-// What a side stands for now. A word that names nothing is meant as text.
+// The present value of a side. A word that names nothing is meant as text.
 std::string Meaning(const std::string& side) {
     constexpr std::string_view kStored = "stored.";
     if (ReadNumber(side)) return side;

@@ -1,4 +1,4 @@
-// What the player or a script says on the command line.
+// The options of the command line.
 #pragma once
 #include <cstdint>
 #include <optional>

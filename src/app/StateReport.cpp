@@ -78,7 +78,7 @@ Report PatientsReport() {
                                                                        TreatedPatientCounter::Count());
 }
 
-// What the last picture cost to draw; nothing while nobody looks.
+// The cost of the last picture; nothing while nobody looks.
 Report PictureReport() {
     const Session* session = Session::Current();
     const GameWindow* window = session ? session->Window() : nullptr;

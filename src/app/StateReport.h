@@ -6,5 +6,5 @@
 Report StateReport(std::string_view path = {});
 // An object: shown or not, where, and its components with their plain fields.
 Report ObjectReport(const SceneObject& object);
-// What the profile holds under this key, as a text; "none" without such a key.
+// The profile's value under this key, as a text; "none" without such a key.
 std::string StoredText(std::string_view key);

@@ -1,4 +1,4 @@
-// What rewards in money are worth: they grow with the hospital.
+// The size of rewards in money: they grow with the hospital.
 #pragma once
 #include <vector>
 

@@ -1,4 +1,4 @@
-// What the medical and the beauty hospital keep.
+// The save layer of the medical and the beauty hospital.
 #pragma once
 #include "engine/Math.h"
 #include "mechanics/SaveBase.h"

@@ -1,4 +1,4 @@
-// What the medical and the beauty hospital sell.
+// A purchase pad of the medical and the beauty hospital.
 #pragma once
 #include "mechanics/OwnershipBase.h"
 

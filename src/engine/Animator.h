@@ -1,4 +1,4 @@
-// What somebody or something is doing, as plain data: the rooms set and read it, the picture follows it.
+// The motion that somebody or something is in, as plain data: the rooms set and read it, the picture follows it.
 //
 // A controller is a table of clips, and of rules that say which clip a parameter leads to. Clips call
 // operations of the components beside the animator at their times, whether anybody looks or not. Time stands
@@ -28,7 +28,7 @@ struct AnimationClip {
 
 struct AnimatorController {
     // "As soon as `parameter` is `value`, play `clip`." A trigger is 1 once it was fired, and then used up.
-    // What nobody has set yet leads nowhere.
+    // A parameter that nobody has set yet leads nowhere.
     struct Rule {
         std::string parameter;
         float value;

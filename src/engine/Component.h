@@ -109,7 +109,7 @@ private:
     uint32_t kind = 0;  // a number for its class
 };
 
-// What a class is never changes, so each pair of classes is asked only once: look-ups run all day.
+// A class never changes its bases, so each pair of classes is asked only once: look-ups run all day.
 template <class T>
 T* Component::As() {
     enum : int32_t { kUnknown = INT32_MIN, kNo };

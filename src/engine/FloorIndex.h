@@ -1,4 +1,4 @@
-// Who stands in which square of the floor, so that neighbours are found without asking everybody.
+// Knows who stands in which square of the floor, so that neighbours are found without asking everybody.
 #pragma once
 #include <algorithm>
 #include <array>

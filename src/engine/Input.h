@@ -58,7 +58,7 @@ public:
     static const std::vector<PointerEvent>& PointerEvents() { return pointerEvents; }
     static const std::string& TypedText() { return typedText; }
     static const std::vector<Key>& PressedKeys() { return pressedKeys; }  // held ones repeat
-    // Who reads the typed text takes its letters: in this frame they steer nobody and are no commands.
+    // A reader of the typed text takes its letters: in this frame they steer nobody and are no commands.
     static void TakeLetters();
 
     // ---- From outside: the window, or a test
@@ -73,7 +73,7 @@ public:
     static void Type(std::string_view text);
     // A bot's thumb: holds until the next call; a zero vector lets go.
     static void Steer(Vector2 direction) { scriptedSteering = direction; }
-    // What waited becomes this frame's input.
+    // Turns the waiting events into this frame's input.
     static void BeginFrame();
     static void Reset();
 

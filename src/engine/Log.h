@@ -1,4 +1,4 @@
-// What the game reports: to standard error, to the console panel and to tests.
+// The game's reports: to standard error, to the console panel and to tests.
 #pragma once
 #include <fmt/core.h>
 

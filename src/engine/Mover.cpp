@@ -30,7 +30,7 @@ void Mover::Fall(Vector3& position, float seconds) {
     fallSpeed += kGravity * seconds;
     float floor = Physics::Get().FloorBelow(position, position.y + stepHeight);
     float height = position.y - fallSpeed * seconds;
-    // Who got below the ground falls on: the game puts the player back.
+    // Below the ground a body falls on: the game puts the player back.
     bool isOnFloor = height <= floor && position.y > kBelowGround;
     position.y = isOnFloor ? floor : height;
     if (isOnFloor) fallSpeed = 0;

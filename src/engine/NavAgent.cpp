@@ -40,7 +40,7 @@ void NavAgent::FindWay() {
     isWalking = remaining > 0;
 }
 
-// Who follows somebody sets a new destination in every frame. The way behind the last corner changes then,
+// A follower sets a new destination in every frame. The way behind the last corner changes then,
 // and only now and then all of it.
 bool NavAgent::ShiftEnd() {
     constexpr int kMostShifts = 30;

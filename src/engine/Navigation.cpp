@@ -16,7 +16,7 @@ void Navigation::Forget() { *this = Navigation(); }
 // ---- The floor
 
 namespace {
-// What hangs high or lies flat is in nobody's way.
+// High or flat things are in nobody's way.
 bool IsInTheWay(const UprightShape& wall) { return wall.bounds.low.y < 1.5f && wall.bounds.high.y > 0.2f; }
 }  // namespace
 
@@ -72,7 +72,7 @@ void Navigation::FindWay(Vector3 fromPoint, Vector3 toPoint, Way& way) {
     if (end.isReached) way.corners.push_back(to);
 }
 
-// Who lies in a bed or sits at a desk gets up on the side where the way goes on.
+// People in a bed or at a desk get up on the side where the way goes on.
 int Navigation::FindStart(Vector2 from, Vector2 to) {
     constexpr float kGetUp = 1.5f, kAnywhere = 20;
     int start = FloorGrid::CellAt(from);

@@ -252,7 +252,7 @@ void Physics::Meet(int place) {
     Compare(body, self);
 }
 
-// What was found against what the body touched before.
+// Compares what was found with what the body touched before.
 void Physics::Compare(Zone& body, Touch self) {
     for (Touch touch : body.touching)
         if (IsSame(touch)) zones[size_t(touch.place)].touched = search;
@@ -267,7 +267,7 @@ void Physics::Compare(Zone& body, Touch self) {
     for (int other : found) body.touching.push_back({other, zones[size_t(other)].serial});
 }
 
-// Whoever hears of it may hide, move or remove anybody; a pair of which one is gone is not told any more.
+// A listener may hide, move or remove anybody; a pair of which one is gone is not told any more.
 void Physics::Tell(const std::vector<Meeting>& meetings, void (Component::*call)(Collider&)) {
     for (size_t i = 0; i < meetings.size(); i++) {
         auto [zone, body] = meetings[i];

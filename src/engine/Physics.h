@@ -8,7 +8,7 @@
 #include "engine/SceneObject.h"
 #include "engine/UprightShape.h"
 
-// What a layer number means. Handlers test the layer of who comes, the engine doesn't.
+// The meaning of the layer numbers. Handlers test the layer of who comes, the engine doesn't.
 namespace Layer {
 enum : int {
     Default = 0,

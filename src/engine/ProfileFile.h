@@ -23,7 +23,7 @@ public:
     static inline Event<bool> savingWorks;
     ~ProfileFile();
 
-    // What a store holds, by name, for tools that look after whole profiles.
+    // A stored value with its name, for tools that look after whole profiles.
     struct Kept {
         std::string key;
         enum Type { Whole, Decimal, Text } type;

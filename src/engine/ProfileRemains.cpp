@@ -41,7 +41,7 @@ bool ReplaceFirstPage(std::string& content, const char* table) {
     return true;
 }
 
-// What hangs below one page, up to the first damage.
+// Copies all that hangs below one page, up to the first damage.
 bool CopyBelow(int page, sqlite3* from, sqlite3_stmt* put) {
     std::string lookThere =
         "PRAGMA writable_schema = ON; UPDATE sqlite_schema SET rootpage = " + std::to_string(page) +

@@ -1,4 +1,4 @@
-// What a damaged profile still tells.
+// Reads what is left of a damaged profile.
 #pragma once
 #include <sqlite3.h>
 

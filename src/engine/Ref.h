@@ -23,7 +23,7 @@ private:
     static inline std::vector<uint32_t> unused;
 };
 
-// Whatever can be referred to: scene objects and their components.
+// The base of all that can be referred to: scene objects and their components.
 class Living {
 public:
     Living() : place(LifeTable::Enter()) {}

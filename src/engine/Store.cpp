@@ -100,7 +100,7 @@ void SettingsStore::DeleteAll() {
 }
 
 void SettingsStore::EndFrame() {
-    // What couldn't be written stays marked and goes with a later frame.
+    // Unwritten changes stay marked and go with a later frame.
     if (changes.empty() || !profile->Write(changes)) return;
     for (auto* entry : changes) entry->second.changed = false;
     changes.clear();

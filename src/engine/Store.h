@@ -1,4 +1,4 @@
-// What the player keeps from one day to the next: money, levels, bought rooms.
+// Keeps things from one day to the next: money, levels, bought rooms.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -25,7 +25,7 @@ public:
     // any number: decimals read as ones that every other kind of number has room for, the nearest counts.
     int GetInt(std::string_view key, int fallback = 0) const;
     float GetFloat(std::string_view key, float fallback = 0) const;
-    // What counts up or finds a place in a list: from 0 to `most`, and there is always room for one more.
+    // A count or a place in a list: from 0 to `most`, and there is always room for one more.
     int GetCount(std::string_view key, int most = kMostCounted) const;
     std::string GetText(std::string_view key, std::string_view fallback = {}) const;
 

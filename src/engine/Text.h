@@ -8,7 +8,7 @@
 #include <string_view>
 #include <type_traits>
 
-// What fits into a pattern: a number or a text that lives until the call ends.
+// A value for a pattern: a number or a text that lives until the call ends.
 class TextValue {
 public:
     template <class T>

@@ -202,7 +202,7 @@ Tweens::Entry* Tweens::Find(Tween tween) {
 }
 
 void Tweens::Step() {
-    // What callbacks start meanwhile has its first step in the next frame.
+    // Movements that callbacks start meanwhile have their first step in the next frame.
     for (size_t i = 0, count = running.size(); i < count; i++) {
         Entry& entry = entries[running[i]];
         if (entry.isAlive && !entry.isPart) Advance(entry, entry.Now() - entry.startedAt);
@@ -309,7 +309,7 @@ void Tweens::Forget() {
 // ---- Movements
 
 namespace {
-// What a movement reads and writes.
+// The properties that a movement reads and writes.
 struct WorldPlace {
     static Vector3 Of(const SceneObject& object) { return object.Position(); }
     static void Set(SceneObject& object, Vector3 place) { object.SetPosition(place); }
@@ -365,7 +365,7 @@ Tween Turn(SceneObject& object, double seconds, Goal goal) {
     return Tweens::Get().Start(object, seconds, move);
 }
 
-// Who stands on the very place looks on as before.
+// Somebody on the very place looks on as before.
 Quaternion Facing(const SceneObject& object, Vector3 way) {
     return SamePlace(way, Vector3(0)) ? object.Rotation() : LookAlong(way);
 }

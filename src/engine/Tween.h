@@ -81,7 +81,7 @@ public:
     Sequence Call(Callback call) const;
 };
 
-// What a movement gets to see at each step.
+// A movement's view of one step.
 struct TweenMoment {
     bool isFirst;  // read the start value now
     float share;   // of the way: eased, so it may leave 0 to 1; above 1 in later rounds that add up
@@ -105,7 +105,7 @@ public:
     void Kill(const Living& owner);
     void Kill(const void* key);
     // Puts movements of this kind at their end, so that the next one doesn't start from a distorted value.
-    // What they have to tell still comes in its time.
+    // Their callbacks still come in their time.
     void Settle(const Living& owner, const void* key);
     size_t Count() const { return running.size(); }
 

@@ -17,7 +17,7 @@ namespace {
 
 constexpr size_t kLargestBody = 64 << 20;  // bytes
 
-// What the game takes part by part.
+// Takes an answer part by part.
 struct PartTaker {
     std::function<bool(const WebAnswer&)> take;
     std::atomic<size_t> untaken = 0;  // bytes

@@ -19,8 +19,9 @@ struct TrialBadge {
     Ref<Label> trialTimerText;
 };
 
-// Who is worn, looked at and owned. A character belongs to the player in the frame in which it is paid; all
-// that celebrates it comes later. The first visit to the changing cabin lends one with wings for a while.
+// Knows which characters are worn, looked at and owned. A character belongs to the player in the frame in
+// which it is paid; all that celebrates it comes later. The first visit to the changing cabin lends one with
+// wings for a while.
 class CharacterManager : public Component, public Single<CharacterManager> {
 public:
     CharacterSO currentCharacter, tempCharacterOnPanel;  // the one who is played, the one looked at

@@ -1,4 +1,4 @@
-// Who the player can be: one row a character, in the order in which they are counted everywhere.
+// The characters that the player can be: one row each, in the order in which they are counted everywhere.
 #pragma once
 #include <cstdint>
 #include <span>

@@ -1,4 +1,4 @@
-// What the player carries in the medical and the beauty hospital, and who needs it.
+// The player's hands in the medical and the beauty hospital, and the places that need what they hold.
 #pragma once
 #include <vector>
 

@@ -1,4 +1,4 @@
-// What the player's abilities add. `AbilitiesManager` fills the table; work, walks and payments read it.
+// The gains from the player's abilities. `AbilitiesManager` fills the table; work, walks and payments read it.
 #pragma once
 #include <array>
 #include <string>

@@ -1,4 +1,4 @@
-// What stands in a cabin and works on the patient. Each kind has its own.
+// The machine in a cabin that works on the patient. Each kind has its own.
 #pragma once
 #include "engine/Component.h"
 #include "engine/SceneObject.h"

@@ -8,7 +8,7 @@
 class CabinBase;
 struct CabinSequence;
 
-// What a cabin knows of its room.
+// A cabin's view of its room.
 class CabinRoomBase : public Component {
 public:
     OwnRef<Storage> moneyStorage;

@@ -1,4 +1,4 @@
-// What the player collects. Money belongs to one hospital, all else to the player.
+// The currencies that the player collects. Money belongs to one hospital, all else to the player.
 #pragma once
 
 enum class Currency {

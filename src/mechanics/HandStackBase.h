@@ -1,4 +1,4 @@
-// What the player carries in the hands, and the reminder where it goes.
+// The player's hands: the things in them, and the reminder where they go.
 #pragma once
 #include <string_view>
 #include <vector>

@@ -16,7 +16,7 @@ class Label;
 class LevelUpBase;
 class RoomChoiceBase;
 
-// What the shop opens at.
+// The part that the shop opens at.
 enum class ShopPart { Offers, Money, Gems, Charges };
 
 // Shows the wallet and the stars, and opens the big panels. The counters hold no numbers of their own: the

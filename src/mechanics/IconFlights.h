@@ -10,7 +10,7 @@
 class Curve;
 class Pool;
 
-// What is in the air is already the player's, and kept as theirs: it counts up as it lands, and what has not
+// Money in the air is already the player's, and kept as theirs: it counts up as it lands, and what has not
 // landed when the scene ends, or the game pauses or quits, is booked at once.
 class FlightLedger {
 public:

@@ -15,7 +15,7 @@ enum class PaidWith { Nothing, Video, Gems };
 struct OfferSettings {
     const char* placement = "";   // of the video
     const char* priceEntry = "";  // row of "GemPoints", column "value"
-    // What the statistics call it.
+    // Its name in the statistics.
     const char* category = "";
     std::string gemSource;
     const char* shopReason = "";  // where gems were missing; none: it isn't told
@@ -57,7 +57,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    // What a video still brings that ends when its offer has closed.
+    // The reward for a video that ends when its offer has closed.
     virtual std::function<void()> LateClaim();
 
 private:

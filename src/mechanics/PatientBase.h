@@ -1,4 +1,4 @@
-// What patients of all hospitals have in common: who they are to the room that treats them, what they hold,
+// The common half of patients in all hospitals: who they are to the room that treats them, what they hold,
 // and the money that rich ones throw about.
 #pragma once
 #include <string>

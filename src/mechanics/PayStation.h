@@ -30,7 +30,7 @@ enum class BusyMark {  // when the player counts as busy
     EnteringAndStanding,
 };
 
-// What a pad shows over its price.
+// The picture and words over a pad's price.
 struct PointFace {
     std::string icon, caption;
 };

@@ -15,7 +15,7 @@
 class OwnershipBase;
 class PayStation;
 
-// What a level opens, and what it puts away.
+// The objects that a level opens, and those that it puts away.
 struct LevelUnlocks {
     std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
     std::vector<Ref<SceneObject>> features;  // opened as well; they call the camera themselves
@@ -75,7 +75,7 @@ public:
     int MoneyPrize(int level) const;
     int TokenPrize(int level) const;
     void LevelUpFinished() { LevelUpPanelFinished = true; }
-    // What a purchase leads to besides what it opens.
+    // The consequences of a purchase besides what it opens.
     void AddProgress(OwnershipBase& ownership, std::string_view eventName = {}, bool withAd = false);
     void MoveRidesOn();  // to the places of the next department
     void MoveBagsOn();

@@ -10,7 +10,7 @@
 #include "engine/SceneObject.h"
 #include "mechanics/Currency.h"
 
-// What is counted, dealt and taken is stored at once, and each prize is paid once a day, however often
+// Counted, dealt and taken quests are stored at once, and each prize is paid once a day, however often
 // somebody taps.
 class QuestsBase : public Component, public Single<QuestsBase> {
 public:

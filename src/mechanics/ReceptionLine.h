@@ -22,7 +22,7 @@ struct LineSettings {
 // comes, and who fits which room, is the business of the classes below it.
 class ReceptionLine : public Component {
 public:
-    // What this hospital earned while the player was away lies down at the desk. Without a listener there is
+    // The income of the player's absence is laid down at the desk. Without a listener there is
     // no desk to take it.
     static inline Event<int> OnIncomeFromElsewhere;
     static float TakingSeconds();  // for one patient, with one receptionist

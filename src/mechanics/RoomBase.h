@@ -1,4 +1,4 @@
-// What treatment rooms of people and of pets have in common.
+// The common half of treatment rooms for people and for pets.
 #pragma once
 #include <array>
 #include <string>
@@ -15,7 +15,7 @@ class RoomMoneyBase;
 class RoomObjectBase;
 class SurgeryPointBase;
 
-// What a room does for its patients.
+// The care that a room gives its patients.
 enum class Care : uint8_t {
     Rest,     // heals by lying there
     Surgery,  // an operation, with a curtain
@@ -50,7 +50,7 @@ public:
 
     // ---- What goes on
     int StateID = 0;  // of the hospital
-    // What it treats. The first three kinds are themselves what the player chooses from: normal, surgery and
+    // The kind that it treats. The first three kinds are themselves what the player chooses from: normal, surgery and
     // pregnancy.
     int32_t roomType = kNormalKind;
     int roomIndex = 0, roomLevel = 0, stageID = 0;

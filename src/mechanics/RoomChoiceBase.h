@@ -11,7 +11,7 @@ class ModelPicture;
 class RoomBase;
 class RoomUpgradeButton;
 
-// What one card of one level promises: stars now, and more money from every patient.
+// The promise of one card of one level: stars now, and more money from every patient.
 struct RoomCardValues {
     static constexpr float kNotSet = -1;
 

@@ -1,4 +1,4 @@
-// What stands beside a treatment room and belongs to it.
+// The base of things that stand beside a treatment room and belong to it.
 #pragma once
 #include "engine/SceneObject.h"
 #include "mechanics/RoomBase.h"

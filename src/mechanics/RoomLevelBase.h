@@ -1,4 +1,4 @@
-// What a treatment room holds at one of its levels.
+// The equipment of a treatment room at one of its levels.
 #pragma once
 #include <vector>
 

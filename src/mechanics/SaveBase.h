@@ -1,4 +1,4 @@
-// What a hospital stores, and under which keys.
+// The save layer of a hospital: its values and their keys.
 #pragma once
 #include <string>
 #include <string_view>
@@ -9,7 +9,7 @@
 #include "mechanics/Currency.h"
 #include "mechanics/RunningHospital.h"
 
-// What somebody has who enters a hospital for the first time. Gems and tickets are shared: the first hospital
+// The first belongings in a new hospital. Gems and tickets are shared: the first hospital
 // entered decides.
 struct FirstGrants {
     int money = 0, gems = 0, tickets = 0;

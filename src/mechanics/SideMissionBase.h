@@ -13,7 +13,7 @@ class Image;
 class PatientBase;
 class RoomBase;
 
-// What patients may wish for; missions are numbered in this order.
+// The wishes that patients may have; missions are numbered in this order.
 struct WishKind {
     const char* item;       // a kind of the pool
     float lookSeconds = 0;  // of the camera that shows the way; 0: it doesn't

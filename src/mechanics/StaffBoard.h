@@ -1,4 +1,4 @@
-// What all staff of a hospital share: where nurses find what is dirty, how fast each level walks, how much a
+// The notes that all staff of a hospital share: where nurses find what is dirty, how fast each level walks, how much a
 // loader carries, and who was bought for good.
 #pragma once
 #include <vector>

@@ -16,7 +16,7 @@ struct StageLook {
     std::vector<Color> wallBodyColors, wallLowerColors;  // for each material of the walls
 };
 
-// What takes them on.
+// The surfaces that wear the colours of a stage.
 struct StagePaint {
     std::vector<Ref<ModelView>> floors, rugs;
     std::string floorPart, rugParts[2];  // names of their materials

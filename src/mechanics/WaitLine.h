@@ -19,7 +19,7 @@ public:
         auto found = std::find(waiting.begin(), waiting.end(), &customer);
         return found == waiting.end() ? -1 : int(found - waiting.begin());
     }
-    // Whoever comes when all places are taken stands with the last one.
+    // When all places are taken, newcomers stand with the last one.
     Ref<SceneObject> PointOf(int place) const {
         return waitPoints.empty() ? nullptr : waitPoints[std::min(size_t(place), waitPoints.size() - 1)];
     }

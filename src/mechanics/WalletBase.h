@@ -35,7 +35,7 @@ public:
     void Change(Currency currency, int value);
     int Balance(Currency currency) const;
 
-    // What flies to the player is theirs from the start: it is stored with the balance at once, so that no
+    // Flying money belongs to the player from the start: it is stored with the balance at once, so that no
     // killed game loses it, and counts on the HUD when it lands.
     void Promise(Currency currency, int value);
     void Deliver(Currency currency, int value);  // a part of what was promised

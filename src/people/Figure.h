@@ -15,7 +15,7 @@ public:
 
     explicit Figure(const FigureLook& look = {}) : look(look) {}
 
-    // What it does: the clip of its animator, else the pose in `motion`.
+    // Its present pose: the clip of its animator, else the pose in `motion`.
     Pose CurrentPose() const;
     // In the world, as last drawn: for what follows a hand or floats over the head.
     FigurePlaces Places() const;

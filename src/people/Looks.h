@@ -1,4 +1,4 @@
-// Who is dressed how: one row a person, by the numbers that the hospital counts them with.
+// The clothes of everybody: one row a person, by the numbers that the hospital counts them with.
 #pragma once
 #include <span>
 

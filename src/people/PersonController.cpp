@@ -27,7 +27,7 @@ static const char* PersonController() {
                       {.name = "Dance", .seconds = 2.8, .loops = false, .next = "Stand"},
                       {.name = "Wave", .seconds = 2, .loops = false, .next = "Stand"},
                       {.name = "Admire", .seconds = 2, .loops = false, .next = "Sit"},
-                      // What some go through while they lie
+                      // Pains of some who lie
                       {.name = "Lie.Ill", .seconds = 4, .calls = {{1, "ShakeScretcher"}, {2.5, "Vomiting"}}},
                       {.name = "Sleep.Calm",
                        .seconds = 6,

@@ -36,7 +36,7 @@ Task& Task::Start() {
     return *this;
 }
 
-// What it waits for never comes: the routine ends here, and whoever stopped it is told a frame later.
+// Ends the routine here, since nothing that it waits for will come, and whoever stopped it is told a frame later.
 void Task::Stop() {
     if (!IsRunning) return;
     IsStoped = true;

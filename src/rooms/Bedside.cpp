@@ -28,7 +28,7 @@ void Sink(ModelView& mattress) {
 }
 }  // namespace
 
-// What is told at the end of a tween may come after the visit was broken off: it holds on to the patient, not
+// The news of a tween's end may come after the visit was broken off: it holds on to the patient, not
 // to the visit.
 
 SceneObject& Bedside::Body() const { return Who().Object(); }

@@ -1,4 +1,4 @@
-// What is special about each kind of treatment room and the patients who need it.
+// The kinds of treatment rooms, and how each differs for the patients who need it.
 #pragma once
 #include <array>
 

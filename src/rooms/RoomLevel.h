@@ -1,4 +1,4 @@
-// What a treatment room holds at one of its levels.
+// The equipment of a treatment room at one of its levels.
 #pragma once
 #include "mechanics/RoomLevelBase.h"
 
@@ -21,7 +21,7 @@ struct RoomLevel : RoomLevelOf<RoomObject, SurgeryPoint> {
     std::vector<Ref<ModelView>> ExtraSkinnedMeshRenderers;  // mattresses, which sink under a patient
     std::vector<Ref<Particles>> smokeParticle;
 
-    // Whoever is stiff is drawn over the therapist's mat on a board, and holds on to its grips.
+    // Stiff patients are drawn over the therapist's mat on a board, and holds on to its grips.
     Ref<SceneObject> therapyBoard, leftGrip, rightGrip;
 
     Ref<Animator> clinicDoc;       // a doctor who does the work alone; flag "peak"

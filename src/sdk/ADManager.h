@@ -17,7 +17,7 @@ namespace Qz {
 enum class ADResult { NotReady = -1, Success = 0, Failed = 1 };
 enum class CoolSplash { Show, Error, Close, Loading, OpenSuccess, OpenFail };
 
-// What the phone reports of an advert that was shown.
+// The phone's report on an advert that was shown.
 struct ADParam {
     std::string palatformName, msg, adName, adPos, adType, adSourceType;
     int adResult = 1;
@@ -73,7 +73,7 @@ public:
     static void SetCoolSplashCallBack(std::function<void(CoolSplash, std::string_view)> func);
 
     static std::span<const SdkMessage> Messages();
-    // Whatever the phone still owes: the player is back in the game and wants to hear it.
+    // Asks for all that the phone still owes: the player is back in the game and wants to hear it.
     void OnFocusGained() override;
 
 private:

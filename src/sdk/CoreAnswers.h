@@ -1,4 +1,4 @@
-// What the core manager has asked and the phone hasn't answered yet. Each answer is a text of fields between
+// The core manager's questions that the phone hasn't answered yet. Each answer is a text of fields between
 // "#"; one that doesn't hold what it should is dropped, and its callers go on waiting.
 #pragma once
 #include "sdk/CoreRecords.h"

@@ -1,4 +1,4 @@
-// Who this copy of the game is (channel, project, version), the publisher's settings and pages, codes,
+// The identity of this copy of the game (channel, project, version), the publisher's settings and pages, codes,
 // questionnaires, accounts and permissions. The game's code calls it like plain functions.
 #pragma once
 #include "sdk/CoreAnswers.h"

@@ -1,4 +1,4 @@
-// What the core manager's answers consist of.
+// The records in the core manager's answers.
 #pragma once
 #include <string>
 #include <utility>

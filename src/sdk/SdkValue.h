@@ -1,4 +1,4 @@
-// What goes to the phone's native side and comes back: one plain value, or texts under names.
+// A message to or from the phone's native side: one plain value, or texts under names.
 #pragma once
 #include <cstdint>
 #include <string>

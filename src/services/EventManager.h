@@ -18,7 +18,7 @@ struct GameEvent {
     std::initializer_list<Detail> details;
 };
 
-// What the player could buy right now. Pads and upgrade points tell it when the game is closed.
+// A thing that the player could buy right now. Pads and upgrade points tell it when the game is closed.
 struct PriceWithNameAndObject {
     int price = 0;  // what is still to pay
     std::string name;

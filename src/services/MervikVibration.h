@@ -1,4 +1,4 @@
-// What the player feels when something happens. One flag blocks it all.
+// Trembles the phone when something happens. One flag blocks it all.
 //
 //     MervikVibration::VibrateSoft();    // does nothing where no scene vibrates
 #pragma once

@@ -1,4 +1,4 @@
-// What the browser keeps for the game, by name. Only the newest page may write: an older one, forgotten in
+// The browser's store for the game, by name. Only the newest page may write: an older one, forgotten in
 // another tab, would put its own state in place of what was played since.
 #pragma once
 #include <optional>

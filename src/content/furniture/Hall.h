@@ -1,4 +1,4 @@
-// What stands in the entrance hall and the corridors.
+// The furniture of the entrance hall and the corridors.
 #pragma once
 #include "content/furniture/Fittings.h"
 

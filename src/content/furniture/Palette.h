@@ -28,7 +28,7 @@ inline constexpr Color kHallFloor = Color::Hex(0xEDE0CB), kAsphalt = Color::Hex(
                        kPavement = Color::Hex(0xDDE1EA);
 inline constexpr Color kLawn = Color::Hex(0xA8DE93), kMarble = Color::Hex(0xFBF7F2);
 
-// What one room is painted with. Richer rooms have gold for steel and marble for paint.
+// The paints of one room. Richer rooms have gold for steel and marble for paint.
 struct Scheme {
     Color accent;  // covers, wall caps, panels: the one colour that a player remembers
     Color floor;

@@ -94,7 +94,7 @@ void AddStoreDoor(SceneObject& room, const Slot& slot, float width) {
     door.SetPosition(slot.threshold);
     door.SetLocalEuler({0, slot.IsNorth() ? 0.0f : 90.0f, 0});
     HangDoor(door, width, SwingDoor(width / 2 - 0.02f, kMint));
-    // What the player's hands meet.
+    // The leaves that the player's hands meet.
     SceneObject& leaves = SceneObject::Make("Push", &door);
     leaves.SetLayer(Layer::SwingDoor);
     Collider::AddBox(leaves, {width, 1.5f, 0.4f});

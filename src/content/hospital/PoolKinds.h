@@ -1,4 +1,4 @@
-// What the pool of a hospital lends out, and how much of it lies ready.
+// The things that a hospital's pool lends out, and how many of each lie ready.
 #pragma once
 
 class Pool;

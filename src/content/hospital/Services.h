@@ -1,4 +1,4 @@
-// What stands behind every hospital: which one it is, save layer, wallet, progress, HUD.
+// The services behind every hospital: which one it is, save layer, wallet, progress, HUD.
 #pragma once
 #include "content/interface/HudView.h"
 

@@ -1,5 +1,5 @@
-// What lies over every hospital: level and stars, what the player owns, the ways to the menus, the joystick.
-// Who keeps the numbers writes them into the labels.
+// The picture over every hospital: level and stars, what the player owns, the ways to the menus, the joystick.
+// The owners of the numbers write them into the labels.
 #pragma once
 #include "engine/interface/Joystick.h"
 #include "engine/interface/Kit.h"

@@ -19,7 +19,7 @@ public:
     bool IsBlending() const;
     const CameraView& Pose() const { return pose; }
     Vector3 Heading() const;  // along the floor; steers the joystick
-    // What is drawn: from twice the distance through a narrow lens, on the same line of sight.
+    // The picture to draw: from twice the distance through a narrow lens, on the same line of sight.
     CameraView Picture() const;
 
     // As long as `curtain` is shown this is drawn instead, and the game goes on behind it.

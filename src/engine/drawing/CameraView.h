@@ -10,7 +10,7 @@ struct CameraView {
     float orthographicSize = 5;  // metres from the middle to the upper edge
 
     Vector3 Forward() const { return rotation * kForward; }
-    // What the middle of the picture shows on the floor. Looking up or far away it stays within sight.
+    // The place on the floor in the middle of the picture. Looking up or far away it stays within sight.
     Vector3 FloorPoint() const;
     Matrix4 ToView() const;
     Matrix4 ToPicture(float aspect, float nearest, float farthest) const;

@@ -1,4 +1,4 @@
-// What parts of a model are made of. Several models can share one; who changes a shared one changes them all.
+// The material of a model's parts. Several models can share one; a change to it shows on all of them.
 #pragma once
 #include <memory>
 #include <string>

@@ -37,7 +37,7 @@ public:
     void OnHidden() override;
 };
 
-// What a canvas keeps clear of notches and round corners. Put everything below it but what dims the scene.
+// Keeps widgets clear of notches and round corners. Put everything below it but what dims the scene.
 class SafeArea final : public Widget {
 public:
     void Arrange() override;
@@ -49,7 +49,7 @@ SceneObject& MakeCanvas(const char* name, int order, SceneObject* parent = nullp
 // A canvas of its own above a place in the world.
 SceneObject& MakeWorldCanvas(const char* name, SceneObject* parent, Vector3 localPosition);
 
-// What lies behind a point of the picture.
+// The line of sight through a point of the picture.
 struct SightRay {
     Vector3 origin, direction;
 };

@@ -5,7 +5,7 @@
 
 class FitsScreen final : public Widget {
 public:
-    // What it takes on an upright screen and on one that lies on its side.
+    // The room that it takes on an upright screen and on one that lies on its side.
     Vector2 upright{0}, lying{0};
 
     void Arrange() override {

@@ -45,7 +45,7 @@ public:
     void DrawExpected(int most);
 
     const std::vector<uint8_t>& Atlas() const { return atlas; }
-    // What changed since the last call; the caller copies it to the graphics chip.
+    // The changes since the last call; the caller copies it to the graphics chip.
     std::vector<Rectangle>& News() { return news; }
     // Between frames: a full atlas starts over, and the letters in use come back by themselves.
     void MakeRoom();

@@ -28,7 +28,7 @@ void Prepare(SceneObject& object, UiRect& rect) {
     rect.Fit();
 }
 
-// What floats above a place reaches no further than this from it.
+// Bubbles and labels reach no further than this from their place.
 bool IsNearPicture(Vector2 place) {
     constexpr float kReach = 420;
     Vector2 size = Screen::Size();
@@ -129,7 +129,7 @@ void Interface::Remove(Canvas& canvas) {
     std::erase_if(canvases, [&](const Ref<Canvas>& one) { return !one || one == &canvas; });
 }
 
-// What stands in the world lies behind what is over the picture; ties stay as they were.
+// Canvases in the world lie behind those over the picture; ties stay as they were.
 void Interface::Sort() {
     auto depth = [](const Ref<Canvas>& canvas) {
         return canvas ? (canvas->isInWorld ? INT32_MIN / 2 : 0) + canvas->order : 0;

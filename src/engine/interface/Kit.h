@@ -133,7 +133,7 @@ struct LevelBadge {
 LevelBadge AddLevelBadge(SceneObject& parent, const char* name);
 
 // ---- In the world, on a canvas of MakeWorldCanvas
-// What somebody wants or thinks of.
+// A thought or wish over somebody's head.
 struct Bubble {
     SceneObject& object;
     Image& icon;

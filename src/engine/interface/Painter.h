@@ -8,7 +8,7 @@
 #include "engine/Math.h"
 #include "engine/interface/TextLayout.h"
 
-// What a shape is filled with: a colour or a gradient from top to bottom, and perhaps a border inside its
+// The filling of a shape: a colour or a gradient from top to bottom, and perhaps a border inside its
 // edge.
 struct Paint {
     Color top, bottom, edge;
@@ -85,7 +85,7 @@ private:
     struct Graphics;
 
     void Send(Vector3 depths);
-    // What `a` and `b` are depends on the kind: corners, widths, a share.
+    // The kind tells what `a` and `b` are: corners, widths, a share.
     void Add(float kind, Vector2 center, Vector2 size, float radius, float softness, const Paint& paint,
              float turn, float a = 0, float b = 0, float hidden = 0);
     uint32_t Pack(const Color& color) const;

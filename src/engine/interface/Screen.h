@@ -6,7 +6,7 @@
 
 struct Screen {
     static inline Vector2 pixels{720, 1280};
-    // What notches and rounded corners take away, in pixels: left, top, right, bottom.
+    // The edges lost to notches and rounded corners, in pixels: left, top, right, bottom.
     static inline Vector4 unsafe{0};
 
     static float PixelsPerUnit() { return std::max(1.0f, std::min(pixels.x, pixels.y)) / 720; }

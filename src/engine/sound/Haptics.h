@@ -1,4 +1,4 @@
-// What the player feels. A desktop has no motor: there the calls are only kept, for tests and the console.
+// The phone's motor. A desktop has none: there the calls are only kept, for tests and the console.
 #pragma once
 #include <array>
 #include <cstddef>

@@ -72,7 +72,7 @@ public:
 private:
     friend SoundSource;
 
-    // What the device's thread should play now. It reads the state instead of taking orders, so
+    // The sounds that the device's thread should play now. It reads the state instead of taking orders, so
     // nothing waits, and nothing gets lost when no device runs.
     struct Channel {
         std::atomic<const SoundClip*> clip = nullptr;

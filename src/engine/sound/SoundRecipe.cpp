@@ -141,7 +141,7 @@ bool ReadPartials(std::string_view text, std::vector<SoundPartial>& into) {
     return !into.empty();
 }
 
-// What needs more than a number or a curve; none when there is no such setting.
+// Reads settings that are more than a number or a curve; none when there is no such setting.
 std::optional<bool> ReadWord(SoundLayer& layer, std::string_view name, std::string_view value) {
     if (name == "partials") return ReadPartials(value, layer.partials);
     if (name == "vowels") {

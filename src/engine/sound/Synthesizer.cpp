@@ -47,7 +47,7 @@ private:
     float low = 0, band = 0, high = 0;
 };
 
-// What the mouth adds to a vowel: three resonances, in hertz.
+// The mouth adds three resonances to a vowel, in hertz.
 struct Formants {
     float frequency[3];
 };
@@ -111,7 +111,7 @@ struct Track {
     std::vector<float> left, right;
     bool loops = false;
 
-    // What rings on past the end of a loop is heard at its beginning.
+    // A sound that rings on past the end of a loop is heard at its beginning.
     void Add(size_t frame, float sample, float leftShare, float rightShare) {
         if (frame >= left.size()) {
             if (!loops) return;

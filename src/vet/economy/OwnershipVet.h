@@ -1,4 +1,4 @@
-// What the veterinary hospital sells.
+// A purchase pad of the veterinary hospital.
 #pragma once
 #include "mechanics/OwnershipBase.h"
 

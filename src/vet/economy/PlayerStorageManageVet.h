@@ -1,4 +1,4 @@
-// What the player carries in the veterinary hospital.
+// The player's hands in the veterinary hospital.
 #pragma once
 #include "mechanics/HandStackBase.h"
 

@@ -1,4 +1,4 @@
-// What the veterinary hospital keeps.
+// The save layer of the veterinary hospital.
 #pragma once
 #include "mechanics/SaveBase.h"
 

@@ -1,4 +1,4 @@
-// What a treatment room for pets holds at one of its levels.
+// The equipment of a treatment room for pets at one of its levels.
 #pragma once
 #include "mechanics/RoomLevelBase.h"
 
