@@ -95,7 +95,7 @@ Routine InAppPurchaseTimeControl::Begin() {
 
 void InAppPurchaseTimeControl::SetOffers() {
     for (int slot : {1, 2}) {
-        std::string name = Store().GetText(SlotKey(slot), kNone);
+        std::string name(Store().GetText(SlotKey(slot), kNone));
         if (name != kNone) Run(SetCurrentProductTimers(name, Store().GetInt(PauseKey(name)) == 1));
     }
 }
@@ -147,7 +147,8 @@ void InAppPurchaseTimeControl::TimerCompleted(CountDownTimer::TimerType type, st
             if (!gameJustOpened) SetOffers();
             break;
         case CountDownTimer::TimerType::PopupSessionTimer:
-            for (int slot : {1, 2}) Run(PopUpCompleteCR(slot, Store().GetText(SlotKey(slot), kNone)));
+            for (int slot : {1, 2})
+                Run(PopUpCompleteCR(slot, std::string(Store().GetText(SlotKey(slot), kNone))));
             break;
         case CountDownTimer::TimerType::ProductCountdown:
             EndOffer(std::string(popupName));
