@@ -102,7 +102,7 @@ void Ownership::OpenRoomFeatures() {
     if (Hospital().Index() == kMedicalHospital)
         OpenMedicalFeatures();
     else if (index == 7 && tutorials)
-        tutorials->Run(tutorials->delayDailyQuestTutorial());
+        tutorials->delayDailyQuestTutorialVoid();
     int piggyRoom = PiggyBankController::Settings().unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
 }

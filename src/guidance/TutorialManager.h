@@ -50,7 +50,7 @@ public:
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                 Ref<SceneObject> waitforDeactive) override;
     Routine HairDyeTutorialBasic();
-    Routine delayDailyQuestTutorial();  // a purchase has brought the daily quests
+    void delayDailyQuestTutorialVoid();  // a purchase has brought the daily quests
 
     bool IsFirstLesson() const override { return firstTutorialIsActive; }
 
@@ -70,12 +70,14 @@ private:
     Routine ThirdRoomIsDue();
     Routine ShowWhileStanding(Ref<SceneObject> place);
 
+    Routine delayDailyQuestTutorial();
+
     // ---- Supplies
     enum class ShowAs { Lesson, PartOfLevelUp, EndOfTour };
     int ShowSupplies(const Supplies& supplies, ShowAs how);  // the camera's ticket
     Routine TakeTutorial(const Supplies& supplies, bool isCounted);
     Routine DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin);
-    static bool IsHandFullOf(const Supplies& supplies);
+    static bool CheckHandStorage(const Supplies& supplies);
 
     bool firstCustomerTreatment = false, firstRoomClean = false;
     bool specialEventActive = false;  // the next cabin that is charged counts for the statistics

@@ -17,6 +17,7 @@
 #include "mechanics/SeasonTrack.h"
 #include "porting/AD.h"
 #include "services/EventManager.h"
+#include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
@@ -128,6 +129,15 @@ void OwnershipBase::RoomOpenAnimation() {
         ScaleTo(*thing, 1, 0.6).With(Ease::OutBack);
     }
 }
+
+void OwnershipBase::ThrowItemIn(SceneObject& item) {
+    JumpTo(item, Object().Position(), 1, 1, 0.35).Then([&item] {
+        item.Destroy();
+        MervikVibration::VibrateLight();
+    });
+}
+
+void OwnershipBase::CloseVisual() { point->Object().Hide(); }
 
 // ---- Hints
 

@@ -57,6 +57,8 @@ public:
     void CheckOwnership();
     void ArrowOwnership();
     void RoomOpenAnimation();
+    void ThrowItemIn(SceneObject& item);  // it is used up
+    void CloseVisual();                   // nobody can stand on it any more
     Event<> OnBoughtOwnership;
 
     PointFace Face() const override;

@@ -250,6 +250,11 @@ void PayStation::CloseOffer() {
     gemOption = nullptr;
 }
 
+void PayStation::ThrowMoneyIn() const {
+    MervikVibration::VibrateLight();
+    PaymentVFX::ThrowNote(Point().Object());
+}
+
 // ---- What comes with it
 
 const std::vector<Ref<SceneObject>>& PayStation::WhatOpens() const {

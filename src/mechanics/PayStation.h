@@ -82,6 +82,7 @@ public:
     void HealtyJourneyActive();
     void HealtyJourneyDisabled();
     void ActiveBulletPoint(bool active);
+    void ThrowMoneyIn() const;  // a note, for the look of it
     bool IsOpen() const;  // to be seen, and not bought yet
     std::optional<PriceWithNameAndObject> OpenPrice() const override;
     std::optional<PlayerCall> CallPlayer() const override;
