@@ -71,6 +71,11 @@ void Ownership::Restored() {
         SetShown(progress->Trash_, true);
 }
 
+void Ownership::Visited() {
+    auto* tutorials = TutorialManager::Instance();
+    if (index == 3 && tutorials) tutorials->ThirdRoomPaymentPointTrigger = true;
+}
+
 // ---- The purchase
 
 void Ownership::Announce() {

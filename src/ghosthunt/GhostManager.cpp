@@ -76,7 +76,7 @@ void GhostManager::ShowNewAmmo() {
 
 // ---- The first ghost
 
-void GhostManager::GhostCaught() {
+void GhostManager::GhostTutorial() {
     ghostKill = true;
     if (GhostDeathTutorial) return;
     GhostDeathTutorial = true;

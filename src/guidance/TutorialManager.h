@@ -38,7 +38,8 @@ public:
 
     // ---- How far the first tutorial is
     bool firstTutorialIsActive = false;
-    bool customerWait = true;  // while clear, a dirty thing waits with its bubble
+    bool customerWait = true;                   // while clear, a dirty thing waits with its bubble
+    bool ThirdRoomPaymentPointTrigger = false;  // the player knows what comes third
 
     // ---- Begun by a purchase. A level-up takes up those that it has delayed.
     Routine XRAYTutorial(bool secondStorageRoom = false);

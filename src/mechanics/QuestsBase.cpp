@@ -6,6 +6,7 @@
 #include <functional>
 #include <span>
 
+#include "engine/KeyText.h"
 #include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
@@ -31,8 +32,8 @@ std::span<const std::string_view> OwnKinds(int hospital) {
     return hospital == kVeterinaryHospital ? std::span(kForPets) : std::span(kForPeople).subspan(kShared);
 }
 
-std::string KeyOf(std::string_view word, int number) {
-    return fmt::format("{}{}{}", Hospital().Index(), word, number);
+KeyText KeyOf(std::string_view word, int number) {
+    return KeyText("{}{}{}", Hospital().Index(), word, number);
 }
 
 }  // namespace
@@ -142,9 +143,7 @@ int QuestsBase::CollectedBars() const {
 }
 
 bool QuestsBase::IsMainPrizeCollected() const {
-    fmt::memory_buffer key;  // every patient asks
-    fmt::format_to(std::back_inserter(key), "{}QuestFinalCollected", Hospital().Index());
-    return Store().GetInt({key.data(), key.size()}) != 0;
+    return Store().GetInt(KeyText("{}QuestFinalCollected", Hospital().Index())) != 0;
 }
 
 bool QuestsBase::HasPrize() const {
