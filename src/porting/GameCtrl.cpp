@@ -71,7 +71,7 @@ bool GameCtrl::isTallScreen() { return Screen::pixels.y >= Screen::pixels.x * 2;
 void GameCtrl::OpenVideo(std::string adName, std::function<void(bool)> action) {
     if (adName.empty()) Log::ErrorTrace("为空了");
     auto answer = [action = std::move(action)](bool isWatched) {
-        return [action, isWatched] {
+        return [action, isWatched](auto...) {
             if (action) action(isWatched);
         };
     };
