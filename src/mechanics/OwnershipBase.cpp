@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Log.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -45,7 +46,7 @@ void OwnershipBase::OnShown() {
     if (BugCloseObject) bugCheck = CallEvery(1, 1, [this] { Bug(); });
     if (owned) return;
     JoinCompass(Kind().compassOrder);
-    if (doJustUnlock) BeDeafForASecond();
+    if (doJustUnlock) JustUnlock();
     if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
         loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();
@@ -92,6 +93,7 @@ void OwnershipBase::Unlock(bool withStart) {
         return;
     }
     CallLater(withStart ? 0 : time, [this] {
+        Log::Info("OpenAfterObjects");
         for (auto& thing : afterTimeObjects)
             if (thing) thing->Show();
         Remove();
@@ -142,7 +144,7 @@ void OwnershipBase::CloseVisual() { point->Object().Hide(); }
 void OwnershipBase::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
-    wasVisited = true;
+    Visited();
     SendArrowBack();
     OpenUnlockInfo();
 }

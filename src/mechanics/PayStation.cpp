@@ -51,7 +51,7 @@ void PayStation::SavePaymentInfos() const {
     Store().SetInt(Key("need"), NeededMoney);
 }
 
-void PayStation::BeDeafForASecond() {
+void PayStation::JustUnlock() {
     justUnlockTrue = true;
     CallLater(1, [this] { justUnlockTrue = false; });
 }

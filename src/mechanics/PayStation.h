@@ -119,7 +119,7 @@ protected:
     void OpenUp();           // what stands behind it; also at a restart
 
     // Paying begins a second after a pad has shown itself: nobody buys what pops up under their feet.
-    void BeDeafForASecond();
+    void JustUnlock();
 
 private:
     bool MayGoOn() const;

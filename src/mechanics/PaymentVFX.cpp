@@ -1,5 +1,7 @@
 #include "mechanics/PaymentVFX.h"
 
+#include <cmath>
+
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
@@ -28,9 +30,10 @@ void PaymentVFX::ThrowNote(const SceneObject& target) {
     SceneObject* note = Pool::Borrow("PayMoney");
     if (!note) return;
     RandomSource& chance = Random::decoration;
-    Vector3 spread(chance.Range(-0.3f, 0.3f), 0, chance.Range(-0.3f, 0.3f));
+    // Around the player, who would hide what falls in the middle.
+    float way = chance.Range(0.0f, glm::two_pi<float>());
+    Vector3 spread = Vector3(std::sin(way), 0, std::cos(way)) * chance.Range(0.5f, 0.7f);
     note->SetPosition(Hospital().Player().Object().Position() + Vector3(0, 0.9f, 0));
-    note->SetLocalScale(0.85f);
     TurnBy(*note, {chance.Range(0.0f, 360.0f), chance.Range(0.0f, 360.0f), 180}, kFlightSeconds);
     JumpTo(*note, target.Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
         Pool::GiveBack(note);

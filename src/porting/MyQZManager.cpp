@@ -45,7 +45,7 @@ void Remember(const SocialUserInfo& user) {
 
 bool MyQZManager::HasServer() { return !PublisherConfig::Get().gameSystemHost.empty(); }
 
-std::string MyQZManager::loginId() { return Store().GetText(kLoginId); }
+std::string MyQZManager::loginId() { return std::string(Store().GetText(kLoginId)); }
 
 bool MyQZManager::IsAccountKey(std::string_view key) {
     return key == kLoginId || key == kLoginType || key == kNickname || key == kPicture;

@@ -1,11 +1,20 @@
 #include "content/interface/HudView.h"
 
+#include <algorithm>
+
 #include "content/interface/CanvasOrder.h"
+#include "engine/interface/Screen.h"
 #include "engine/interface/TurnsWithScreen.h"
 
 namespace {
 using Spot = TurnsWithScreen::Spot;
 using Kind = Layout::Kind;
+
+// A lying screen narrower than this has no room for the counters beside the level: they go below it.
+constexpr float kBesideLevel = 920;
+
+// How wide the screen is when it lies on its side.
+float LongSide() { return std::max(Screen::Size().x, Screen::Size().y); }
 
 // An invisible rectangle that lines its children up.
 SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, Spot upright, Spot lying,
@@ -29,16 +38,19 @@ SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vecto
 // Buttons that lead elsewhere stay near the settings, so that the columns below are left to what has news.
 SceneObject& AddTools(SceneObject& header) {
     constexpr float kScale = 0.85f;  // between the screen's edge and the counters
-    SceneObject& tools =
-        AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, {{0, 1}, {430, -52}, {0, 104}});
+    // A phone on its side has room between the level and the counters, a tablet has it beside the menus.
+    constexpr float kPhone = 1150;
+    Spot lying = LongSide() > kPhone ? Spot{{0, 1}, {470, -52}, {0, 104}}
+                                     : Spot{{1, 1}, {-232, -192}, {0, 104}};
+    SceneObject& tools = AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, lying);
     tools.Get<Layout>()->growsToFit = true;
     tools.Get<UiRect>()->Pivot({1, 0.5f});
     tools.SetLocalScale({kScale, kScale, 1});
     return tools;
 }
 
-Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon) {
-    Kit::Counter counter = Kit::AddCounter(parent, name, icon, 150);
+Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon, float width) {
+    Kit::Counter counter = Kit::AddCounter(parent, name, icon, width);
     counter.object.Hide();
     return counter;
 }
@@ -51,12 +63,11 @@ HudView HudView::Make() {
     header.Get<UiRect>()->Fill();
 
     Kit::LevelBadge level = Kit::AddLevelBadge(header, "Level");
-    level.object.Get<UiRect>()->Anchor({0, 1}).SetPlace({126, -52});
+    level.object.Get<UiRect>()->Anchor({0, 1}).SetPlace({148, -52});
     Kit::ButtonParts settings =
         Kit::AddRoundButton(header, "Settings", "gear", Kit::Tone::White, 60, {-46, -52}, {1, 1});
 
-    // On a narrow screen there is no room beside the level: the counters go below it.
-    constexpr float kBesideLevel = 920;
+    constexpr float kWidths[] = {214, 152, 138};  // of the counters' columns in both rows
     SceneObject& counters = AddLine(header, "Counters", {22, 0}, {{0, 1}, {298, -120}, {560, 44}},
                                     {{1, 1}, {-372, -52}, {560, 44}}, kBesideLevel);
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
@@ -65,20 +76,21 @@ HudView HudView::Make() {
     // Above the thumb's half, and beside the joystick's corner.
     SceneObject& menus =
         AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
-                   {{1, 1}, {-14, -140}, {200, 560}, Kind::Grid});
+                   {{1, 1}, {-14, -166}, {200, 534}, Kind::Grid});
+    float belowCounters = LongSide() < kBesideLevel ? -210.0f : -112.0f;
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
-                   {{0, 1}, {20, -112}, {580, 104}, Kind::Row});
+                   {{0, 1}, {20, belowCounters}, {580, 104}, Kind::Row});
     return {canvas,
             joystick,
             header,
             level,
-            Kit::AddCounter(counters, "Money", "coin", 214),
-            Kit::AddCounter(counters, "Gems", "gem", 152),
-            Kit::AddCounter(counters, "Tokens", "token", 138),
-            AddHidden(eventCounters, "Hearts", "heart"),
-            AddHidden(eventCounters, "Tickets", "ticket"),
-            AddHidden(eventCounters, "Ammunition", "battery"),
+            Kit::AddCounter(counters, "Money", "coin", kWidths[0]),
+            Kit::AddCounter(counters, "Gems", "gem", kWidths[1]),
+            Kit::AddCounter(counters, "Tokens", "token", kWidths[2]),
+            AddHidden(eventCounters, "Hearts", "heart", kWidths[0]),
+            AddHidden(eventCounters, "Tickets", "ticket", kWidths[0]),
+            AddHidden(eventCounters, "Ammunition", "battery", kWidths[1]),
             settings,
             tools,
             menus,

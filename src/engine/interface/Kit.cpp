@@ -294,19 +294,19 @@ Bar AddBar(SceneObject& parent, const char* name, Vector2 size, Tone tone) {
 }
 
 LevelBadge AddLevelBadge(SceneObject& parent, const char* name) {
-    SceneObject& object = MakeRect(name, &parent, {240, 76});
-    Image& pill = AddImage(object, "Pill", {200, 46}, {18, 0}, {0.5f, 0.5f}, DarkPill(), 23);
+    SceneObject& object = MakeRect(name, &parent, {284, 80});
+    Image& pill = AddImage(object, "Pill", {244, 66}, {20, 0}, {0.5f, 0.5f}, DarkPill(), 28);
     pill.shadow = 12;
-    Bar bar = AddBar(pill.Object(), "Progress", {160, 20});
+    Bar bar = AddBar(pill.Object(), "Progress", {190, 28});
     bar.fill.fillAmount = 0;
-    bar.object.Get<UiRect>()->SetPlace({14, -8});
-    Stars stars = AddStars(pill.Object(), 5, 25);
-    stars.object.Get<UiRect>()->SetPlace({14, 12});
+    bar.object.Get<UiRect>()->SetPlace({17, -14});
+    Stars stars = AddStars(pill.Object(), 5, 30);
+    stars.object.Get<UiRect>()->SetPlace({17, 15});
     stars.unlit = "darkStar";
     stars.Set(0);
     Image& disc =
-        AddImage(object, "Disc", {72, 72}, {40, 0}, {0, 0.5f}, {0x6FD0FF, 0x2B8CF0, 4, 0xFFFFFF}, 36);
-    Label& level = AddCaption(disc.Object(), "Level", "1", 34, {60, 60});
+        AddImage(object, "Disc", {80, 80}, {40, 0}, {0, 0.5f}, {0x6FD0FF, 0x2B8CF0, 4, 0xFFFFFF}, 40);
+    Label& level = AddCaption(disc.Object(), "Level", "1", 40, {66, 66});
     level.style.outlineColor = Color::Hex(0x1B5FB8);
     return {object, level, bar.fill, bar.label, stars};
 }

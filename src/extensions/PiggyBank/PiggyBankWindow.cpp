@@ -29,13 +29,6 @@ std::string Description() {
     return text;
 }
 
-// Cuts between letters, which take up to four bytes.
-std::string FirstLetters(std::string text, int letters) {
-    size_t end = 0;
-    for (; end < text.size(); end++)
-        if ((text[end] & 0xC0) != 0x80 && letters-- <= 0) break;
-    return text.substr(0, end);
-}
 }  // namespace
 
 void PiggyBankWindow::OnCreated() {
@@ -78,7 +71,8 @@ PiggyBankFigures PiggyBankWindow::Figures() const {
             .earlyUnlock = Bank::CurrentPiggyBank().earlyUnlockAmount,
             .gift = Bank::Gift(),
             .isLastChance = Bank::IsLastChance(),
-            .description = FirstLetters(Description(), int(since * kLettersASecond)),
+            .description = Description(),
+            .visibleLetters = int(since * kLettersASecond),
             .timeLeft = TimeText(Bank::TimeLeft())};
 }
 
