@@ -11,7 +11,7 @@ using Spot = TurnsWithScreen::Spot;
 using Kind = Layout::Kind;
 
 // A lying screen narrower than this has no room for the counters beside the level: they go below it.
-constexpr float kBesideLevel = 920;
+constexpr float kBesideLevel = 955;
 
 // How wide the screen is when it lies on its side.
 float LongSide() { return std::max(Screen::Size().x, Screen::Size().y); }
