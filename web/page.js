@@ -47,7 +47,7 @@ var Module = {
     },
     silence(isOn) {
         const sound = Module.SDL2?.audioContext;
-        if (sound) isOn ? sound.suspend() : sound.resume();
+        if (sound) isOn || Module.hasLeft ? sound.suspend() : sound.resume();
     },
     shake(milliseconds) {
         if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(milliseconds);
@@ -62,5 +62,9 @@ function measureNotch() {
 }
 measureNotch();
 addEventListener('resize', measureNotch);
+// Browsers allow no sound before somebody touched the page, and a phone call takes it away again.
+for (const touch of ['pointerup', 'touchend', 'keydown']) addEventListener(touch, () => Module.silence(document.hidden), true);
+// A phone that is short of memory takes the picture from pages in the background.
+Module.canvas.addEventListener('webglcontextlost', () => Module.leave('broken'));
 addEventListener('storage', ({ key }) => { if (key == 'hospital.page' && !storage.isOurs()) Module.leave('elsewhere'); });
 addEventListener('error', ({ error }) => { if (error) Module.leave('broken'); });

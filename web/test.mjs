@@ -52,6 +52,7 @@ async function playInBrowser(browser, address) {
         }
     };
     await turnMusic('i0');
+    await page.until(`Module.SDL2.audioContext.state == 'running'`);
     await page.save(join(folder, 'test.png'));
     await page.call('Page.reload');
     await turnMusic('i1'); // only a game that knows it is off turns it on

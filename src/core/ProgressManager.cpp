@@ -22,7 +22,7 @@ namespace {
 constexpr float kAnnouncedStars = 7;  // so many before the next level its first customer comes
 
 auto CameraIsFree() {
-    return Until([] { return !Hospital().Camera().cameraBusy; });
+    return Until([] { return !CameraDirector::IsCameraBusy(); });
 }
 }  // namespace
 

@@ -71,6 +71,11 @@ void Ownership::Restored() {
         SetShown(progress->Trash_, true);
 }
 
+void Ownership::Visited() {
+    auto* tutorials = TutorialManager::Instance();
+    if (index == 3 && tutorials) tutorials->ThirdRoomPaymentPointTrigger = true;
+}
+
 // ---- The purchase
 
 void Ownership::Announce() {
@@ -97,7 +102,7 @@ void Ownership::OpenRoomFeatures() {
     if (Hospital().Index() == kMedicalHospital)
         OpenMedicalFeatures();
     else if (index == 7 && tutorials)
-        tutorials->Run(tutorials->delayDailyQuestTutorial());
+        tutorials->delayDailyQuestTutorialVoid();
     int piggyRoom = PiggyBankController::Settings().unlockAtRoomUnlock;
     if (piggyRoom != -1 && index >= piggyRoom) BeginPiggyBank();
 }

@@ -42,6 +42,7 @@ protected:
     void Announce() override;
     void OpenWhatFollows() override;
     void Restored() override;
+    void Visited() override;
 
 private:
     void OpenRoomFeatures();

@@ -1,12 +1,13 @@
 #include "economy/PremiumCleaner3DCheck.h"
 
-#include "economy/UIManager.h"
+#include "engine/Parts.h"
+#include "mechanics/HudBase.h"
 
 void PremiumCleaner3DCheck::ShowModels(bool inPopUp, bool inStore) {
-    auto* hud = UIManager::Instance();
-    if (!hud) return;
-    if (hud->PopPremiumCleaner3DModel) hud->PopPremiumCleaner3DModel->SetActive(inPopUp);
-    if (hud->StorePremiumCleaner3DModel) hud->StorePremiumCleaner3DModel->SetActive(inStore);
+    if (!Hospital().IsOpen()) return;
+    HudBase& hud = Hospital().Hud();
+    SetShown(hud.PopPremiumCleaner3DModel, inPopUp);
+    SetShown(hud.StorePremiumCleaner3DModel, inStore);
 }
 
 void PremiumCleaner3DCheck::OnShown() {

@@ -6,6 +6,7 @@
 #include "economy/TweenManager.h"
 #include "emergency/AmbulanceTimer.h"
 #include "emergency/EmergencyArea.h"
+#include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
 #include "engine/World.h"
@@ -121,6 +122,16 @@ void UIManager::CanvasesActivity(bool active) {
 }
 
 bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }
+
+// ---- For developers
+
+void UIManager::OpenStorePanel() { Log::WarningTrace("Store Panel açıldı"); }
+
+void UIManager::ChangeABValue() {
+    abActive = !abActive;
+    Store().SetInt("abActive", abActive);
+    if (debugImage) debugImage->paint = abActive ? Color(0, 1, 0) : Color(1, 0, 0);
+}
 
 // ---- What the tip collector would fetch
 

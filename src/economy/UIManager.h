@@ -33,6 +33,12 @@ public:
     void CanvasesActivity(bool active) override;
     bool PanelsContol() const;  // the season's track is open
 
+    // ---- For developers
+    static void OpenStorePanel();
+    void ChangeABValue();  // a mark of their own, which nothing in the game goes by
+    bool abActive = false;
+    Ref<Image> debugImage;
+
     // ---- What the tip collector would fetch
     void TipCollectorInfoOpen(Vector3 position, bool Tutorial);
     Routine LateTipCollectorInfoOpen(Vector3 position, float time);

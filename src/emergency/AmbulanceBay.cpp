@@ -15,7 +15,7 @@ void Lift(SceneObject& barrier, bool isOpen) {
     LocalRotateTo(barrier, FromEuler({0, 0, isOpen ? -90.0f : 0.0f}), kBarrierSeconds);
 }
 
-Routine AmbulanceBay::Arrive(Ref<SceneObject> passenger) {
+Routine AmbulanceBay::SpawnAmbulance(Ref<SceneObject> passenger) {
     constexpr float kBeforePlace = 1;  // metres
     ambulance = Pool::Borrow<EmergencyAmbulance>("Ambulance");
     if (!ambulance) co_return;
@@ -43,7 +43,7 @@ Vector3 AmbulanceBay::PatientExit() const {
 }
 
 // All the way to the street: it must not vanish before the player's eyes.
-Routine AmbulanceBay::Depart() {
+Routine AmbulanceBay::ExitAnimation() {
     if (!ambulance) co_return;
     co_await Seconds(1.5);
     ambulance->CloseDoors();

@@ -23,8 +23,8 @@ class AmbulanceBay final : public Component {
 public:
     Ref<SceneObject> barrier, ambulanceSpawnPoint, ambulanceWaitPoint;
 
-    Routine Arrive(Ref<SceneObject> passenger);  // until its doors are open; a passenger rides along
-    Routine Depart();
+    Routine SpawnAmbulance(Ref<SceneObject> passenger);  // until its doors are open; a passenger rides along
+    Routine ExitAnimation();
     Vector3 PatientExit() const;
 
 private:

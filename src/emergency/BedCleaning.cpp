@@ -45,11 +45,11 @@ void BedCleaning::LeaveRemains(bool isDust) {
 void BedCleaning::Finished(Worker who) {
     bool byHelper = who == Worker::Helper;
     if (!byHelper) ShowPlayerCleaning(false);
-    patientDied ? SwallowRest() : SetBedBlendShape(true);
+    patientDied ? RemoveTheGhost() : SetBedBlendShape(true);
     if (!byHelper || !patientDied) SerumClean();
     StopCalling();
     dirtyBed = patientDied = playerIn = false;
-    Cleaned(byHelper);
+    CleanBed(byHelper);
 }
 
 void BedCleaning::SetBedBlendShape(bool clean) { Bend(bedSkinRenderer, clean ? 0 : 100, 0.25); }
@@ -150,7 +150,7 @@ void BedCleaning::CloseVacuum() {
 }
 
 // The bed is clean sooner than the last things have flown.
-void BedCleaning::SwallowRest() {
+void BedCleaning::RemoveTheGhost() {
     constexpr float kAtOnce = 0.3f;
     Stop(vacuuming);
     if (dust) dust->Object().Hide();

@@ -37,8 +37,8 @@ public:
 protected:
     // Shows the remains of somebody who couldn't be saved: dust of a mummy, bones of all others.
     void LeaveRemains(bool isDust);
-    virtual void Cleaned(bool byHelper) = 0;  // it can take patients again
-    void SerumUsed();                         // the drip runs dry while somebody is treated
+    virtual void CleanBed(bool byHelper) = 0;  // it can take patients again
+    void SerumUsed();                          // the drip runs dry while somebody is treated
 
     // Nobody disturbs a death.
     bool HasWork() const override { return dirtyBed && bubble && bubble->isOnTask; }
@@ -57,7 +57,7 @@ private:
     void StartVacuum(Worker who);
     Routine VacuumObjects(float duration, float rateDuration, bool player);
     void CloseVacuum();
-    void SwallowRest();
+    void RemoveTheGhost();
 
     RunningRoutine vacuuming;
     Ref<SceneObject> vacuumPoint, helpersPoint;  // the mouth in use, and that of the nurse's

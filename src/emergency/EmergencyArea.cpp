@@ -11,10 +11,11 @@
 #include "emergency/EmergencyIndicator.h"
 #include "emergency/EmergencyLights.h"
 #include "emergency/EmergencyPanel.h"
-#include "emergency/HeartMonitor.h"
+#include "emergency/MonitorTillingAnimation.h"
 #include "emergency/WaveRules.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -66,7 +67,7 @@ void EmergencyArea::OnStarted() {
     SetItemStations(false);
     if (lights) lights->DarkMode(true);
     SetShown(ambulanceLock, !Store().Has("AmbulanceFirstOpen"));
-    Run(HostWaves());
+    hosting = Run(HostWaves());
 }
 
 void EmergencyArea::OpenEmergency() {
@@ -75,25 +76,33 @@ void EmergencyArea::OpenEmergency() {
     Store().SetInt("FTUE_FirstShow", 1);
     if (Store().Has("AmbulanceFirstOpen")) return;
     Store().SetInt("AmbulanceFirstOpen", 1);
-    Run(FirstWave());
+    Run(StartFTUE());
+}
+
+void EmergencyArea::StartWaveDebug() {
+    if (!isOpen || wave == Wave::Running || wave == Wave::TimeUp) return;
+    Stop(hosting);
+    waitsForPlayer = false;
+    StartEmergencyWave();
+    hosting = Run(HostWaves());
 }
 
 Routine EmergencyArea::HostWaves() {
     while (emergencyOwnership) co_await Seconds(kNowAndThen);
-    OpenDoors();
-    if (waveActive()) Run(ShowWave());
+    StartFirstEmergency();
+    if (waveActive()) Run(ShowWaveWithCamera());
     while (true) {
         if (wave != Wave::Running) {
-            co_await WaitForNextWave();
-            BeginWave();
-            Run(ShowWave());
+            co_await Countdown();
+            StartEmergencyWave();
+            Run(ShowWaveWithCamera());
         }
-        co_await CleanUp();
+        co_await MakeDirtyUsedBeds();
     }
 }
 
 // The camera sees the pad that opens the ward, and then follows those for whom it should be bought.
-Routine EmergencyArea::FirstWave() {
+Routine EmergencyArea::StartFTUE() {
     constexpr double kAfterPurchase = 0.75;
     constexpr Vector3 kOverPad{0, 5, -3}, kOverPatient{0, 7, -7};
     co_await Seconds(kAfterPurchase);
@@ -107,14 +116,14 @@ Routine EmergencyArea::FirstWave() {
                                                    .doFollow = true,
                                                    .startRoutine = [area]() -> Routine {
                                                        if (!area->isOpen && area->wave == Wave::None)
-                                                           area->BeginWave();
+                                                           area->StartEmergencyWave();
                                                        return {};
                                                    }});
     }};
     Hospital().Camera().ShowPoint(trip);
 }
 
-void EmergencyArea::OpenDoors() {
+void EmergencyArea::StartFirstEmergency() {
     isOpen = true;
     Store().SetInt("EmergencyFTUE", 1);
     SetShown(cryingKickingPeoples, false);
@@ -122,13 +131,13 @@ void EmergencyArea::OpenDoors() {
     if (lockObject && lockObject->IsShown()) PopOut(*lockObject, waveActive() ? 1 : 0);
 }
 
-Routine EmergencyArea::WaitForNextWave() {
+Routine EmergencyArea::Countdown() {
     constexpr double kAfterChoice = 5;
     auto* desk = ReceptionControl::Instance();
     while (desk && !desk->loadingPanelClosed) co_await Seconds(kNowAndThen);
     while (!IsAllBedsClear()) co_await Seconds(kNowAndThen);
     SetShown(cleanSign, false);
-    if (float rest = WaveRules::RestSeconds(); rest > 0) co_await Seconds(double(rest));
+    if (float rest = WaveRules::GetCooldownByAB(); rest > 0) co_await Seconds(double(rest));
 
     waitsForPlayer = true;
     while (_emergencyActivator && !_emergencyActivator->inArea) co_await Seconds(kNowAndThen / 2);
@@ -142,10 +151,10 @@ Routine EmergencyArea::WaitForNextWave() {
 
 float EmergencyArea::WaveTime() const { return WaveRules::Seconds(waveCustomerCount, CountBeds()); }
 
-void EmergencyArea::BeginWave() {
+void EmergencyArea::StartEmergencyWave() {
     wave = Wave::Running;
     curedWaveCustomerCount = 0;
-    waveCustomerCount = WaveRules::CountPatients();
+    waveCustomerCount = WaveRules::GetWaveCustomerCount();
     emergencyVisited = playerIn;
     timeBegan = 0;
     if (lights) lights->DarkMode(false);
@@ -159,7 +168,7 @@ void EmergencyArea::BeginWave() {
 }
 
 // Alarms, the patients and the board; then the time begins.
-Routine EmergencyArea::ShowWave() {
+Routine EmergencyArea::ShowWaveWithCamera() {
     constexpr double kSirenFirst = 1.25, kBoardIsRead = 3.25, kBoardInLesson = 1.5;
     constexpr Vector3 kOverPatient{0, 8, -6};
     if (lights) lights->ActiveAlarms(true);
@@ -237,7 +246,9 @@ void EmergencyArea::BedWarning() {
 
 void EmergencyArea::PatientCured() {
     curedWaveCustomerCount++;
-    if (waveActive() && curedWaveCustomerCount >= waveCustomerCount) SuccessfullWave();
+    if (!waveActive() || curedWaveCustomerCount < waveCustomerCount) return;
+    Log::Info("++SUCCESS");
+    SuccessfullWave();
 }
 
 void EmergencyArea::CountDownEnded() {
@@ -260,16 +271,20 @@ void EmergencyArea::FailBoardClosed() {
     constexpr double kBeforeReward = 3;
     if (wave != Wave::TimeUp) return;
     EndWave(Wave::Lost);
-    Run(LosePatients());
+    Run(KillAllPatients());
     CallLater(kBeforeReward, [this] {
         if (emergencyPanel) emergencyPanel->Reward();
     });
 }
 
+void EmergencyArea::ShowWaitingCustomers() const {
+    if (!playerIn) Hospital().Camera().ShowPoint({.target = cameraDeathTransform, .duration = 4});
+}
+
 // A player who is elsewhere sees it once.
-Routine EmergencyArea::LosePatients() {
+Routine EmergencyArea::KillAllPatients() {
     if (!playerIn && FirstTime("patientDieCamera")) {
-        Hospital().Camera().ShowPoint({.target = cameraDeathTransform, .duration = 4});
+        ShowWaitingCustomers();
         co_await Seconds(1);
     }
     for (const auto& bed : bedList)
@@ -299,7 +314,7 @@ void EmergencyArea::AllowAdverts() {
                                                      EInterstitialLocation::NoInterstitialCall);
 }
 
-Routine EmergencyArea::CleanUp() {
+Routine EmergencyArea::MakeDirtyUsedBeds() {
     constexpr double kAfterVictory = 4, kAfterDefeat = 3;
     while (wave == Wave::Running || wave == Wave::TimeUp) co_await Seconds(kNowAndThen / 5);
     co_await Seconds(wave == Wave::Won ? kAfterVictory : kAfterDefeat);
@@ -324,6 +339,7 @@ void EmergencyArea::inBedHealth() const {
 void EmergencyArea::Reward(int prize) {
     auto* pile = moneyShowPoint ? moneyShowPoint->Get<MoneyStorage>() : nullptr;
     if (!pile || prize <= 0) return;
+    Log::ErrorTrace("Reward : {}", prize);
     pile->Owe(prize);
     Run(LayOut(prize));
 }

@@ -56,6 +56,8 @@ public:
     void SuccessfullWave();     // all are cured, or saved by a video
     void BedWarning();          // it is nearly up
     void PlayerCame();
+    void ShowWaitingCustomers() const;  // to a player who is elsewhere
+    void StartWaveDebug();              // at once, for testers
     void PatientCured();
     void SetIndicatorForBed(int kit) const;  // the player has taken one
 
@@ -91,18 +93,19 @@ public:
 
 private:
     Routine HostWaves();
-    Routine FirstWave();
-    void OpenDoors();
-    Routine WaitForNextWave();
-    void BeginWave();
-    Routine ShowWave();
+    Routine StartFTUE();
+    void StartFirstEmergency();
+    Routine Countdown();
+    void StartEmergencyWave();
+    Routine ShowWaveWithCamera();
     void EndWave(Wave result);
-    Routine LosePatients();
-    Routine CleanUp();
+    Routine KillAllPatients();
+    Routine MakeDirtyUsedBeds();
     static void AllowAdverts();
     void SetItemStations(bool active) const;
     Routine LayOut(int prize);
 
+    RunningRoutine hosting;
     Wave wave = Wave::None;
     bool isOpen = false, waitsForPlayer = false;
     bool emergencyVisited = false;  // the player was there during this wave

@@ -24,8 +24,13 @@ bool EmergencyArrivals::IsTimeNearlyUp(float seconds) const {
     return timer && timer->timerActive && timer->currentTimer <= seconds;
 }
 
+int EmergencyArrivals::MaxCustomerCount() const {
+    constexpr int kWaiting = 2;
+    return kWaiting + area->CountBeds();
+}
+
 // The lesson teaches one kit after the other.
-int EmergencyArrivals::KitOf(int number) {
+int EmergencyArrivals::GetCustomerType(int number) {
     constexpr int kKits = 3;
     return WaveRules::IsLessonPassed() ? Random::Range(0, kKits) : kKits - 1 - number % kKits;
 }
@@ -40,10 +45,9 @@ void EmergencyArrivals::Receive() {
 
 Routine EmergencyArrivals::CustomerCreator() {
     constexpr float kTooLate = 6;  // seconds before the end: nobody could be cured any more
-    constexpr int kWaiting = 2;
-    int most = kWaiting + area->CountBeds();
+    int most = MaxCustomerCount();
     bool isRidden = !area->IsOpen();
-    co_await bay->Arrive(isRidden ? fakeTransformForPatient : nullptr);
+    co_await bay->SpawnAmbulance(isRidden ? fakeTransformForPatient : nullptr);
     for (int i = 0; i < area->waveCustomerCount; i++) {
         co_await CoroutineUtils::WaitUntilBool([this, most] {
             return inAreaCustomerCount < most || !area->waveActive() || IsTimeNearlyUp(kTooLate);
@@ -52,7 +56,7 @@ Routine EmergencyArrivals::CustomerCreator() {
         SpawnCustomer(i);
         co_await Seconds(1);
     }
-    co_await bay->Depart();
+    co_await bay->ExitAnimation();
 }
 
 void EmergencyArrivals::SpawnCustomer(int number) {
@@ -61,7 +65,7 @@ void EmergencyArrivals::SpawnCustomer(int number) {
     if (!patient) return;
     patient->Object().SetPosition(bay->PatientExit());
     patient->exitPoint = wayOut.Get();
-    patient->SetAmbulancePatient(KitOf(number));
+    patient->SetAmbulancePatient(GetCustomerType(number));
     patient->ChangeAgentSpeed(kHurried, false);
     currentPatients.push_back(*patient);
     inAreaCustomerCount++;
@@ -89,7 +93,7 @@ Routine EmergencyArrivals::Stay(Ref<Patient> patient, int number) {
     Ref<EmergencyBed> bed = free;
     bool isHealed = false;
     if (bed) {
-        bed->Expect(*patient, hasWaited);
+        bed->SendPatientThisBed(*patient, hasWaited);
         if (!hasWaited) {
             patient->goingCheckPoint = true;
             co_await patient->MoveToPoint(enterCheckPoint, -1);
@@ -97,11 +101,11 @@ Routine EmergencyArrivals::Stay(Ref<Patient> patient, int number) {
         co_await patient->MoveToPoint(bed->waitPoint, -1);
         isHealed = !area->waveFailed();  // else it is too late to lie down
         if (isHealed)
-            co_await bed->Treat(patient);
+            co_await bed->BedAnimation(patient);
         else
             bed->Release();
     }
-    co_await GoHome(patient, isHealed);
+    co_await GoExit(patient, isHealed);
 }
 
 // The first one stops at the entrance, where the camera looks.
@@ -140,7 +144,7 @@ void EmergencyArrivals::Leave(Ref<Patient> patient) {
     if (std::erase(currentPatients, patient) > 0) inAreaCustomerCount--;
 }
 
-Routine EmergencyArrivals::GoHome(Ref<Patient> patient, bool isHealed) {
+Routine EmergencyArrivals::GoExit(Ref<Patient> patient, bool isHealed) {
     Leave(patient);
     if (!isHealed) patient->GetDefaultSpeed();
     patient->goingCheckPoint = true;

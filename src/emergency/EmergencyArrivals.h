@@ -35,10 +35,11 @@ private:
     Routine WaitForOpening(Ref<Patient> patient, int number);
     Routine WaitForBed(Ref<Patient> patient);
     void Leave(Ref<Patient> patient);  // makes room for the next one
-    Routine GoHome(Ref<Patient> patient, bool isHealed);
+    Routine GoExit(Ref<Patient> patient, bool isHealed);
     bool IsNext(const Patient& patient) const;
+    int MaxCustomerCount() const;  // at a time
     bool IsTimeNearlyUp(float seconds) const;
-    static int KitOf(int number);
+    static int GetCustomerType(int number);
 
     int inAreaCustomerCount = 0;
 };

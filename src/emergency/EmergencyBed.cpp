@@ -7,7 +7,7 @@
 #include "emergency/EmergencyArea.h"
 #include "emergency/EmergencyLights.h"
 #include "emergency/EmergencyPanel.h"
-#include "emergency/HeartMonitor.h"
+#include "emergency/MonitorTillingAnimation.h"
 #include "emergency/WaveRules.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
@@ -40,7 +40,7 @@ void EmergencyBed::OnShown() {
 
 // ---- A patient's stay
 
-void EmergencyBed::Expect(Patient& patient, bool showsKit) {
+void EmergencyBed::SendPatientThisBed(Patient& patient, bool showsKit) {
     currentPatient = patient;
     patient.currentBed = this;
     type = ItemType(patient.ambulancePatientType);
@@ -53,7 +53,7 @@ void EmergencyBed::Expect(Patient& patient, bool showsKit) {
     patient.EmergencyIndicator = kitSign.Get();
 }
 
-Routine EmergencyBed::Treat(Ref<Patient> patient) {
+Routine EmergencyBed::BedAnimation(Ref<Patient> patient) {
     TakeSignBack();
     co_await LieDown(patient);
     // The wave may have ended meanwhile, for the better or the worse.
@@ -86,7 +86,8 @@ Routine EmergencyBed::LieDown(Ref<Patient> patient) {
     co_await JumpTo(body, patientBedPoint->Position(), 0.1f, 1, kJump).With(Ease::Linear);
     stay = Stay::Lying;
     if (monitor)
-        monitor->Show(type == ItemType::Item1 ? HeartMonitor::Rhythm::Attack : HeartMonitor::Rhythm::Normal);
+        monitor->Show(type == ItemType::Item1 ? MonitorTillingAnimation::Rhythm::Attack
+                                              : MonitorTillingAnimation::Rhythm::Normal);
     // A new player looks around first.
     bool isFirst = !WaveRules::IsLessonPassed() && std::exchange(firstFtueCustomer, false);
     if (isFirst)
@@ -98,7 +99,7 @@ Routine EmergencyBed::LieDown(Ref<Patient> patient) {
 Routine EmergencyBed::GetUp(Ref<Patient> patient) {
     constexpr float kStep = 1.5f;  // metres from the bed
     patient->WakeUp();
-    if (monitor) monitor->Show(HeartMonitor::Rhythm::None);
+    if (monitor) monitor->Show(MonitorTillingAnimation::Rhythm::None);
     co_await Seconds(0.2);
     SceneObject& body = patient->Object();
     Vector3 floor = body.Position() - kForward * kStep;
@@ -144,10 +145,10 @@ Routine EmergencyBed::ShowDeath(bool wasWrapped) {
     OpenCleanUI(true);
 }
 
-void EmergencyBed::Cleaned(bool byHelper) {
+void EmergencyBed::CleanBed(bool byHelper) {
     if (currentPatient) currentPatient->RemovePatient();
     Release();
-    if (monitor) monitor->Show(HeartMonitor::Rhythm::None);
+    if (monitor) monitor->Show(MonitorTillingAnimation::Rhythm::None);
     auto* area = EmergencyArea::Instance();
     if (area && byHelper && !area->playerIn && area->IsAllBedsClear() && area->lights)
         area->lights->DarkMode(true);

@@ -214,8 +214,7 @@ Routine EmergencyPanel::ShowPanelByButton() {
     if (panelShow) co_return;
     panelShow = true;
     AtEnd free([this] { panelShow = false; });
-    if (!Ward().playerIn)
-        Hospital().Camera().ShowPoint({.target = Ward().cameraDeathTransform, .duration = 4});
+    Ward().ShowWaitingCustomers();
     MakeRoom(true);
     co_await startPanel->SlideIn(0.75, Ease::OutBounce);
     co_await Seconds(3);

@@ -17,7 +17,7 @@ bool WaveRules::IsLessonPassed() { return Store().GetInt("EmergencyTutorialX") !
 
 // The first two after the lesson have their own size, all others are drawn. The number goes round, so that it
 // never grows.
-int WaveRules::CountPatients() {
+int WaveRules::GetWaveCustomerCount() {
     constexpr int kSecond = 2, kThird = 3, kRoundBegins = 4, kLast = 6;
     if (!IsLessonPassed()) return kFewest;
     int wave = std::min(Store().GetCount(kWaves), kLast);
@@ -38,7 +38,7 @@ float WaveRules::Seconds(int patients, int beds) {
     return float(seconds - sparedByBeds);
 }
 
-float WaveRules::RestSeconds() {
+float WaveRules::GetCooldownByAB() {
     constexpr float kUsual = 390;
     if (!IsLessonPassed()) return 0;
     float seconds = DatabaseController::CooldownOf(kRow);

@@ -5,7 +5,7 @@ namespace WaveRules {
 // Until the lesson was passed, waves are small and follow one another at once.
 bool IsLessonPassed();
 
-int CountPatients();                    // of the next wave, which is counted by that
+int GetWaveCustomerCount();             // of the next wave, which is counted by that
 float Seconds(int patients, int beds);  // to cure them in
-float RestSeconds();                    // before the next wave
+float GetCooldownByAB();                // before the next wave
 }  // namespace WaveRules

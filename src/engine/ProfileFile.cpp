@@ -207,6 +207,12 @@ void ProfileFile::CheckpointEverySecond() {
     }
 }
 
+bool ProfileFile::HasVanished() const {
+    int hasMoved = 0;
+    sqlite3_file_control(frames.get(), "main", SQLITE_FCNTL_HAS_MOVED, &hasMoved);
+    return hasMoved != 0;
+}
+
 void ProfileFile::MakeRoom() {
     Checkpoint(SQLITE_CHECKPOINT_TRUNCATE);
     nextTry = {};

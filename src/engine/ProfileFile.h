@@ -10,6 +10,7 @@
 #include <thread>
 
 #include "engine/Event.h"
+#include "engine/ProfileKeys.h"
 #include "engine/Store.h"
 
 // Each frame is one transaction, cheap because it doesn't wait for the disk. A thread of its own forces the
@@ -23,12 +24,7 @@ public:
     static inline Event<bool> savingWorks;
     ~ProfileFile();
 
-    // A stored value with its name, for tools that look after whole profiles.
-    struct Kept {
-        std::string key;
-        enum Type { Whole, Decimal, Text } type;
-    };
-    static std::vector<Kept> KeysOf(const SettingsStore& store);
+    static std::vector<ProfileKey> KeysOf(const SettingsStore& store);
 
     void ReadAll(SettingsStore& store);
     bool Write(const std::vector<SettingsStore::Entries::value_type*>& changes);
@@ -38,8 +34,10 @@ public:
     void MakeRoom();
     // Fills an empty profile with what can still be read in a damaged one; false: nothing can.
     bool TakeOver(const std::string& damaged);
+    bool HasVanished() const;  // somebody removed or replaced the file
     // Keeps other copies of the game out of the folder as long as this file is open.
     void HoldLock(int descriptor) { lock = descriptor; }
+    std::string folder;
 
 private:
     struct Closer {

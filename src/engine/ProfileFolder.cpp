@@ -15,7 +15,6 @@
 
 #include "engine/Files.h"
 #include "engine/ProfileFile.h"
-#include "engine/TextMap.h"
 
 std::string DefaultProfileFolder() {
     const char* data = std::getenv("XDG_DATA_HOME");
@@ -29,9 +28,6 @@ std::string DefaultProfileFolder() {
 }
 
 namespace {
-std::string openFolder;  // empty: the game keeps nothing
-TextMap<std::string> filesInMemory;
-
 // Moves a file that can't be read out of the way, with its log, under the first name that is free.
 std::string SetAside(const std::string& path) {
     std::string aside;
@@ -113,28 +109,33 @@ OpenedProfile OpenProfile(const std::string& folder) {
         return {nullptr, Problem(folder, code), notice};
     }
     profile->HoldLock(lock);
-    openFolder = folder;
+    profile->folder = folder;
     return {std::make_unique<SettingsStore>(std::move(profile)), "", notice, isRescued};
 }
 
+namespace {
+std::string PathOf(const std::string& name) { return Store().Folder() + "/" + name; }
+bool IsInMemory() { return Store().Folder().empty(); }
+}  // namespace
+
 std::optional<std::string> ProfileFiles::Read(const std::string& name) {
-    if (!openFolder.empty()) return ReadFile(openFolder + "/" + name);
-    const std::string* file = FindIn(filesInMemory, name);
+    if (!IsInMemory()) return ReadFile(PathOf(name));
+    const std::string* file = FindIn(Store().files, name);
     return file ? std::optional(*file) : std::nullopt;
 }
 
 bool ProfileFiles::Write(const std::string& name, std::string_view content) {
-    if (!openFolder.empty()) return WriteFile(openFolder + "/" + name, content);
-    filesInMemory[name] = content;
+    if (!IsInMemory()) return WriteFile(PathOf(name), content);
+    Store().files[name] = content;
     return true;
 }
 
 bool ProfileFiles::Append(const std::string& name, std::string_view content) {
-    if (openFolder.empty()) {
-        filesInMemory[name] += content;
+    if (IsInMemory()) {
+        Store().files[name] += content;
         return true;
     }
-    const std::filesystem::path path = openFolder + "/" + name;
+    const std::filesystem::path path = PathOf(name);
     std::error_code error;
     std::filesystem::create_directories(path.parent_path(), error);
     std::ofstream file(path, std::ios::binary | std::ios::app);
@@ -143,26 +144,25 @@ bool ProfileFiles::Append(const std::string& name, std::string_view content) {
 }
 
 std::optional<size_t> ProfileFiles::Size(const std::string& name) {
-    if (openFolder.empty()) {
-        const std::string* file = FindIn(filesInMemory, name);
+    if (IsInMemory()) {
+        const std::string* file = FindIn(Store().files, name);
         return file ? std::optional(file->size()) : std::nullopt;
     }
     std::error_code error;
-    size_t size = std::filesystem::file_size(openFolder + "/" + name, error);
+    size_t size = std::filesystem::file_size(PathOf(name), error);
     return error ? std::nullopt : std::optional(size);
 }
 
 bool ProfileFiles::Rename(const std::string& from, const std::string& to) {
-    if (!openFolder.empty())
-        return std::rename((openFolder + "/" + from).c_str(), (openFolder + "/" + to).c_str()) == 0;
-    auto file = filesInMemory.extract(from);
-    if (file) filesInMemory[to] = std::move(file.mapped());
+    if (!IsInMemory()) return std::rename(PathOf(from).c_str(), PathOf(to).c_str()) == 0;
+    auto file = Store().files.extract(from);
+    if (file) Store().files[to] = std::move(file.mapped());
     return bool(file);
 }
 
 void ProfileFiles::Remove(const std::string& name) {
-    if (openFolder.empty())
-        filesInMemory.erase(name);
+    if (IsInMemory())
+        Store().files.erase(name);
     else
-        std::remove((openFolder + "/" + name).c_str());
+        std::remove(PathOf(name).c_str());
 }

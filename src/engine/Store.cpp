@@ -4,7 +4,9 @@
 #include <bit>
 #include <cmath>
 
+#include "engine/Log.h"
 #include "engine/ProfileFile.h"
+#include "engine/ProfileFolder.h"
 
 SettingsStore::SettingsStore() = default;
 
@@ -12,7 +14,10 @@ SettingsStore::SettingsStore(std::unique_ptr<ProfileFile> file) : profile(std::m
     profile->ReadAll(*this);
 }
 
-SettingsStore::~SettingsStore() { ForceToDisk(); }
+// Quitting has saved everything. A folder that has gone since isn't wanted any more.
+SettingsStore::~SettingsStore() {
+    if (profile && !profile->HasVanished()) ForceToDisk();
+}
 
 const SettingsStore::Entry* SettingsStore::Find(std::string_view key, Kind kind) const {
     auto found = entries.find(key);
@@ -39,9 +44,9 @@ int SettingsStore::GetCount(std::string_view key, int most) const {
     return std::clamp(GetInt(key), 0, std::max(most, 0));
 }
 
-std::string SettingsStore::GetText(std::string_view key, std::string_view fallback) const {
+std::string_view SettingsStore::GetText(std::string_view key, std::string_view fallback) const {
     const Entry* entry = Find(key, Kind::Text);
-    return entry ? entry->text : std::string(fallback);
+    return entry ? entry->text : fallback;
 }
 
 SettingsStore::Entries::value_type& SettingsStore::Place(std::string_view key) {
@@ -100,13 +105,37 @@ void SettingsStore::DeleteAll() {
 }
 
 void SettingsStore::EndFrame() {
+    if (changes.empty()) return;
+    FindProfile();
     // Unwritten changes stay marked and go with a later frame.
-    if (changes.empty() || !profile->Write(changes)) return;
+    if (!profile || !profile->Write(changes)) return;
     for (auto* entry : changes) entry->second.changed = false;
     changes.clear();
 }
 
+// While the game runs somebody may throw the profile away, or put another one there. What the player sees
+// counts, so all of it goes into a new one.
+void SettingsStore::FindProfile() {
+    if (!profile || !profile->HasVanished()) return;
+    std::string folder = Folder();
+    profile.reset();  // it would keep the new one out of the folder
+    OpenedProfile anew = OpenProfile(folder);
+    if (anew.store) {
+        for (const auto& [key, entry] : anew.store->entries) Place(key);
+        profile = std::move(anew.store->profile);
+        for (auto& entry : entries) Mark(entry);
+        Log::Warning("Your profile was removed from {} while the game ran. It is saved there again.", folder);
+    } else {
+        Log::Error("Your profile was removed while the game ran, and your progress isn't saved any more. {}",
+                   anew.problem);
+    }
+    ProfileFile::savingWorks(bool(profile));
+}
+
+std::string SettingsStore::Folder() const { return profile ? profile->folder : ""; }
+
 void SettingsStore::ForceToDisk() {
+    FindProfile();
     if (!profile) return;
     EndFrame();
     if (!IsSaved()) {  // there may be no later frame

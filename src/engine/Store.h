@@ -27,7 +27,8 @@ public:
     float GetFloat(std::string_view key, float fallback = 0) const;
     // A count or a place in a list: from 0 to `most`, and there is always room for one more.
     int GetCount(std::string_view key, int most = kMostCounted) const;
-    std::string GetText(std::string_view key, std::string_view fallback = {}) const;
+    // Lasts until the key is written again; a copy is for longer.
+    std::string_view GetText(std::string_view key, std::string_view fallback = {}) const;
 
     // Readable at once, durable with the end of the frame.
     void SetInt(std::string_view key, int value);
@@ -41,9 +42,11 @@ public:
     // Before a pause, a scene change and the end: ends the frame and waits until the disk has it.
     void ForceToDisk();
     bool IsSaved() const { return changes.empty(); }  // false: the disk took not all of it
+    std::string Folder() const;                       // where the profile lies; empty: kept in memory only
 
 private:
     friend class ProfileFile;
+    friend class ProfileFiles;
     enum class Kind : uint8_t { None, Int, Float, Text };
     struct Entry {
         Kind kind = Kind::None;  // None: deleted; the place stays for the next write
@@ -57,10 +60,12 @@ private:
     const Entry* Find(std::string_view key, Kind kind) const;
     Entries::value_type& Place(std::string_view key);
     void Mark(Entries::value_type& entry);
+    void FindProfile();
 
     Entries entries;
     std::vector<Entries::value_type*> changes;
     std::unique_ptr<ProfileFile> profile;
+    TextMap<std::string> files;  // those that would lie beside a profile
 };
 
 // The store of the running game; in memory until another one takes its place.

@@ -1,7 +1,8 @@
 #include "engine/WebClient.h"
 
 #include <curl/curl.h>
-#include <fmt/format.h>
+#include <ifaddrs.h>
+#include <net/if.h>
 
 #include <atomic>
 #include <condition_variable>
@@ -10,7 +11,6 @@
 #include <mutex>
 #include <thread>
 
-#include "engine/Text.h"
 #include "engine/World.h"
 
 namespace {
@@ -57,10 +57,9 @@ size_t TakeBody(char* bytes, size_t, size_t count, void* into) {
 
 size_t TakeHeader(char* bytes, size_t, size_t count, void* into) {
     std::string_view line(bytes, count);
-    auto& headers = static_cast<Exchange*>(into)->answer.headers;
-    if (line.starts_with("HTTP/")) headers.clear();  // another server answers after a redirection
-    size_t colon = line.find(':');
-    if (colon != line.npos) headers.emplace_back(Trim(line.substr(0, colon)), Trim(line.substr(colon + 1)));
+    WebAnswer& answer = static_cast<Exchange*>(into)->answer;
+    if (line.starts_with("HTTP/")) answer.headers.clear();  // another server answers after a redirection
+    answer.AddHeader(line);
     return count;
 }
 
@@ -115,13 +114,8 @@ WebAnswer Perform(const WebRequest& request, const std::atomic<bool>& isEnding) 
     }
 
     CURLcode outcome = curl_easy_perform(curl.get());
-    WebAnswer& answer = exchange.answer;
-    answer.status = exchange.Status();
-    if (outcome != CURLE_OK)
-        answer.error = curl_easy_strerror(outcome);
-    else if (answer.status >= 400)
-        answer.error = fmt::format("HTTP status {}", answer.status);
-    return std::move(answer);
+    exchange.answer.EndWith(exchange.Status(), outcome == CURLE_OK ? "" : curl_easy_strerror(outcome));
+    return std::move(exchange.answer);
 }
 
 // One thread sends one request after the other; the first one starts it.
@@ -187,6 +181,17 @@ public:
     }
     WebAnswer Ask(const WebRequest& request) override { return Perform(request, isEnding); }
 
+    // Any way out of this machine counts.
+    bool HasNetwork() const override {
+        ifaddrs* all = nullptr;
+        if (getifaddrs(&all) != 0) return true;  // it can't tell
+        bool isOut = false;
+        for (const ifaddrs* one = all; one; one = one->ifa_next)
+            isOut |= one->ifa_addr && !(one->ifa_flags & IFF_LOOPBACK) && (one->ifa_flags & IFF_RUNNING);
+        freeifaddrs(all);
+        return isOut;
+    }
+
 private:
     std::atomic<bool> isEnding = false;
     Lane quick{isEnding}, large{isEnding};
@@ -194,14 +199,7 @@ private:
 
 }  // namespace
 
-std::string WebAnswer::Header(std::string_view name) const {
-    for (auto& [key, value] : headers)
-        if (SameLetters(key, name)) return value;
-    return "";
-}
-
-WebClient& WebClient::Get() {
-    if (replacement) return *replacement;
+WebClient& WebClient::Real() {
     static CurlClient client;
     return client;
 }

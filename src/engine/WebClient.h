@@ -2,9 +2,9 @@
 #pragma once
 #include <functional>
 #include <string>
-#include <string_view>
-#include <utility>
 #include <vector>
+
+#include "engine/WebAnswer.h"
 
 struct WebRequest {
     enum class Method { Get, Head, Post };
@@ -18,17 +18,7 @@ struct WebRequest {
 
     // Takes the body of a large file part by part, between two frames; false ends the request. The last
     // answer then has no body.
-    std::function<bool(const struct WebAnswer& part)> onPart;
-};
-
-struct WebAnswer {
-    int status = 0;
-    std::string body;
-    std::string error;  // why there is no answer, or what its status says
-    std::vector<std::pair<std::string, std::string>> headers;
-
-    bool IsGood() const { return error.empty(); }
-    std::string Header(std::string_view name) const;  // letter case aside; empty when there is none
+    std::function<bool(const WebAnswer& part)> onPart;
 };
 
 class WebClient {
@@ -38,10 +28,12 @@ public:
     virtual ~WebClient() = default;
     virtual void Send(WebRequest request, Callback callback) = 0;
     virtual WebAnswer Ask(const WebRequest& request) = 0;  // the game stands still meanwhile
+    virtual bool HasNetwork() const { return true; }       // false: not even worth asking
 
-    static WebClient& Get();
+    static WebClient& Get() { return replacement ? *replacement : Real(); }
     static void Replace(WebClient* other) { replacement = other; }  // for tests; none: the real one again
 
 private:
+    static WebClient& Real();
     static inline WebClient* replacement = nullptr;
 };

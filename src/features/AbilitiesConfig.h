@@ -8,12 +8,12 @@
 struct AbilityProperties {
     std::string abilityName;
     std::string description;  // short: it stands on every step of its kind
-    std::string icon;
+    std::string specialMiniIcon;
 
     static std::span<const AssetField> Fields() {
         static constexpr AssetField fields[] = {Field<&AbilityProperties::abilityName>,
                                                 Field<&AbilityProperties::description>,
-                                                Field<&AbilityProperties::icon>};
+                                                Field<&AbilityProperties::specialMiniIcon>};
         return fields;
     }
 };

@@ -46,6 +46,13 @@ bool AbilitiesManager::IsSpecial(const Ability& ability) {
     return ability.abilityType != Type::Income && ability.abilityType != Type::MovementSpeed;
 }
 
+void AbilitiesSpecialInfo::SetAbilitiyInfo(std::string_view name, std::string_view info,
+                                           const std::string& icon) const {
+    abilityName->SetText(name);
+    abilityInfo->SetText(info);
+    abilityIcon->icon = icon;
+}
+
 // ---- The list
 
 void AbilitiesManager::FillAbilities() {
@@ -72,8 +79,8 @@ const std::string& AbilitiesManager::GetDescription(Type type) const {
     return isWritten ? kinds[size_t(type)].description : kMissing;
 }
 
-const std::string& AbilitiesManager::IconOf(Type type) const {
-    return abilitiesConfig.abilityListSpriteList.at(size_t(type)).icon;
+const std::string& AbilitiesManager::GetMiniIcon(Type type) const {
+    return abilitiesConfig.abilityListSpriteList.at(size_t(type)).specialMiniIcon;
 }
 
 const Ability* AbilitiesManager::Next() const {
@@ -167,18 +174,16 @@ void AbilitiesManager::OpenPanel() {
 }
 
 void AbilitiesManager::OpenPanelButton() {
-    if (Hospital().Camera().cameraBusy) return;
+    if (CameraDirector::IsCameraBusy()) return;
     EventManager::PopupOpenedEvent("AbilitiesPanel", "requiredClick", "abilitiesButtonBottomLeft", "mainUI");
     OpenPanel();
 }
 
 void AbilitiesManager::SetSpecialInfo(const Ability& ability) {
     cachedIndex = ability.abilityType;
-    if (!specialInfo.panel) return;
-    specialInfo.abilityName->SetText(
-        abilitiesConfig.abilityListSpriteList.at(size_t(cachedIndex)).abilityName);
-    specialInfo.abilityInfo->SetText(GetDescription(cachedIndex));
-    specialInfo.abilityIcon->icon = IconOf(cachedIndex);
+    if (specialInfo.panel)
+        specialInfo.SetAbilitiyInfo(abilitiesConfig.abilityListSpriteList.at(size_t(cachedIndex)).abilityName,
+                                    GetDescription(cachedIndex), GetMiniIcon(cachedIndex));
 }
 
 void AbilitiesManager::OpenSpecialInfo() {

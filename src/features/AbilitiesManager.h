@@ -18,6 +18,8 @@ struct AbilitiesSpecialInfo {
     Ref<SceneObject> panel;
     Ref<Label> abilityName, abilityInfo;
     Ref<Image> abilityIcon;
+
+    void SetAbilitiyInfo(std::string_view name, std::string_view info, const std::string& icon) const;
 };
 
 // Over the player's head, when its information was read.
@@ -35,7 +37,7 @@ public:
     // ---- The list
     void FillAbilities();
     const std::string& GetDescription(Ability::AbilityType type) const;
-    const std::string& IconOf(Ability::AbilityType type) const;
+    const std::string& GetMiniIcon(Ability::AbilityType type) const;
     const Ability* Next() const;  // none when all are bought
     bool CanBuyNext() const;
     int ShownLevel() const { return abilityCurrentLevel + 2; }  // everybody begins at 1

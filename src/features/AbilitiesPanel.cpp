@@ -39,8 +39,7 @@ void AbilitiesPanel::OnShown() {
     LetHoldersPop();
     Run(Arrange());
     if (auto* area = AbilitiesManagerArea::Instance()) area->SetNotified(false);
-    auto* characters = CharacterManager::Instance();
-    if (characters && characters->CharacterCanvas) characters->CharacterCanvas->Hide();
+    if (auto* characters = CharacterManager::Instance()) characters->CloseCharacterPanel();
 }
 
 void AbilitiesPanel::OnHidden() {

@@ -25,15 +25,19 @@ int Booster::KindByLevel() const {
     return first >= 0 && first <= ElectricWheelChair ? first : BoosterBase::KindByLevel();
 }
 
-float Booster::BeginRide() {
-    constexpr float kFirst = 30, kUsual = 180;  // seconds
-    bool isFirst = !Store().Has(kFirstRide);
-    Store().SetInt(kFirstRide, 1);
-    Store().SetInt(kFirstKind, isFirst ? typeInt : kNoLonger);
-    MoveKindOn();
-    if (isFirst) return kFirst;
+float Booster::GetDuration() {
+    constexpr float kUsual = 180;  // seconds
     float seconds = DatabaseController::DurationOf("booster");
     return seconds > 0 ? seconds : kUsual;
 }
 
-bool Booster::StandsStill() const { return Hospital().Camera().cameraBusy; }
+float Booster::BeginRide() {
+    constexpr float kFirst = 30;  // seconds
+    bool isFirst = !Store().Has(kFirstRide);
+    Store().SetInt(kFirstRide, 1);
+    Store().SetInt(kFirstKind, isFirst ? typeInt : kNoLonger);
+    MoveKindOn();
+    return isFirst ? kFirst : GetDuration();
+}
+
+bool Booster::StandsStill() const { return CameraDirector::IsCameraBusy(); }

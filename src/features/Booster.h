@@ -7,6 +7,7 @@ public:
     enum BoosterType { Ostrich, F1, Hower, ElectricWheelChair };
 
     std::span<const Sounds> Kinds() const override;
+    static float GetDuration();  // seconds of a usual ride
 
 protected:
     int KindByLevel() const override;

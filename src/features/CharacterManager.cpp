@@ -127,13 +127,13 @@ void CharacterManager::SetCharSkillsToPlayer() {
     PlayerBase& player = Hospital().Player();
     if (!player.booster) {
         player.SetPlayerSpeed();
-        player.speed += WalkingBonus();
+        player.speed += SpeedIncreasingByLevel();
     }
     if (auto* collector = player.Object().GetBelow<MoneyCollector>()) collector->SetRadius();
 }
 
 // Those who fly need none.
-float CharacterManager::WalkingBonus() const {
+float CharacterManager::SpeedIncreasingByLevel() const {
     static constexpr float kOfLevel[] = {0, 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f};
     constexpr int kLast = int(std::size(kOfLevel)) - 1;
     if (isIAP) return 0;
@@ -159,6 +159,8 @@ void CharacterManager::OpenCharacterPanel() {
     FocusCharacterOnPanel(currentIndex, false);
     CharacterCanvas->Show();
 }
+
+void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false); }
 
 void CharacterManager::CloseNews() {
     if (FirstTime("CharacterTutorial")) ReportTutorial("Completed");
@@ -202,7 +204,7 @@ void CharacterManager::BuyWithGem() {
     if (wallet.totalGem < wanted.NeedGemAmount) {
         if (!hud.shopPanel) return;
         EventManager::PopupOpenedEvent("iapPanel", "requiredClick", "needGemButton", "CharacterPanel");
-        CharacterCanvas->Hide();
+        CloseCharacterPanel();
         return hud.ShopPanelActive(true);
     }
     wallet.UpdateGem(-wanted.NeedGemAmount);
@@ -255,7 +257,7 @@ void CharacterManager::Receive(const CharacterSO& character) {
     CharacterButtons::OwnButton(character);
     CharacterButtons::NewTextClosed(character);
     FocusCharacterOnPanel(character.CharacterModelIndex, false);
-    if (CharacterCanvas) CharacterCanvas->Hide();
+    CloseCharacterPanel();
     Run(Celebrate(character.CharacterModelIndex));
 }
 
@@ -279,11 +281,11 @@ void CharacterManager::FreeTryButton() {
     Store().SetInt(kTrialTaken, 1);
     Store().SetInt(kWornBefore, currentCharacter.CharacterModelIndex);
     Store().SetInt(kTrialStep, kRunning);
-    CharacterCanvas->Hide();
-    Run(Trial());
+    CloseCharacterPanel();
+    Run(CharacterManagerTutorial());
 }
 
-Routine CharacterManager::Trial() {
+Routine CharacterManager::CharacterManagerTutorial() {
     NoAdverts noAdverts;
     PlayerBase& player = Hospital().Player();
     player.characterVisualTransform->SetEuler({0, 180, 0});

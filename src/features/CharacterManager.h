@@ -45,7 +45,9 @@ public:
 
     // ---- The panel
     void OpenCharacterPanel();
+    void CloseCharacterPanel();
     void FocusCharacterOnPanel(int index, bool lastIndexClose);
+    void FocusCharacterOnButton(int index) { FocusCharacterOnPanel(index, true); }
     void SelectCharacterOnPanel(bool withButton);
     void CloseNews();  // all were seen
 
@@ -78,11 +80,11 @@ private:
     void Dress();
     void Wear(int index);
     void ShowNews();
-    float WalkingBonus() const;
+    float SpeedIncreasingByLevel() const;
     void Receive(const CharacterSO& character);
     static void CharacterBoughtRWSuccessfully(const CharacterSO& character);
     Routine Celebrate(int index);
-    Routine Trial();
+    Routine CharacterManagerTutorial();
     Routine CountDown();
     void EndTrial();
     Routine FollowDeveloperKeys();

@@ -86,7 +86,7 @@ void DailyQuests::BeforeOpening() {
 
 // ---- Prizes
 
-void DailyQuests::Pay(const Bar& bar, int row) {
+void DailyQuests::Pay(const DailyQuestBar& bar, int row) {
     int prize = bar.currentQuest.prize;
     EventManager::IncomeTransactionEvent("Token", prize, Hospital().Wallet().totalToken + prize, "DailyQuest",
                                          "DailyQuest" + std::to_string(row) + "1");

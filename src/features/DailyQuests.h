@@ -21,7 +21,7 @@ public:
     void OnStarted() override;
 
 protected:
-    void Pay(const Bar& bar, int row) override;
+    void Pay(const DailyQuestBar& bar, int row) override;
     void PayMainPrize() override;
     void BeforeOpening() override;
 

@@ -6,6 +6,7 @@
 #include "economy/Ownership.h"
 #include "economy/TweenManager.h"
 #include "economy/UIManager.h"
+#include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -130,11 +131,16 @@ void DepartmentPanelControl::Open() {
     for (const DeparmentUI& row : UIList) row.SetVideoReady(true);
     ShowGems();
     departmentPanel->Show();
-    if (list) list->SetOffset(0);
+    SetDefaultPositionLayoutGroup();
+}
+
+void DepartmentPanelControl::SetDefaultPositionLayoutGroup() const {
+    if (!list) return Log::Error("Layout Sifirlanmadi");
+    list->SetOffset(0);
 }
 
 void DepartmentPanelControl::OpenPanelButton() {
-    if (Hospital().Camera().cameraBusy) return;
+    if (CameraDirector::IsCameraBusy()) return;
     Open();
     setStartDeparment(true);
 }

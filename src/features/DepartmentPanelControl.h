@@ -29,6 +29,7 @@ public:
     void OpenPanelButton();  // of the HUD
     void setStartDeparment(bool withButton);
     void ExitButton();
+    void SetDefaultPositionLayoutGroup() const;  // from the first one on
     void claim(int stageID);
     void claim2x(int stageID);
     bool HasPrize() const { return NextPrize() >= 0; }

@@ -12,10 +12,10 @@
 
 namespace {
 constexpr int kSeason = 86'313'600, kRest = 86'400;  // seconds
-constexpr const char *kHasCountdown = "HealingStart", *kLeft = "CountdownSaveTime",
-                     *kSavedAt = "CountdownSaveTimestamp", *kNextSeason = "DelayedCallTimestamp";
+constexpr const char *kHasCountdown = "HealingStart", *TimerSaveKey = "CountdownSaveTime",
+                     *TimerTimestampKey = "CountdownSaveTimestamp", *DelayedCallKey = "DelayedCallTimestamp";
 
-int Now() { return int(WallClock::UnixSeconds()); }
+int GetCurrentUnixTimestampSeconds() { return int(WallClock::UnixSeconds()); }
 }  // namespace
 
 void HealingJourneyTimer::OnStarted() {
@@ -38,28 +38,29 @@ void HealingJourneyTimer::StartHJ() {
 
 // A profile that knows neither the end of this season nor the start of the next one gets a new countdown.
 void HealingJourneyTimer::TimerStart() {
-    bool isKnown = Store().Has(kLeft) || Store().Has(kNextSeason);
+    bool isKnown = Store().Has(TimerSaveKey) || Store().Has(DelayedCallKey);
     if (Store().GetInt(kHasCountdown) != 0 && isKnown) return;
     Store().SetInt(kHasCountdown, 1);
-    CountFrom(kSeason);
+    StartTimer(kSeason);
     SaveTimer();
 }
 
 // A clock that was set back neither gives nor takes time.
 void HealingJourneyTimer::LoadTimer() {
-    if (!Store().Has(kLeft)) return;
-    int64_t elapsed = std::max<int64_t>(int64_t(Now()) - Store().GetInt(kSavedAt), 0);
-    double left = std::min(double(Store().GetFloat(kLeft)), double(kSeason)) - double(elapsed);
-    left > 0 ? CountFrom(left) : TimerComplete();
+    if (!Store().Has(TimerSaveKey)) return;
+    int64_t elapsed =
+        std::max<int64_t>(int64_t(GetCurrentUnixTimestampSeconds()) - Store().GetInt(TimerTimestampKey), 0);
+    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeason)) - double(elapsed);
+    left > 0 ? StartTimer(left) : TimerComplete();
 }
 
 void HealingJourneyTimer::SaveTimer() const {
     if (!isTimerActive) return;
-    Store().SetFloat(kLeft, float(SecondsLeft()));
-    Store().SetInt(kSavedAt, Now());
+    Store().SetFloat(TimerSaveKey, float(SecondsLeft()));
+    Store().SetInt(TimerTimestampKey, GetCurrentUnixTimestampSeconds());
 }
 
-void HealingJourneyTimer::CountFrom(double seconds) {
+void HealingJourneyTimer::StartTimer(double seconds) {
     isTimerActive = true;
     endsAt = Clock::Get().GameSeconds() + seconds;
     Stop(counting);
@@ -90,23 +91,24 @@ void HealingJourneyTimer::UpdateTimerText() const {
 
 void HealingJourneyTimer::TimerComplete() {
     isTimerActive = false;
-    Store().Delete(kLeft);
-    Store().Delete(kSavedAt);
+    Store().Delete(TimerSaveKey);
+    Store().Delete(TimerTimestampKey);
     if (auto* journey = HealingJourneyManager::Instance()) {
         journey->DeleteAllKey();
         journey->DisabledAndWaitTimerHJ();
     }
-    if (!Store().Has(kNextSeason)) Store().SetInt(kNextSeason, Now() + kRest);
+    if (!Store().Has(DelayedCallKey))
+        Store().SetInt(DelayedCallKey, GetCurrentUnixTimestampSeconds() + kRest);
     CheckDelayedCall();
 }
 
 void HealingJourneyTimer::CheckDelayedCall() {
-    if (!Store().Has(kNextSeason)) return;
-    int latest = Now() + kRest;  // later only by a clock that was set back
-    int begin = Store().GetInt(kNextSeason);
-    if (begin > latest) Store().SetInt(kNextSeason, latest);
-    if (Now() < begin) return;
-    Store().Delete(kNextSeason);
+    if (!Store().Has(DelayedCallKey)) return;
+    int latest = GetCurrentUnixTimestampSeconds() + kRest;  // later only by a clock that was set back
+    int begin = Store().GetInt(DelayedCallKey);
+    if (begin > latest) Store().SetInt(DelayedCallKey, latest);
+    if (GetCurrentUnixTimestampSeconds() < begin) return;
+    Store().Delete(DelayedCallKey);
     Store().SetInt(kHasCountdown, 0);
     if (auto* journey = HealingJourneyManager::Instance()) journey->StartingHealingJourney();
     TimerStart();

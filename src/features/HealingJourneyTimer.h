@@ -25,7 +25,7 @@ private:
     void SaveTimer() const;
     void TimerComplete();
     void CheckDelayedCall();
-    void CountFrom(double seconds);
+    void StartTimer(double seconds);
     Routine CountDown();
     void UpdateTimerText() const;
 

@@ -251,7 +251,7 @@ void GhostAI::Die() {
     }
     CallLater(0.4, [this] { model->Hide(); });  // it has been swallowed
     CallLater(kGone, [this] { ReSpawnGhost(); });
-    GhostManager::Instance()->GhostCaught();
+    GhostManager::Instance()->GhostTutorial();
 }
 
 // The last charge pays for all that it pulled at that time.

@@ -76,7 +76,7 @@ void GhostManager::ShowNewAmmo() {
 
 // ---- The first ghost
 
-void GhostManager::GhostCaught() {
+void GhostManager::GhostTutorial() {
     ghostKill = true;
     if (GhostDeathTutorial) return;
     GhostDeathTutorial = true;
@@ -111,7 +111,7 @@ void GhostManager::AddFirstBulletPoint(BulletPoint& bulletPoint) {
 Routine GhostManager::BulletPointTutorial(Ref<SceneObject> marker) {
     bool isDue = Store().GetInt(kLessonOver) != 1 && Hospital().Index() != kVeterinaryHospital;
     if (!isDue) co_return;
-    co_await Until([] { return !Hospital().Camera().cameraBusy && Store().GetInt(kLessonOver) == 1; });
+    co_await Until([] { return !CameraDirector::IsCameraBusy() && Store().GetInt(kLessonOver) == 1; });
     if (!marker) co_return;  // bought meanwhile
     Store().SetInt(kMarkerKnown, 1);
     SceneObject& pad = marker->GetInParents<PaymentPoint>()->Object();

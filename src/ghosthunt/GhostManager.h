@@ -40,7 +40,7 @@ public:
     void UpdateAmmoMaterialProgress();
     void WeaponScalePop();
 
-    void GhostCaught();
+    void GhostTutorial();
     Routine GhostFirstTutorial();
     void AddFirstBulletPoint(BulletPoint& bulletPoint);
 

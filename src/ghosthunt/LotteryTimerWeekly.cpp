@@ -24,10 +24,10 @@ std::string TimeLeftText(int64_t seconds) {
 
 // ---- The calendar
 
-int LotteryTimerWeekly::ClosedWeekday() const {
+int LotteryTimerWeekly::WeekdayOf(std::string_view name) {
     constexpr std::array<std::string_view, 7> kDays{"Sunday",   "Monday", "Tuesday", "Wednesday",
                                                     "Thursday", "Friday", "Saturday"};
-    return int(std::ranges::find(kDays, closedDay) - kDays.begin()) % 7;
+    return int(std::ranges::find(kDays, name) - kDays.begin()) % 7;
 }
 
 bool LotteryTimerWeekly::IsClosedToday() const { return WallClock::LocalNow().Weekday() == ClosedWeekday(); }

@@ -1,6 +1,7 @@
 // The calendar of the ghost hunt.
 #pragma once
 #include <string>
+#include <string_view>
 
 #include "engine/Component.h"
 #include "engine/Date.h"
@@ -17,6 +18,7 @@ public:
 
     // The next start of that weekday, 0 to 6 from Sunday on. Today counts: then it is the midnight just past.
     static Date GetNextResetTime(const Date& now, int targetDay);
+    static int WeekdayOf(std::string_view name);
 
     void OnStarted() override;
     void OnPaused() override { KeepState(); }
@@ -24,7 +26,7 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    int ClosedWeekday() const;
+    int ClosedWeekday() const { return WeekdayOf(closedDay); }
     bool IsClosedToday() const;
     void LoadTimerState();
     void Begin();  // or go on

@@ -91,7 +91,7 @@ void WeaponBoxManager::OpenPanel() {
     if (justTaked || offer->IsOpen()) return;
     EventManager::PopupOpenedEvent("WeaponBoxPanel", "weaponBoxCollider", "zone_1", "automatic");
     offer->Open();
-    showOffer(prize, offer->GemPrice(), offer->CanPayGems());
+    showOffer(prize, offer->GetGemValue(), offer->CanPayGems());
     WeaponBoxPanel->Show();
     Hospital().Hud().CanvasesActivity(false);
 }

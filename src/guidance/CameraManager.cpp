@@ -7,7 +7,7 @@
 #include "rooms/Room.h"
 
 namespace {
-bool IsZone(const SceneObject& thing) {
+bool isStarFieldOwnership(const SceneObject& thing) {
     auto* pad = thing.Get<Ownership>();
     return pad && (pad->_Type == Ownership::Type::StarField || pad->_Type == Ownership::Type::CraftingArea);
 }
@@ -24,15 +24,16 @@ int CameraManager::ShowRoomUntilUpgradeDone(RoomBase& upgraded, Vector3 gap, Vec
     return WatchRoom(room, gap, specialRotation, room.currentRoom.customerPoints.size() >= 2);
 }
 
-int CameraManager::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp) {
+int CameraManager::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step ExtraShowCR) {
     Tour tour;
     for (auto& goal : goals)
         if (goal && goal->IsShown())
-            tour.stops.push_back({.unlockObject = goal, .unlockIndex = IsZone(*goal), .scale = true});
+            tour.stops.push_back(
+                {.unlockObject = goal, .unlockIndex = isStarFieldOwnership(*goal), .scale = true});
     tour.waitsForLevelUp = false;
-    tour.followUp = std::move(followUp);
+    tour.ExtraShowCR = std::move(ExtraShowCR);
     tour.prepare = [](SceneObject& goal) {
-        if (!IsZone(goal)) return;
+        if (!isStarFieldOwnership(goal)) return;
         int level = Hospital().Progress().currentLevel;
         Store().SetInt(Hospital().Key("starField").append(std::to_string(level)).append(goal.Name()), 1);
         Hospital().Hud().DisableNeededLevel();

@@ -8,7 +8,7 @@ public:
     int ShowRoomUntilUpgradeDone(RoomBase& room, Vector3 gap, Vector3 specialRotation) override;
     // Over what a level or the compass has to offer. Zones that look locked open their look when the camera
     // comes.
-    int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp = {}) override;
+    int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step ExtraShowCR = {}) override;
     using CameraDirector::ShowNewUnlocks;
 
     void OnCreated() override;

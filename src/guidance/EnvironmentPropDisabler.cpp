@@ -22,17 +22,17 @@ void EnvironmentPropDisabler::OnCreated() {
         if (!isLoadingActive) Run(OnStarAmountChange());
     });
     FakeLoading::OnLoadingStatusChange.Add(
-        this, [this](bool isActive) { FakeLoadingOnLoadingStatusChange(isActive); });
+        this, [this](bool isActive) { FakeLoadingOnOnLoadingStatusChange(isActive); });
 }
 
 // Somebody may have opened the scene without its picture.
 void EnvironmentPropDisabler::OnStarted() {
     constexpr double kRestored = 1;
     if (!World::Get().FindFirst<FakeLoading>())
-        CallLater(kRestored, [this] { FakeLoadingOnLoadingStatusChange(false); });
+        CallLater(kRestored, [this] { FakeLoadingOnOnLoadingStatusChange(false); });
 }
 
-void EnvironmentPropDisabler::FakeLoadingOnLoadingStatusChange(bool isActive) {
+void EnvironmentPropDisabler::FakeLoadingOnOnLoadingStatusChange(bool isActive) {
     isLoadingActive = isActive;
     if (isActive) return;
     DisableProps();

@@ -21,7 +21,7 @@ public:
     void OnStarted() override;
 
 private:
-    void FakeLoadingOnLoadingStatusChange(bool isActive);
+    void FakeLoadingOnOnLoadingStatusChange(bool isActive);
     Routine OnStarAmountChange();
     void ShowRoad() const;
 };

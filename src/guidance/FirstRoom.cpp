@@ -26,7 +26,7 @@ void FirstRoom::OnPlayerSurgeryCompleted() {
     surgeryCompleted++;
     if (surgeryCompleted != surgeryToCompleteForDoctorTutorial || !doctor1Ownership) return;
     doctor1Ownership->Object().Show();
-    Run(ShowDoctorPad(doctor1Ownership));
+    Run(DoctorTutorialCR(doctor1Ownership));
     Log::Info("start doc tutorial");
 }
 

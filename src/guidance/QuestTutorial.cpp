@@ -4,6 +4,8 @@
 #include "guidance/TutorialManager.h"
 #include "mechanics/PlayerBase.h"
 
+void TutorialManager::delayDailyQuestTutorialVoid() { Run(delayDailyQuestTutorial()); }
+
 // The quests let the player walk on, at the latest when their panel is closed.
 Routine TutorialManager::delayDailyQuestTutorial() {
     Store().SetInt(Hospital().Key("dailyTutorialShown"), 1);

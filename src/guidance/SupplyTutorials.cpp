@@ -73,7 +73,7 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
 
 Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) {
     co_await PointUntil(supplies.takeArea->Position(), kOverShelf, [&supplies] {
-        return IsHandFullOf(supplies) || std::ranges::none_of(supplies.cabins, IsDry);
+        return CheckHandStorage(supplies) || std::ranges::none_of(supplies.cabins, IsDry);
     });
     if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Completed");
     specialEventActive = isCounted;
@@ -91,7 +91,7 @@ Routine TutorialManager::DropTutorial(const Supplies& supplies, Ref<XRayCabin> c
 }
 
 // A player whose hands were filled at the other store hasn't found this one yet.
-bool TutorialManager::IsHandFullOf(const Supplies& supplies) {
+bool TutorialManager::CheckHandStorage(const Supplies& supplies) {
     const HandStackBase& hands = Hospital().Hand();
     int carried = hands.CountCarried(supplies.cabins.front()->itemName);
     return carried == hands.handStorage->maxCapacity &&

@@ -144,7 +144,7 @@ Routine TutorialManager::ThirdRoomPaymentPointShow() {
     constexpr double kTimeToFindIt = 60;
     if (Hospital().Index() == kMedicalHospital) {
         co_await Seconds(16);
-        if (thirdOwnership && !thirdOwnership->wasVisited) {
+        if (thirdOwnership && !ThirdRoomPaymentPointTrigger) {
             co_await ThirdRoomIsDue();
             if (thirdOwnership) co_await ShowWhileStanding(thirdOwnership->Object());
         }

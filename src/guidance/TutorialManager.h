@@ -38,7 +38,8 @@ public:
 
     // ---- How far the first tutorial is
     bool firstTutorialIsActive = false;
-    bool customerWait = true;  // while clear, a dirty thing waits with its bubble
+    bool customerWait = true;                   // while clear, a dirty thing waits with its bubble
+    bool ThirdRoomPaymentPointTrigger = false;  // the player knows what comes third
 
     // ---- Begun by a purchase. A level-up takes up those that it has delayed.
     Routine XRAYTutorial(bool secondStorageRoom = false);
@@ -49,7 +50,7 @@ public:
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                 Ref<SceneObject> waitforDeactive) override;
     Routine HairDyeTutorialBasic();
-    Routine delayDailyQuestTutorial();  // a purchase has brought the daily quests
+    void delayDailyQuestTutorialVoid();  // a purchase has brought the daily quests
 
     bool IsFirstLesson() const override { return firstTutorialIsActive; }
 
@@ -69,12 +70,14 @@ private:
     Routine ThirdRoomIsDue();
     Routine ShowWhileStanding(Ref<SceneObject> place);
 
+    Routine delayDailyQuestTutorial();
+
     // ---- Supplies
     enum class ShowAs { Lesson, PartOfLevelUp, EndOfTour };
     int ShowSupplies(const Supplies& supplies, ShowAs how);  // the camera's ticket
     Routine TakeTutorial(const Supplies& supplies, bool isCounted);
     Routine DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin);
-    static bool IsHandFullOf(const Supplies& supplies);
+    static bool CheckHandStorage(const Supplies& supplies);
 
     bool firstCustomerTreatment = false, firstRoomClean = false;
     bool specialEventActive = false;  // the next cabin that is charged counts for the statistics

@@ -1,5 +1,6 @@
 #include "mechanics/AreaStaffPoint.h"
 
+#include "engine/Log.h"
 #include "mechanics/QuestsBase.h"
 #include "services/MervikVibration.h"
 
@@ -7,6 +8,11 @@ void AreaStaffPoint::OnCreated() {
     StaffPoint::OnCreated();
     outOfDepartment = true;
     eventSource = StaffName();
+}
+
+void AreaStaffPoint::OnShown() {
+    Log::Info("on enable loader upgrade");
+    StaffPoint::OnShown();
 }
 
 void AreaStaffPoint::RaiseStaff() {

@@ -6,6 +6,7 @@ class AreaStaffPoint : public StaffPoint {
 public:
     PointFace Face() const override { return {"lightning", "升级员工"}; }
     void OnCreated() override;
+    void OnShown() override;
 
 protected:
     virtual std::string StaffName() const = 0;  // in reports: "Loader1"

@@ -37,15 +37,13 @@ void BoosterManagerBase::OnStarted() {
 Routine BoosterManagerBase::Begin() {
     if (float left = Store().GetFloat(Hospital().Key(kTimeLeft)); left > 0) {
         co_await Seconds(kLoadingSeconds);
-        if (!currentBooster && !boosterSpawnPoints.empty()) Place(boosterSpawnPoints[0].Get());
+        if (!currentBooster && !boosterSpawnPoints.empty()) SpawnBooster(boosterSpawnPoints[0].Get());
         if (!currentBooster) co_return;
         if (!currentBooster->IsRidden())
             currentBooster->SetterBooster(Store().GetInt(Hospital().Key(kRiddenKind)));
         currentBooster->Ride(left);
         co_return;  // the next one comes when its time is up
     }
-    co_await Until([this] { return !boosterManagerActivator || boosterManagerActivator->IsShown(); });
-    if (!Store().Has("booster")) Store().SetInt("booster", 1);
     boosterStart(GetCooldown());
 }
 
@@ -54,11 +52,14 @@ void BoosterManagerBase::boosterStart(double time) {
     coming = Run(BringRide(time));
 }
 
+// One that was won may end before rides are known here.
 Routine BoosterManagerBase::BringRide(double time) {
+    co_await Until([this] { return !boosterManagerActivator || boosterManagerActivator->IsShown(); });
+    if (!Store().Has("booster")) Store().SetInt("booster", 1);
     for (;; time = GetCooldown()) {
         co_await Seconds(time);
         if (currentBooster) co_return;  // its end brings the next one
-        if (Place(NearestPoint())) break;
+        if (SpawnBooster(NearestPoint())) break;
     }
     EventManager::RVAppearEvent("Booster", 1, Zone());
     boosterInactive(true);
@@ -75,7 +76,7 @@ BoosterSpawnPoint* BoosterManagerBase::NearestPoint() const {
     return nearest;
 }
 
-bool BoosterManagerBase::Place(BoosterSpawnPoint* point) {
+bool BoosterManagerBase::SpawnBooster(BoosterSpawnPoint* point) {
     constexpr double kStays = 30;  // seconds at least
     currentBooster = point ? Pool::Borrow<BoosterBase>(PoolKey()) : nullptr;
     if (!currentBooster) return false;
@@ -195,7 +196,7 @@ void BoosterManagerBase::ClosePanel(bool fromRewarded) {
 
 // The time is the player's before it is shown, or a game that ends meanwhile would keep it.
 Routine BoosterManagerBase::Grant(float time, float most, int kind, bool withCamera) {
-    if (!currentBooster && !boosterSpawnPoints.empty()) Place(boosterSpawnPoints[0].Get());
+    if (!currentBooster && !boosterSpawnPoints.empty()) SpawnBooster(boosterSpawnPoints[0].Get());
     if (!currentBooster) co_return;
     claimReward = false;
     if (!currentBooster->IsRidden()) {

@@ -91,7 +91,7 @@ private:
     Routine SeeOff(bool mustWait);
     Routine Grant(float time, float most, int kind, bool withCamera);
     BoosterSpawnPoint* NearestPoint() const;
-    bool Place(BoosterSpawnPoint* point);
+    bool SpawnBooster(BoosterSpawnPoint* point);
     void PutAway();
     void ClosePanel(bool fromRewarded);
     void BoosterBoughtSuccessfully(PaidWith how);

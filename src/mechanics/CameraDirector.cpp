@@ -116,28 +116,29 @@ void CameraDirector::SetCameraType(CameraTypes type) {
 // ---- Taking turns
 
 int CameraDirector::TakeTicket() {
-    tickets.push_back(++lastTicket);
+    showPointQue.push_back(++lastTicket);
     return lastTicket;
 }
 void CameraDirector::ReturnTicket(int ticket) {
-    std::erase(tickets, ticket);
+    std::erase(showPointQue, ticket);
     std::erase(tours, ticket);
 }
 bool CameraDirector::IsTourNext() const {
-    return tickets.size() > 1 && std::ranges::find(tours, tickets[1]) != tours.end();
+    return showPointQue.size() > 1 && std::ranges::find(tours, showPointQue[1]) != tours.end();
 }
 
 Routine CameraDirector::WaitForTurn(int ticket, bool waitsForLevelUp) {
     bool waits = waitsForLevelUp && !IsCameraTakenFirst();
     co_await Until([this, ticket, waits] {
-        return tickets.front() == ticket && !cameraBusy &&
+        return showPointQue.front() == ticket && !cameraBusy &&
                (!waits || Hospital().Progress().LevelUpPanelFinished);
     });
 }
 
 Routine CameraDirector::Ended(int ticket) {
-    co_await Until(
-        [this, ticket] { return std::find(tickets.begin(), tickets.end(), ticket) == tickets.end(); });
+    co_await Until([this, ticket] {
+        return std::find(showPointQue.begin(), showPointQue.end(), ticket) == showPointQue.end();
+    });
 }
 
 // ---- A trip to one place
@@ -145,7 +146,7 @@ Routine CameraDirector::Ended(int ticket) {
 int CameraDirector::ShowPoint(Trip trip) {
     int ticket = ++lastTicket;
     // A continuation stands before all others: it belongs to what is on the screen now.
-    tickets.insert(trip.TutorialContinue ? tickets.begin() : tickets.end(), ticket);
+    showPointQue.insert(trip.TutorialContinue ? showPointQue.begin() : showPointQue.end(), ticket);
     Run(Travel(std::move(trip), ticket));
     return ticket;
 }
@@ -170,7 +171,7 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
     }
     if (trip.doFollow) Follow(trip.target, trip.gap, trip.duration + 1);
     if (trip.target) co_await Seconds(trip.duration + trip.delay + kSettle);
-    StopFollowing();
+    KillFollowTween();
     for (auto& step : trip.extraShowPoints) co_await step();
     co_await ShowAndWait(trip.waitforDeactive);
 
@@ -215,7 +216,7 @@ Routine CameraDirector::ExtraShowPoint(Leg leg) {
     Popper grown(leg.scaleTargetY, kFlat), popped(leg.scaleTarget, kNothing);
     if (leg.disableWall) leg.disableWall->Show();
     SoundManager::Play(SoundEffects::CameraMove);
-    co_await FlyTo(leg.target, leg.gap, kLegSeconds);
+    co_await MoveCameraToTarget(leg.target, leg.gap, kLegSeconds);
     if (leg.startRoutine) Run(leg.startRoutine());
     if (leg.disableWall && leg.scaleTargetY) leg.disableWall->Hide();
     popped.Pop(0.3);
@@ -248,11 +249,11 @@ int CameraDirector::ShowNewUnlocks(Tour tour) {
     return ticket;
 }
 
-int CameraDirector::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp) {
+int CameraDirector::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step ExtraShowCR) {
     Tour tour;
     for (auto& goal : goals) tour.stops.push_back({.unlockObject = goal});
     tour.waitsForLevelUp = false;
-    tour.followUp = std::move(followUp);
+    tour.ExtraShowCR = std::move(ExtraShowCR);
     return ShowNewUnlocks(std::move(tour));
 }
 
@@ -273,16 +274,16 @@ Routine CameraDirector::Visit(Tour tour, int ticket) {
         const NewUnlockData& stop = tour.stops[i];
         if (!stop.unlockObject || (!stop.unlockObject->IsShown() && !stop.isLate)) continue;
         if (tour.prepare) tour.prepare(*stop.unlockObject);
-        Run(Reveal(stop, tour.arrive));
+        Run(UnlockObjectCR(stop, tour.arrive));
         co_await VisitStop(stop, tour.gap, flies || i > 0);
         if (i == 0) co_await Seconds(tour.extraWaitTimeForFirstObject);
     }
     co_await ShowAndWait(tour.waitforDeactive);
     tutorialShowing = false;
     ProgressBase::cannotPay = false;
-    if (tour.followUp) {
+    if (tour.ExtraShowCR) {
         hold.KeepPlayer();
-        co_await tour.followUp();
+        co_await tour.ExtraShowCR();
         Hospital().Player().MoveBlock(false);
         SetCameraType(DefaultCamera);
         co_return;
@@ -303,13 +304,13 @@ Routine CameraDirector::VisitStop(NewUnlockData stop, Vector3 gap, bool flies) {
     if (!flies) PlaceAt(*stop.unlockObject, gap);
     if (stop.doFollow) Follow(stop.unlockObject, gap, BlendSeconds() + kLookAtStop);
     if (flies)
-        co_await FlyTo(stop.unlockObject, gap, BlendSeconds());
+        co_await MoveCameraToTarget(stop.unlockObject, gap, BlendSeconds());
     else
         co_await Seconds(BlendSeconds());
     co_await Seconds(kLookAtStop);
 }
 
-Routine CameraDirector::Reveal(NewUnlockData stop, std::function<void(SceneObject&)> arrive) {
+Routine CameraDirector::UnlockObjectCR(NewUnlockData stop, std::function<void(SceneObject&)> arrive) {
     co_await Seconds(BlendSeconds());
     if (!stop.unlockObject) co_return;
     if (arrive) {
@@ -421,7 +422,7 @@ void CameraDirector::PlaceAt(const SceneObject& target, Vector3 gap) {
     Eye().SetPosition(target.Position() + gap);
 }
 
-Routine CameraDirector::FlyTo(Ref<SceneObject> target, Vector3 gap, float seconds) {
+Routine CameraDirector::MoveCameraToTarget(Ref<SceneObject> target, Vector3 gap, float seconds) {
     Vector3 start = Eye().Position();
     float elapsed = 0;
     while (elapsed < seconds && target) {

@@ -55,7 +55,7 @@ struct Tour {
     bool waitsForLevelUp = true;
     float extraWaitTimeForFirstObject = 0;
     Ref<SceneObject> waitforDeactive{};
-    Trip::Step followUp{};  // takes the camera over instead of its return
+    Trip::Step ExtraShowCR{};  // takes the camera over instead of its return
     // For what looks locked until the camera comes; called for each stop when the camera sets out ...
     std::function<void(SceneObject&)> prepare{};
     std::function<void(SceneObject&)> arrive{};  // ... and when it is there, in place of revealing it
@@ -77,7 +77,7 @@ public:
     virtual int ShowPoint(Trip trip);
     int ShowNewUnlocks(Tour tour);
     // Over what a level or the compass has to offer.
-    virtual int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp = {});
+    virtual int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step ExtraShowCR = {});
     // Looks at a room until the player has chosen its new look.
     virtual int ShowRoomUntilUpgradeDone(RoomBase& room, Vector3 gap, Vector3 specialRotation) { return 0; }
     // Holds a view until something is done: the choice of a room's new look.
@@ -85,10 +85,11 @@ public:
     // Meanwhile: on to the first new thing that the look brings. Without `specialRotation` it doesn't turn.
     void ShowObjectUntilUpgradeDone(Vector3 position, Vector3 specialRotation, SceneObject& objectToShow,
                                     bool cameraParentFocus);
-    void StopFollowing() { followed = nullptr; }  // the trip goes on, from where the camera is
+    void KillFollowTween() { followed = nullptr; }  // the trip goes on, from where the camera is
     virtual Routine Ended(int ticket);
-    bool IsFree() const { return !cameraBusy && tickets.empty(); }
-    int Waiting() const { return int(tickets.size()); }
+    static bool IsCameraBusy() { return Hospital().Camera().cameraBusy; }
+    bool IsFree() const { return !cameraBusy && showPointQue.empty(); }
+    int Waiting() const { return int(showPointQue.size()); }
 
     // A leg inside a trip: on to the next place.
     struct Leg {
@@ -140,12 +141,12 @@ private:
     Routine Arrive(const Trip& trip);
     Routine Visit(Tour tour, int ticket);
     Routine VisitStop(NewUnlockData stop, Vector3 gap, bool flies);
-    Routine Reveal(NewUnlockData stop, std::function<void(SceneObject&)> arrive);
+    Routine UnlockObjectCR(NewUnlockData stop, std::function<void(SceneObject&)> arrive);
     bool IsTourNext() const;  // after the one that travels
     Routine Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone,
                   int ticket);
     Routine Glide(Leg leg, int ticket);
-    Routine FlyTo(Ref<SceneObject> target, Vector3 gap, float seconds);
+    Routine MoveCameraToTarget(Ref<SceneObject> target, Vector3 gap, float seconds);
     Routine Return();
     Routine ShowAndWait(Ref<SceneObject> panel);
     void PlaceAt(const SceneObject& target, Vector3 gap);
@@ -153,9 +154,9 @@ private:
     void Follow(Ref<SceneObject> target, Vector3 gap, float seconds);
     SceneObject& Eye() const;  // the camera that trips move
 
-    std::vector<int> tickets;   // who waits or travels, the oldest first
-    std::vector<int> tours;     // those of them that are tours
-    bool isHandedOver = false;  // the next tour finds the camera where the last one left it
+    std::vector<int> showPointQue;  // who waits or travels, the oldest first
+    std::vector<int> tours;         // those of them that are tours
+    bool isHandedOver = false;      // the next tour finds the camera where the last one left it
     int lastTicket = 0;
     int holding = 0, blocking = 0;  // trips that hold the camera, and the player
     enum class Held { Nothing, Room, NewThing } held = Held::Nothing;

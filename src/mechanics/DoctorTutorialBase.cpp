@@ -35,11 +35,11 @@ void DoctorTutorialBase::StartDoctorTutorial() {
     if (!doctorOwnership || doctorOwnership->Object().IsShown()) return;
     for (const char* what : {kIsForHire, kWasShown}) Store().SetInt(KeyOf(what), 1);
     doctorOwnership->Object().Show();
-    Run(ShowDoctorPad(doctorOwnership));
+    Run(DoctorTutorialCR(doctorOwnership));
     doneOneDoctorTutorial = true;
 }
 
-Routine ShowDoctorPad(Ref<OwnershipBase> pad) {
+Routine DoctorTutorialCR(Ref<OwnershipBase> pad) {
     pad->ArrowOwnership();
     CameraDirector& camera = Hospital().Camera();
     int trip = camera.ShowPoint({.target = pad->Object()});

@@ -31,4 +31,4 @@ private:
 };
 
 // With an arrow, and a fanfare when the camera is there.
-Routine ShowDoctorPad(Ref<OwnershipBase> pad);
+Routine DoctorTutorialCR(Ref<OwnershipBase> pad);

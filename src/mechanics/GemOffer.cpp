@@ -1,5 +1,6 @@
 #include "mechanics/GemOffer.h"
 
+#include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
@@ -31,9 +32,15 @@ void GemOffer::SetPanel(PayStation& pad) {
     Open();
 }
 
+void GemOffer::ComplateRewBoughtSuccessfully(bool isSuccess) {
+    isSuccess ? Claim(PaidWith::Video) : RewardedControl();
+}
+
 void GemOffer::BuyWithGem(PaidWith how) const {
+    constexpr const char* kWays[] = {"Free sat?n al?nd?", "reklam g?steriliyor", "gem ile sat?n al?nd?"};
+    Log::WarningTrace("{} - CompleteWithGem", kWays[size_t(how)]);
     if (how == PaidWith::Video) return FinishForVideo(target.Get());
-    if (target) target->FinishFree(how == PaidWith::Gems ? GemPrice() : -1);
+    if (target) target->FinishFree(how == PaidWith::Gems ? GetGemValue() : -1);
     if (IsFollowedByAdvert()) Kx::AD::OpenPlaque("level_win");
 }
 

@@ -12,6 +12,7 @@ public:
     void SetPanel(PayStation& pad);
     void BuyRewGemSingleButton(bool isRewarded) { PressSingle(isRewarded); }
     void BuyRewGemDoubleButton(bool isRewarded) { PressDouble(isRewarded); }
+    void ComplateRewBoughtSuccessfully(bool isSuccess);  // a video has ended
 
     // ---- Its parts
     Ref<Label> caption;

@@ -1,9 +1,6 @@
 #include "mechanics/GuideSteps.h"
 
-#include <fmt/format.h>
-
-#include <iterator>
-
+#include "engine/KeyText.h"
 #include "engine/Store.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
@@ -41,11 +38,7 @@ bool FirstTime(std::string_view key) {
     return true;
 }
 
-bool FirstTimeHere(std::string_view name) {
-    fmt::memory_buffer key;  // every treatment asks
-    fmt::format_to(std::back_inserter(key), "{}{}", Hospital().Index(), name);
-    return FirstTime({key.data(), key.size()});
-}
+bool FirstTimeHere(std::string_view name) { return FirstTime(KeyText("{}{}", Hospital().Index(), name)); }
 
 StandStill::StandStill() { Hospital().Player().moveBlocked = true; }
 StandStill::~StandStill() {

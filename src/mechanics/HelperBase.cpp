@@ -48,7 +48,7 @@ void HelperBase::OnShown() {
 Routine HelperBase::StartUp() {
     if (isDoctor) SetSurgeryPoints();
     co_await Seconds(0.1);
-    if (!preShow && musicBox) musicBox->Open();
+    if (!preShow && musicBox) musicBox->Run(musicBox->boomBoxOpen());
     co_await CoroutineUtils::WaitUntilBool([this] { return preShow; });
     auto* board = StaffBoard::Instance();
     if (board && !std::exchange(hasJoined, true)) board->Join(*this);
@@ -134,7 +134,7 @@ void HelperBase::EndJob() {
 
 Routine HelperBase::SetOut() {
     PlayMusic(true);
-    if (musicBox) musicBox->Close();
+    if (musicBox) musicBox->boomBoxClose();
     return {};
 }
 
@@ -143,7 +143,7 @@ Routine HelperBase::Work() { return nextSurgery ? Operate() : Clean(); }
 Routine HelperBase::Clean() {
     currentRoomObject = nextRoomObject;
     animator->SetFlag("clean", true);
-    TurnToWork(0.5);
+    lookFill(0.5);
     ShowTools(true);
     PlayMusic(false);
     co_await currentRoomObject->HelpeCleaning(isPremium);
@@ -155,14 +155,14 @@ Routine HelperBase::Clean() {
 
 Routine HelperBase::Operate() {
     currentSurgeryObject = nextSurgery;
-    TurnToWork(0);
+    lookFill(0);
     animator->SetFlag("work", true);
     co_await currentSurgeryObject->StartHelperSurgeon();
     animator->SetFlag("work", false);
     currentSurgeryObject = nullptr;
 }
 
-void HelperBase::TurnToWork(double seconds) {
+void HelperBase::lookFill(double seconds) {
     const SceneObject* thing = nullptr;
     if (currentSurgeryObject)
         thing = currentSurgeryObject->PlaceOfPatient();
@@ -234,7 +234,7 @@ void HelperBase::Rest() {
     if (!isPremium) return;
     PlayMusic(false);
     CallLater(0.2, [this] {
-        if (alreadyWaiting && musicBox) musicBox->Open();
+        if (alreadyWaiting && musicBox) musicBox->Run(musicBox->boomBoxOpen());
     });
 }
 

@@ -57,7 +57,7 @@ protected:
     void EndJob() override;
     void Rest() override;
 
-    void TurnToWork(double seconds);
+    void lookFill(double seconds);
     void ShowTools(bool shown);
 
 private:

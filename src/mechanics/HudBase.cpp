@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
@@ -24,6 +25,7 @@ void HudBase::OnCreated() {
     Hospital().Enter(*this);
     IsPopUp = false;
     Interface::onButton.Add(*this, [](Button&) {
+        Log::Info("buton click test");
         SoundManager::Play(SoundEffects::UIButton);
         MervikVibration::VibrateLight();
     });

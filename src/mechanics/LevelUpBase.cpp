@@ -20,7 +20,9 @@ void LevelUpBase::OnShown() {
                        .gemSource = "DoubleWithGem",
                        .shopReason = "levelUpPanel"};
     offer->claimed.Clear();
-    offer->claimed.Add(*this, [this](PaidWith how) { Collect(how == PaidWith::Nothing ? 1 : 2); });
+    offer->claimed.Add(*this, [this](PaidWith how) {
+        how == PaidWith::Nothing ? Collect(1) : LevelUpBoughtSuccessfully(true);
+    });
 }
 
 void LevelUpBase::OnHidden() { Hospital().Hud().CanvasesActivity(true); }
@@ -76,7 +78,7 @@ void LevelUpBase::SetRewardButton() {
     });
 }
 
-int LevelUpBase::GetGemValue() const { return offer ? offer->GemPrice() : 0; }
+int LevelUpBase::GetGemValue() const { return offer ? offer->GetGemValue() : 0; }
 
 // ---- Ways to take it
 
@@ -90,6 +92,10 @@ void LevelUpBase::BuyMoneyBagSingleButton(bool isRewarded) {
 
 void LevelUpBase::BuyMoneyBagDoubleButton(bool isRewarded) {
     if (offer) offer->PressDouble(isRewarded);
+}
+
+void LevelUpBase::LevelUpBoughtSuccessfully(bool isSuccess) {
+    if (isSuccess) Collect(2);
 }
 
 void LevelUpBase::Collect(int times) {

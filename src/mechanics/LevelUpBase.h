@@ -15,7 +15,8 @@ public:
     void SetRewardButton();
     void CollectPrices();  // as it is
     void BuyMoneyBagSingleButton(bool isRewarded);
-    void BuyMoneyBagDoubleButton(bool isRewarded);  // false: for gems
+    void BuyMoneyBagDoubleButton(bool isRewarded);   // false: for gems
+    void LevelUpBoughtSuccessfully(bool isSuccess);  // twice as much
     int GetGemValue() const;
 
     // ---- Its parts

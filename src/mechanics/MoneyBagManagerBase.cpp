@@ -190,9 +190,10 @@ void MoneyBagManagerBase::ShowWays() {
     if (MoneyBagsParent) MoneyBagsParent->RefreshView(selectBag, hasVideo);
     if (!face) return;
     face->SetPrize("+" + ValueText(CashAmount()));
-    face->explanation.SetText(hasVideo || !hasGems ? "看个视频，免费拿走！"
-                                                   : "视频看完啦，用钻石换更大的吧！");
-    face->Show(!hasGems ? Video : hasVideo ? GemsAndVideo : Gems);
+    face->explanation.SetText(IsGift()               ? "第一袋金币，免费送给你！"
+                              : hasVideo || !hasGems ? "看个视频，免费拿走！"
+                                                     : "视频看完啦，用钻石换更大的吧！");
+    face->Show(IsGift() ? Free : !hasGems ? Video : hasVideo ? GemsAndVideo : Gems);
 }
 
 void MoneyBagManagerBase::BuyMoneyBagSingleButton(bool isRewarded) {

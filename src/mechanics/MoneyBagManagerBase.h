@@ -71,6 +71,7 @@ protected:
     };
     virtual const Rules& Rule() const = 0;
     virtual double SecondsToNextBag() const = 0;  // after one was taken
+    virtual bool IsGift() const { return false; }
     virtual void ShowMore() {}                    // on the panel
     virtual void PayMore() {}                     // with the claim
     virtual void Celebrate() {}                   // when the money falls

@@ -9,11 +9,8 @@ constexpr double kMove = 0.4;
 constexpr Vector3 kPlayingPlace{0.45f, 0.65f, 0.55f}, kPlayingTurn{130, 0, 0}, kStowedTurn{51, -180, -180};
 }  // namespace
 
-void MusicBox::Open() {
-    if (!boomBoxActive && boomBox) Run(boomBoxOpen());
-}
-
 Routine MusicBox::boomBoxOpen() {
+    if (boomBoxActive || !boomBox) co_return;
     boomBoxActive = true;
     KillTweens(*boomBox);
     boomBox->SetLocalScale(0);
@@ -32,7 +29,7 @@ Routine MusicBox::boomBoxOpen() {
     if (boomBoxActive) singPowderOpen();
 }
 
-void MusicBox::Close() {
+void MusicBox::boomBoxClose() {
     if (!boomBoxActive) return;
     StopRoutines();
     boomBoxActive = false;

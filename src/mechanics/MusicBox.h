@@ -16,11 +16,8 @@ public:
 
     bool boomBoxActive = false;
 
-    void Open();  // does nothing while it is out
-    void Close();
+    Routine boomBoxOpen();  // does nothing while it is out
+    void boomBoxClose();
     void singPowderOpen();
     void singPowderClose();
-
-private:
-    Routine boomBoxOpen();
 };

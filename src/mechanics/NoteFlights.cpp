@@ -76,6 +76,11 @@ int NoteFlights::OpenAmount() const {
     return open;
 }
 
+void NoteFlights::TestCollect() {
+    for (const Ref<SceneObject>& money : moneys)
+        if (money && player) MoneyCollectAnimation(*money, *player, 1);
+}
+
 void NoteFlights::CreditAll() {
     int open = OpenAmount();
     for (Flight& flight : flights) flight.credit = 0;

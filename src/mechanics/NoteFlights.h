@@ -2,6 +2,7 @@
 // the HUD.
 #pragma once
 #include <deque>
+#include <vector>
 
 #include "engine/Component.h"
 #include "engine/Easing.h"
@@ -25,6 +26,11 @@ public:
     void Fly(SceneObject& money, SceneObject& target, int credit, NoteWay way = {},
              Callback whenLanded = nullptr);
     int OpenAmount() const;
+
+    // ---- To try it out, with what the scene sets
+    std::vector<Ref<SceneObject>> moneys;
+    Ref<SceneObject> player;
+    void TestCollect();
 
     // ---- Icons: thrown out around the middle of a canvas, then off to their counter
     void UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,

@@ -27,11 +27,11 @@ std::string FormatNumber(int number) {
     return number < kThousand ? NumberText(number) : Shortened(float(number), kThousand, "0.##", "K");
 }
 
-std::string IncomeText(int amount) {
-    return amount < kThousand ? NumberText(amount) : IncomeText(float(amount));
+std::string GetMeasuredAmountAsString(int amount) {
+    return amount < kThousand ? NumberText(amount) : GetMeasuredAmountAsString(float(amount));
 }
 
-std::string IncomeText(float amount) {
+std::string GetMeasuredAmountAsString(float amount) {
     if (amount < kThousand) return NumberText(amount);
     return amount < kMillion ? Shortened(amount, kThousand, "0.0", "K")
                              : Shortened(amount, kMillion, "0.0", "M");

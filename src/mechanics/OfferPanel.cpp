@@ -24,9 +24,9 @@ void OfferPanel::Wear(const OfferView& view) {
 void OfferPanel::Open() {
     isOpen = true;
     opened++;
-    ShowVideoReady(true);
+    RewardedControl();
     FollowStoreRules();
-    if (gemPrice) gemPrice->SetText(std::to_string(GemPrice()));
+    if (gemPrice) gemPrice->SetText(std::to_string(GetGemValue()));
 }
 
 // The panel itself shows and hides the icon while a video loads, so the store's rule goes by its scale.
@@ -36,15 +36,19 @@ void OfferPanel::FollowStoreRules() {
     rules.rvIcon = {video.icon};
     rules.SetForVis = false;
     rules.videoAdName = settings.placement;
-    rules.isVideoReaay = settings.placement[0] && Kx::AD::IsVideoReady(settings.placement);
+    rules.isVideoReaay = IsVideoReady();
 }
 
-int OfferPanel::GemPrice() const {
+bool OfferPanel::IsVideoReady() const {
+    return settings.placement[0] && Kx::AD::IsVideoReady(settings.placement);
+}
+
+int OfferPanel::GetGemValue() const {
     int price = DatabaseController::GetInt("GemPoints", settings.priceEntry, "value");
     return price > 0 ? price : settings.defaultPrice;
 }
 
-bool OfferPanel::CanPayGems() const { return Hospital().Wallet().totalGem >= GemPrice(); }
+bool OfferPanel::CanPayGems() const { return Hospital().Wallet().totalGem >= GetGemValue(); }
 
 void OfferPanel::Claim(PaidWith how) {
     if (!isOpen || (how != PaidWith::Video && Kx::AD::IsVideoComing())) return;
@@ -55,7 +59,7 @@ void OfferPanel::Claim(PaidWith how) {
 
 void OfferPanel::PressVideo() {
     if (!isOpen) return;
-    if (!Kx::AD::IsVideoReady(settings.placement)) return ShowVideoReady(false);
+    if (!IsVideoReady()) return RewardedControl();
     Kx::GameCtrl::OpenVideo(settings.placement, [self = Ref<OfferPanel>(this), asked = opened,
                                                  late = LateClaim()](bool isWatched) {
         if (!isWatched) return;
@@ -76,7 +80,7 @@ std::function<void()> OfferPanel::LateClaim() {
 
 void OfferPanel::PressGems() {
     if (!isOpen || Kx::AD::IsVideoComing()) return;
-    int price = GemPrice();
+    int price = GetGemValue();
     WalletBase& wallet = Hospital().Wallet();
     if (wallet.totalGem < price) {
         if (settings.shopReason[0])
@@ -89,7 +93,8 @@ void OfferPanel::PressGems() {
     Claim(PaidWith::Gems);
 }
 
-void OfferPanel::ShowVideoReady(bool isReady) const {
+void OfferPanel::RewardedControl() const {
+    bool isReady = IsVideoReady();
     if (video.button) video.button->isClickable = isReady;
     if (video.icon) video.icon->SetActive(isReady);
     if (video.waitingCircle) video.waitingCircle->SetActive(!isReady);
@@ -98,8 +103,7 @@ void OfferPanel::ShowVideoReady(bool isReady) const {
 void OfferPanel::OnPhysicsStep() {
     if (!isOpen) return;
     if (gemPrice) Kit::ShowAffordable(*gemPrice, CanPayGems());
-    if (video.button && !video.button->isClickable && Kx::AD::IsVideoReady(settings.placement))
-        ShowVideoReady(true);
+    if (video.button && !video.button->isClickable) RewardedControl();
 }
 
-void OfferPanel::Describe(Report& report) const { report("open", isOpen)("gemPrice", GemPrice()); }
+void OfferPanel::Describe(Report& report) const { report("open", isOpen)("gemPrice", GetGemValue()); }

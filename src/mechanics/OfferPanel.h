@@ -38,9 +38,10 @@ public:
     void PressSingle(bool isRewarded) { isRewarded ? PressVideo() : PressFree(); }
     void PressDouble(bool isRewarded) { isRewarded ? PressVideo() : PressGems(); }
     void Close() { isOpen = false; }
+    void RewardedControl() const;  // shows whether a video is ready
 
     bool IsOpen() const { return isOpen; }
-    int GemPrice() const;
+    int GetGemValue() const;
     bool CanPayGems() const;
 
     // ---- Its face; what there isn't stays empty
@@ -59,10 +60,10 @@ public:
 protected:
     // The reward for a video that ends when its offer has closed.
     virtual std::function<void()> LateClaim();
+    void Claim(PaidWith how);
 
 private:
-    void Claim(PaidWith how);
-    void ShowVideoReady(bool isReady) const;
+    bool IsVideoReady() const;
     void FollowStoreRules();
 
     bool isOpen = false;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Log.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -16,6 +17,7 @@
 #include "mechanics/SeasonTrack.h"
 #include "porting/AD.h"
 #include "services/EventManager.h"
+#include "services/MervikVibration.h"
 #include "services/Pool.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
@@ -44,7 +46,7 @@ void OwnershipBase::OnShown() {
     if (BugCloseObject) bugCheck = CallEvery(1, 1, [this] { Bug(); });
     if (owned) return;
     JoinCompass(Kind().compassOrder);
-    if (doJustUnlock) BeDeafForASecond();
+    if (doJustUnlock) JustUnlock();
     if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
         loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();
@@ -91,6 +93,7 @@ void OwnershipBase::Unlock(bool withStart) {
         return;
     }
     CallLater(withStart ? 0 : time, [this] {
+        Log::Info("OpenAfterObjects");
         for (auto& thing : afterTimeObjects)
             if (thing) thing->Show();
         Remove();
@@ -127,12 +130,21 @@ void OwnershipBase::RoomOpenAnimation() {
     }
 }
 
+void OwnershipBase::ThrowItemIn(SceneObject& item) {
+    JumpTo(item, Object().Position(), 1, 1, 0.35).Then([&item] {
+        item.Destroy();
+        MervikVibration::VibrateLight();
+    });
+}
+
+void OwnershipBase::CloseVisual() { point->Object().Hide(); }
+
 // ---- Hints
 
 void OwnershipBase::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
-    wasVisited = true;
+    Visited();
     SendArrowBack();
     OpenUnlockInfo();
 }

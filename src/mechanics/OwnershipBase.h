@@ -50,7 +50,6 @@ public:
 
     std::string uniqueID;  // kind and number: "Room2"
     Ref<SceneObject> arrow;
-    bool wasVisited = false;  // the player has stood here
 
     void BuyOwnership(bool fromMoney) { Finish(fromMoney); }
     void BuyWithAd() { Finish(false); }
@@ -58,6 +57,8 @@ public:
     void CheckOwnership();
     void ArrowOwnership();
     void RoomOpenAnimation();
+    void ThrowItemIn(SceneObject& item);  // it is used up
+    void CloseVisual();                   // nobody can stand on it any more
     Event<> OnBoughtOwnership;
 
     PointFace Face() const override;
@@ -83,6 +84,7 @@ protected:
     virtual void Announce() {}           // heard and felt
     virtual void OpenWhatFollows() = 0;  // what the game gets with it, besides the thing itself
     virtual void Restored() {}           // bought before this start
+    virtual void Visited() {}            // the player stands here
 
 private:
     Routine Restore();

@@ -51,7 +51,7 @@ void PayStation::SavePaymentInfos() const {
     Store().SetInt(Key("need"), NeededMoney);
 }
 
-void PayStation::BeDeafForASecond() {
+void PayStation::JustUnlock() {
     justUnlockTrue = true;
     CallLater(1, [this] { justUnlockTrue = false; });
 }
@@ -248,6 +248,11 @@ void PayStation::OfferCompletion() {
 void PayStation::CloseOffer() {
     if (gemOption) gemOption->Object().Hide();
     gemOption = nullptr;
+}
+
+void PayStation::ThrowMoneyIn() const {
+    MervikVibration::VibrateLight();
+    PaymentVFX::ThrowNote(Point().Object());
 }
 
 // ---- What comes with it

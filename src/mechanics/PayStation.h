@@ -82,6 +82,7 @@ public:
     void HealtyJourneyActive();
     void HealtyJourneyDisabled();
     void ActiveBulletPoint(bool active);
+    void ThrowMoneyIn() const;  // a note, for the look of it
     bool IsOpen() const;  // to be seen, and not bought yet
     std::optional<PriceWithNameAndObject> OpenPrice() const override;
     std::optional<PlayerCall> CallPlayer() const override;
@@ -118,7 +119,7 @@ protected:
     void OpenUp();           // what stands behind it; also at a restart
 
     // Paying begins a second after a pad has shown itself: nobody buys what pops up under their feet.
-    void BeDeafForASecond();
+    void JustUnlock();
 
 private:
     bool MayGoOn() const;

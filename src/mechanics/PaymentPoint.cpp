@@ -107,12 +107,12 @@ void PaymentPoint::ShowPrice(int needed) {
 
 void PaymentPoint::ShowJourneyBadge(bool shown, std::string_view text) {
     if (HealingJourneyPaymentPointText) HealingJourneyPaymentPointText->SetText(text);
-    if (journeyBadge) journeyBadge->SetActive(shown);
+    if (HealingJourneyPaymentPoint) HealingJourneyPaymentPoint->SetActive(shown);
 }
 
 void PaymentPoint::ShowBulletBadge(bool shown, std::string_view text) {
     if (bulletPaymentPointText) bulletPaymentPointText->SetText(text);
-    if (bulletBadge) bulletBadge->SetActive(shown);
+    if (bulletPaymentPoint) bulletPaymentPoint->SetActive(shown);
 }
 
 void PaymentPoint::OnShown() {

@@ -18,7 +18,7 @@ public:
 
     Ref<Collider> paymentCollider;
     Ref<Image> image, coin;
-    Ref<SceneObject> journeyBadge, bulletBadge;
+    Ref<SceneObject> HealingJourneyPaymentPoint, bulletPaymentPoint;
     Ref<SceneObject> plate;  // behind the lifted face, which covers the next pad's
     Ref<Label> infoTM, priceTM, HealingJourneyPaymentPointText, bulletPaymentPointText;
     Ref<Canvas> face;                                // grows in each time the pad shows

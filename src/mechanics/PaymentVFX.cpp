@@ -23,10 +23,10 @@ void PaymentVFX::OnFrame() {
     double now = Clock::Get().GameSeconds();
     if (!isPlaying || !targetTransform || now < nextNote) return;
     nextNote = now + kBetweenNotes;
-    ThrowNote();
+    ThrowNote(*targetTransform);
 }
 
-void PaymentVFX::ThrowNote() {
+void PaymentVFX::ThrowNote(const SceneObject& target) {
     SceneObject* note = Pool::Borrow("PayMoney");
     if (!note) return;
     RandomSource& chance = Random::decoration;
@@ -35,7 +35,7 @@ void PaymentVFX::ThrowNote() {
     Vector3 spread = Vector3(std::sin(way), 0, std::cos(way)) * chance.Range(0.5f, 0.7f);
     note->SetPosition(Hospital().Player().Object().Position() + Vector3(0, 0.9f, 0));
     TurnBy(*note, {chance.Range(0.0f, 360.0f), chance.Range(0.0f, 360.0f), 180}, kFlightSeconds);
-    JumpTo(*note, targetTransform->Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
+    JumpTo(*note, target.Position() + spread, 1, 1, kFlightSeconds).With(Ease::Linear).Then([note] {
         Pool::GiveBack(note);
     });
 }

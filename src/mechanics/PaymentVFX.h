@@ -10,13 +10,12 @@ public:
 
     void PlayEffect();
     void StopEffect();
+    static void ThrowNote(const SceneObject& target);  // a single one
 
     void OnCreated() override { BecomeInstance(); }
     void OnFrame() override;
 
 private:
-    void ThrowNote();
-
     bool isPlaying = false;
     double nextNote = 0;
 };

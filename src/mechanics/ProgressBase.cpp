@@ -177,7 +177,7 @@ void ProgressBase::DisplayStageColors(int stage) {
 // ---- Purchases
 
 bool ProgressBase::payingContinue() const {
-    return !LevelUpPanelFinished || Hospital().Camera().cameraBusy || !IsMet(ScreenNeed::MayPay);
+    return !LevelUpPanelFinished || CameraDirector::IsCameraBusy() || !IsMet(ScreenNeed::MayPay);
 }
 
 void ProgressBase::AddProgress(OwnershipBase& ownership, std::string_view, bool) {

@@ -6,6 +6,7 @@
 #include <functional>
 #include <span>
 
+#include "engine/KeyText.h"
 #include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
@@ -31,8 +32,8 @@ std::span<const std::string_view> OwnKinds(int hospital) {
     return hospital == kVeterinaryHospital ? std::span(kForPets) : std::span(kForPeople).subspan(kShared);
 }
 
-std::string KeyOf(std::string_view word, int number) {
-    return fmt::format("{}{}{}", Hospital().Index(), word, number);
+KeyText KeyOf(std::string_view word, int number) {
+    return KeyText("{}{}{}", Hospital().Index(), word, number);
 }
 
 }  // namespace
@@ -71,7 +72,7 @@ const std::vector<QuestsBase::Quest>& QuestsBase::TodaysQuests() const {
 }
 
 void QuestsBase::LoadQuest(int row) {
-    Bar& bar = questBars[size_t(row)];
+    DailyQuestBar& bar = questBars[size_t(row)];
     auto kind = QuestType(Store().GetInt(KeyOf("Quest", row)));
     bar.collected = Store().GetInt(KeyOf("QuestCollected", row)) != 0;
     bar.currentQuest = TodaysQuests()[size_t(row)];
@@ -91,24 +92,30 @@ void QuestsBase::LoadQuest(int row) {
         Log::WarningTrace("Broken Save Found{}{}", row, NameOf(kind, Hospital().Index()));
 }
 
-void QuestsBase::NewQuests() {
-    if (firstDayQuests.empty()) return;
+void QuestsBase::ResetProgresses() {
     for (size_t kind = 0; kind < dailyQuestProgress.size(); kind++) {
         dailyQuestProgress[kind] = 0;
         Store().SetInt(KeyOf("QuestProgress", int(kind)), 0);
     }
-    const std::vector<Quest>& quests = TodaysQuests();
     for (int row = 0; row < kBars; row++) {
-        Bar& bar = questBars[size_t(row)];
-        bar.currentQuest = quests[size_t(row)];
-        bar.collected = false;
-        Store().SetInt(KeyOf("Quest", row), int(bar.currentQuest.type));
-        Store().SetInt(KeyOf("QuestTarget", row), bar.currentQuest.questTarget);
+        questBars[size_t(row)].collected = false;
         Store().SetInt(KeyOf("QuestCollected", row), 0);
     }
     Store().SetInt(Hospital().Key("QuestFinalCollected"), 0);
-    Store().SetInt(Hospital().Key("setuppedQuests"), 1);
     Refresh();
+}
+
+void QuestsBase::NewQuests() {
+    if (firstDayQuests.empty()) return;
+    const std::vector<Quest>& quests = TodaysQuests();
+    for (int row = 0; row < kBars; row++) {
+        DailyQuestBar& bar = questBars[size_t(row)];
+        bar.currentQuest = quests[size_t(row)];
+        Store().SetInt(KeyOf("Quest", row), int(bar.currentQuest.type));
+        Store().SetInt(KeyOf("QuestTarget", row), bar.currentQuest.questTarget);
+    }
+    Store().SetInt(Hospital().Key("setuppedQuests"), 1);
+    ResetProgresses();
 }
 
 void QuestsBase::AddProgressToDailyQuest(QuestType type, int value) {
@@ -123,30 +130,31 @@ void QuestsBase::Count(QuestType type, int value) {
     Refresh();
 }
 
-int QuestsBase::Progress(const Bar& bar) const {
+int QuestsBase::Progress(const DailyQuestBar& bar) const {
     return std::min(dailyQuestProgress[size_t(bar.currentQuest.type)], bar.currentQuest.questTarget);
 }
 
-bool QuestsBase::IsClaimable(const Bar& bar) const {
+bool QuestsBase::IsClaimable(const DailyQuestBar& bar) const {
     return !bar.collected && Progress(bar) == bar.currentQuest.questTarget;
 }
 
-int QuestsBase::CollectedBars() const { return int(std::ranges::count(questBars, true, &Bar::collected)); }
+int QuestsBase::CollectedBars() const {
+    return int(std::ranges::count(questBars, true, &DailyQuestBar::collected));
+}
 
 bool QuestsBase::IsMainPrizeCollected() const {
-    fmt::memory_buffer key;  // every patient asks
-    fmt::format_to(std::back_inserter(key), "{}QuestFinalCollected", Hospital().Index());
-    return Store().GetInt({key.data(), key.size()}) != 0;
+    return Store().GetInt(KeyText("{}QuestFinalCollected", Hospital().Index())) != 0;
 }
 
 bool QuestsBase::HasPrize() const {
     return IsMainPrizeClaimable() ||
-           std::ranges::any_of(questBars, [this](const Bar& bar) { return IsClaimable(bar); });
+           std::ranges::any_of(questBars, [this](const DailyQuestBar& bar) { return IsClaimable(bar); });
 }
 
 void QuestsBase::Refresh() {
     if (HasPrize() && notification && !notification->IsShown()) {
-        auto done = std::ranges::find_if(questBars, [this](const Bar& bar) { return IsClaimable(bar); });
+        auto done =
+            std::ranges::find_if(questBars, [this](const DailyQuestBar& bar) { return IsClaimable(bar); });
         if (done != questBars.end())
             EventManager::DailyQuestRewardAvailable("DailyQuest2", done->currentQuest.questString);
     }
@@ -179,7 +187,7 @@ void QuestsBase::CloseDailyPanel() {
 
 // Stored before the prize is on its way, so that nobody gets it twice.
 void QuestsBase::ClaimPrize(int row) {
-    Bar& bar = questBars[size_t(row)];
+    DailyQuestBar& bar = questBars[size_t(row)];
     if (!IsClaimable(bar)) return;
     bar.collected = true;
     Store().SetInt(KeyOf("QuestCollected", row), 1);
@@ -187,6 +195,7 @@ void QuestsBase::ClaimPrize(int row) {
     EventManager::DailyQuestCompleteEvent(bar.currentQuest.questString, row + 1);
     Pay(bar, row);
     Refresh();
+    if (IsMainPrizeClaimable()) Log::Info("quest done claim to true");
 }
 
 void QuestsBase::ClaimPrize() {

@@ -54,7 +54,7 @@ public:
         int prize = 0;
         std::string icon;
     };
-    struct Bar {
+    struct DailyQuestBar {
         Quest currentQuest;
         bool collected = false;
         Ref<SceneObject> gemStartDestination;  // its prize flies off here
@@ -70,9 +70,9 @@ public:
 
     // ---- The day
     bool isDailyActive = false;
-    std::array<Bar, kBars> questBars;
-    int Progress(const Bar& bar) const;  // up to its target
-    bool IsClaimable(const Bar& bar) const;
+    std::array<DailyQuestBar, kBars> questBars;
+    int Progress(const DailyQuestBar& bar) const;  // up to its target
+    bool IsClaimable(const DailyQuestBar& bar) const;
     int CollectedBars() const;
     bool IsMainPrizeClaimable() const { return CollectedBars() == kBars && !IsMainPrizeCollected(); }
     bool IsMainPrizeCollected() const;
@@ -83,6 +83,7 @@ public:
     static void AddProgressToDailyQuest(QuestType type, int value);
     virtual bool IsCounting() const { return true; }
     void NewQuests();
+    void ResetProgresses();  // what was done and taken today is forgotten
 
     // ---- The panel
     void OpenDailyPanel();
@@ -95,7 +96,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    virtual void Pay(const Bar& bar, int row) = 0;
+    virtual void Pay(const DailyQuestBar& bar, int row) = 0;
     virtual void PayMainPrize() = 0;
     virtual void BeforeOpening() {}
     void Count(QuestType type, int value);

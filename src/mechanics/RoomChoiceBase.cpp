@@ -180,7 +180,7 @@ void RoomUpgradeButton::SelectWithGem() {
     if (panel && panel->offer) panel->offer->PressGems();
 }
 
-int RoomUpgradeButton::GetGemValue() const { return panel && panel->offer ? panel->offer->GemPrice() : 0; }
+int RoomUpgradeButton::GetGemValue() const { return panel && panel->offer ? panel->offer->GetGemValue() : 0; }
 
 void RoomUpgradeButton::Describe(Report& report) const {
     report("stars", starValueReal)("shownStars", starValueUI);

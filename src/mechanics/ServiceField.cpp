@@ -32,7 +32,7 @@ struct Loan {
 // ---- Guests
 
 ServiceSpot* ServiceField::FreeSpot() const {
-    if (line.Count() > kLongestLine) return nullptr;
+    if (patientLine.Count() > kLongestLine) return nullptr;
     for (const Ref<ServiceSpot>& spot : spots)
         if (spot && spot->Object().IsShown() && !spot->isFull) return spot.Get();
     return nullptr;
@@ -42,20 +42,20 @@ bool ServiceField::IsReadyFor(const ServiceSpot& spot) const { return stock->Cou
 
 Routine ServiceField::GoLine(Ref<PatientBase> patient, Ref<ServiceSpot> spot) {
     if (!IsReadyFor(*spot)) {
-        int place = line.Join(*patient);
-        co_await patient->MoveToPoint(line.PointOf(place + 1), -1);
-        line.CloseUp(MoveUp::Slide);
+        int place = patientLine.Join(*patient);
+        co_await patient->MoveToPoint(patientLine.PointOf(place + 1), -1);
+        patientLine.CloseUp(MoveUp::Slide);
         co_await CoroutineUtils::WaitUntilBool(
-            [=, this] { return line.PlaceOf(*patient) == 0 && IsReadyFor(*spot); });
+            [=, this] { return patientLine.PlaceOf(*patient) == 0 && IsReadyFor(*spot); });
         LeaveLine(*patient);
     }
     co_await CustomerStickTake(patient);
 }
 
 void ServiceField::LeaveLine(const PatientBase& patient) {
-    if (line.PlaceOf(patient) < 0) return;
-    line.Leave(&patient);
-    line.CloseUp(MoveUp::Slide);
+    if (patientLine.PlaceOf(patient) < 0) return;
+    patientLine.Leave(&patient);
+    patientLine.CloseUp(MoveUp::Slide);
 }
 
 Routine ServiceField::CustomerStickTake(Ref<PatientBase> patient) {
@@ -144,5 +144,5 @@ void ServiceField::NotifyHelper() {
 }
 
 void ServiceField::Describe(Report& report) const {
-    report("waiting", line.Count())("stock", stock ? stock->Count() : 0)("jobs", jobs.size());
+    report("waiting", patientLine.Count())("stock", stock ? stock->Count() : 0)("jobs", jobs.size());
 }

@@ -29,7 +29,7 @@ public:
     Ref<AreaHelper> helper;
 
     // ---- For guests
-    WaitLine<PatientBase> line;
+    WaitLine<PatientBase> patientLine;
     ServiceSpot* FreeSpot() const;  // may still be dirty; none while enough wait already
     // Ends when they have paid and hold what they need. They queue only if stock or spot isn't ready.
     Routine GoLine(Ref<PatientBase> patient, Ref<ServiceSpot> spot);

@@ -48,7 +48,7 @@ void ServiceSpot::BecomeDirty() {
 
 std::optional<PlayerCall> ServiceSpot::CallPlayer() const {
     if (clean || work.IsWorking(Worker::Helper)) return {};
-    bool holdsUpLine = field->line.Count() > 0;  // as badly as if the field had run dry
+    bool holdsUpLine = field->patientLine.Count() > 0;  // as badly as if the field had run dry
     return PlayerCall{.place = workPoint->Position(),
                       .urgency = holdsUpLine ? Urgency::Supplies : Urgency::Guests,
                       .isUnnoticed = !playerIn};

@@ -46,7 +46,7 @@ void TipCollector::Hire() {
     if (std::exchange(isBought, true)) return;
     if (TakePoint) TakePoint->Hide();
     animator->SetFlag("vacuum", true);  // he takes it by its handle
-    Run(Work());
+    Run(CheckMoney());
 }
 
 // ---- The player comes
@@ -68,37 +68,37 @@ void TipCollector::OnZoneLeave(Collider& other) {
 
 // ---- His work
 
-Routine TipCollector::Work() {
+Routine TipCollector::CheckMoney() {
     for (;;) {
         manager->VIPListCheck();
         Ref<RoomBase> room = manager->GetMoneyRoom();
         SceneObject* tip = room ? FirstOf(manager->MoneyIn(*room)) : nullptr;
         if (!manager->VIPList.empty())
-            co_await FetchThrown();
+            co_await VIPMoneyCollect();
         else if (tip)
-            co_await FetchFromRoom(room, tip);
+            co_await MoveToMoney(room, tip);
         else
-            co_await Rest();
+            co_await GoToWait();
     }
 }
 
-Routine TipCollector::FetchFromRoom(Ref<RoomBase> room, Ref<SceneObject> first) {
+Routine TipCollector::MoveToMoney(Ref<RoomBase> room, Ref<SceneObject> first) {
     co_await PassCheckPoint(room->stageID, first);
     lastRoom = room;
     SceneObject* place = manager->PlaceIn(*room);
     co_await WalkTo(place ? place->Position() : first->Position(), place ? kBesideThem : kNearMoney, first);
-    co_await Fetch(&manager->MoneyIn(*room), first);
+    co_await MoneyCollect(&manager->MoneyIn(*room), first);
 }
 
-Routine TipCollector::FetchThrown() {
+Routine TipCollector::VIPMoneyCollect() {
     const Notes& thrown = manager->VIPList;
     collectVIPList.assign(thrown.begin(), thrown.begin() + int(std::min(thrown.size(), kThrownAtATime)));
     Ref<SceneObject> first = collectVIPList.front();
     co_await WalkTo(first->Position(), kNearMoney, first);
-    co_await Fetch(&collectVIPList, first);
+    co_await MoneyCollect(&collectVIPList, first);
 }
 
-Routine TipCollector::Fetch(Notes* notes, Ref<SceneObject> first) {
+Routine TipCollector::MoneyCollect(Notes* notes, Ref<SceneObject> first) {
     if (!LiesThere(first)) co_return;
     animator->SetFlag("work", true);
     co_await Seconds(0.75);
@@ -108,7 +108,7 @@ Routine TipCollector::Fetch(Notes* notes, Ref<SceneObject> first) {
         SceneObject* note = FirstOf(*notes);
         if (!note) break;
         notes->erase(notes->begin());
-        SuckUp(*note);
+        CollectMoney(*note);
         co_await Seconds(0.2);
     }
     co_await Seconds(0.75);
@@ -118,7 +118,7 @@ Routine TipCollector::Fetch(Notes* notes, Ref<SceneObject> first) {
 }
 
 // At his place, looking for money every two seconds.
-Routine TipCollector::Rest() {
+Routine TipCollector::GoToWait() {
     if (!alreadyWaiting) {
         co_await PassCheckPoint(0, nullptr);
         co_await WalkTo(startPosition, kArrived, nullptr);
@@ -156,7 +156,7 @@ Routine TipCollector::WalkTo(Vector3 place, float near, Ref<SceneObject> money) 
 
 // ---- Up into the tool: a jump, and then it is drawn in
 
-void TipCollector::SuckUp(SceneObject& money) {
+void TipCollector::CollectMoney(SceneObject& money) {
     money.SetLayer(Layer::MoneyInFlight);
     inTheAir += NoteValue(money);
     Hospital().Wallet().Promise(Currency::Money, NoteValue(money));

@@ -46,14 +46,14 @@ public:
 private:
     using Notes = std::vector<Ref<SceneObject>>;
 
-    Routine Work();
-    Routine FetchFromRoom(Ref<RoomBase> room, Ref<SceneObject> first);
-    Routine FetchThrown();
-    Routine Fetch(Notes* notes, Ref<SceneObject> first);
-    Routine Rest();
+    Routine CheckMoney();
+    Routine MoveToMoney(Ref<RoomBase> room, Ref<SceneObject> first);
+    Routine VIPMoneyCollect();
+    Routine MoneyCollect(Notes* notes, Ref<SceneObject> first);
+    Routine GoToWait();
     Routine WalkTo(Vector3 place, float near, Ref<SceneObject> money);
     Routine PassCheckPoint(int stage, Ref<SceneObject> money);
-    void SuckUp(SceneObject& money);
+    void CollectMoney(SceneObject& money);
     void Land(SceneObject& money);
     void CreditAll();
 

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -39,6 +40,9 @@ void TipManagerBase::OnStarted() {
                            .gemSource = "BuyWithGem",
                            .shopReason = "tipHelperPanel"};
         offer->claimed.Add(*this, [this](PaidWith how) {
+            constexpr const char* kWays[] = {"Free satın alındı", "reklam gösteriliyor",
+                                             "gem ile satın alındı"};
+            Log::WarningTrace("{} - Tip Helper", kWays[size_t(how)]);
             if (how == PaidWith::Nothing) Store().SetInt(Hospital().Key("TipHelperFree"), 1);
             TipHelperBoughtSuccessfully(true);
         });
@@ -57,7 +61,7 @@ Routine TipManagerBase::Begin() {
         co_return;  // the next one comes when his time is up
     }
     while (TipCollectToMoney() < LeastMoney()) co_await Seconds(0.5);
-    co_await TipActive();
+    TipStart(GetCooldown());
 }
 
 float TipManagerBase::GetCooldown() const {
@@ -65,8 +69,22 @@ float TipManagerBase::GetCooldown() const {
     return seconds == 0 ? waitTime : seconds;
 }
 
+void TipManagerBase::SetDuration() {
+    if (float seconds = DatabaseController::DurationOf("tip_collector")) totalTimer = seconds;
+}
+
+Routine TipManagerBase::SetTipHelperTime(float delay, float duration) {
+    co_await Seconds(delay);
+    currentTimer = duration;
+}
+
+void TipManagerBase::TipStart(float startDelay) {
+    waitTime = startDelay;
+    Run(TipActive());
+}
+
 Routine TipManagerBase::TipActive() {
-    co_await Seconds(GetCooldown());
+    co_await Seconds(waitTime);
     if (!tipHelper) SpawnTipHelper(false);
 }
 
@@ -166,7 +184,7 @@ void TipManagerBase::TipHelperTimesUp() {
     if (_tipHelper) ParticleManager::Get("SmokeExplosionWhite", _tipHelper->Object().Position(), 3);
     Pool::GiveBack(tipHelper.Get());
     tipHelper = nullptr, _tipHelper = nullptr;
-    Run(TipActive());
+    TipStart(GetCooldown());
 }
 
 // ---- Won in the lottery
@@ -193,9 +211,7 @@ Routine TipManagerBase::Present(bool withCamera) {
     SceneObject& figure = _tipHelper->Object();
     Ref<SceneObject> body = figure.Child(0);
     if (withCamera) {
-        Trip trip;
-        trip.target = figure, trip.gap = kCloseGap, trip.duration = 3, trip.doFollow = true;
-        Hospital().Camera().ShowPoint(trip);
+        Visit(3);
         if (body) body->Hide();
         co_await Seconds(1);
     }
@@ -203,6 +219,15 @@ Routine TipManagerBase::Present(bool withCamera) {
     PopIn(*body, 0.25);
     ParticleManager::Get("Confetti", body->Position() + Vector3(0, 1, 0), 3);
     co_await Seconds(2.2);
+}
+
+void TipManagerBase::ShowTipHelper() const {
+    if (_tipHelper && Hospital().Camera().IsFree()) Visit(1.5f);
+}
+
+void TipManagerBase::Visit(float seconds) const {
+    Hospital().Camera().ShowPoint(
+        {.target = _tipHelper->Object(), .gap = kCloseGap, .duration = seconds, .doFollow = true});
 }
 
 std::vector<Ref<SceneObject>>& TipManagerBase::MoneyIn(RoomBase& room) { return room.roomMoney->moneyList; }

@@ -21,7 +21,7 @@ public:
     Ref<SceneObject> tipManagerActivator;  // nobody comes before it is shown
     float currentTimer = 0;                // seconds left; at first the length of the first service
     float totalTimer = 0;                  // the length of all later ones, and the most that can add up
-    float waitTime = 60;                   // seconds until he comes, where the table says nothing
+    float waitTime = 60;                   // seconds until he comes, unless the table says another
     Ref<SceneObject> TipHelperCanvas;      // the whole panel
     Ref<SceneObject> TipTimerParent;       // the badge with his time
     Ref<Ring> TipFill;
@@ -52,8 +52,12 @@ public:
     void SpawnTipHelper(bool RewardLottery);
     void TipHelperActive(bool lottery);
     void TipHelperTimesUp();
-    Routine TipActive();  // he comes in a while
+    Routine TipActive();  // he comes after `waitTime`
     float GetCooldown() const;
+    void TipStart(float startDelay);  // the same, after this time
+    void SetDuration();               // of all later services
+    Routine SetTipHelperTime(float delay, float duration);
+    void ShowTipHelper() const;
     void VIPListCheck();  // forgets what was picked up
 
     // ---- Where the money lies
@@ -81,6 +85,7 @@ private:
     Routine Begin();
     Routine Grant(float time, bool withCamera);
     Routine Present(bool withCamera);
+    void Visit(float seconds) const;  // with the camera
     void AddTime(float time);
     void ShowTime();
     void KeepTime() const;

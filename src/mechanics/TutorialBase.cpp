@@ -51,7 +51,7 @@ void TutorialBase::FollowFirstPatient(Vector3 gap, float duration, float delay, 
                                    .duration = duration,
                                    .delay = delay,
                                    .doFollow = true});
-    CallLater(letGoAfter, [] { Hospital().Camera().StopFollowing(); });
+    CallLater(letGoAfter, [] { Hospital().Camera().KillFollowTween(); });
 }
 
 // ---- Clean up after them

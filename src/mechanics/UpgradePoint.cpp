@@ -46,7 +46,7 @@ void UpgradePoint::OnShown() {
         Object().Hide();
         return;
     }
-    BeDeafForASecond();
+    JustUnlock();
 }
 
 Routine UpgradePoint::SetUp() {
@@ -88,7 +88,7 @@ void UpgradePoint::CheckReq() {
         ReadPrice();
         SetTexts();
     }
-    BeDeafForASecond();
+    JustUnlock();
     paymentPoint->Object().Show();
     Offer();
 }

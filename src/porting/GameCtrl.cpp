@@ -62,6 +62,7 @@ bool GameCtrl::isTallScreen() { return Screen::pixels.y >= Screen::pixels.x * 2;
 // ---- Adverts
 
 void GameCtrl::OpenVideo(std::string adName, std::function<void(bool)> action) {
+    if (adName.empty()) Log::ErrorTrace("为空了");
     auto answer = [action = std::move(action)](bool isWatched) {
         return [action, isWatched] {
             if (action) action(isWatched);

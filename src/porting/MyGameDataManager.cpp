@@ -55,7 +55,7 @@ bool IsNumberHere(std::string_view key) {
 // ---- What is saved
 
 std::string MyGameDataManager::SaveGame_PlayerInfo_Get(std::string_view path, std::string_view defaultStr) {
-    return Store().GetText(path, defaultStr);
+    return std::string(Store().GetText(path, defaultStr));
 }
 
 void MyGameDataManager::SaveGame_PlayerInfo_Set(std::string_view path, std::string_view value) {

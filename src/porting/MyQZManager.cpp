@@ -24,7 +24,7 @@ void Tell(const MyQZManager::Callback& callback, bool succ, const std::string& r
 // Kept for the log: no screen shows how it went.
 void ShowFloatText(const char* txt) { Log::Info("ShowFloatText=>{}", txt); }
 
-void AskToLogin(const SocialUserInfo& user, AccountType type, CoreManager::AccountCallback callback) {
+void AskToLogin(const SocialUserInfo& user, AccountType type, CoreManager::ReportUserDataCallback callback) {
     CoreManager::gameSystemLogin(user.openid, user.nickname, user.headimgUrl, type, 0, 0, 0, "",
                                  std::move(callback));
 }
@@ -45,7 +45,7 @@ void Remember(const SocialUserInfo& user) {
 
 bool MyQZManager::HasServer() { return !PublisherConfig::Get().gameSystemHost.empty(); }
 
-std::string MyQZManager::loginId() { return Store().GetText(kLoginId); }
+std::string MyQZManager::loginId() { return std::string(Store().GetText(kLoginId)); }
 
 bool MyQZManager::IsAccountKey(std::string_view key) {
     return key == kLoginId || key == kLoginType || key == kNickname || key == kPicture;

@@ -19,21 +19,18 @@ void NetworkTime::GetDateTimeFromNet() {
 
 Routine NetworkTime::AskUntilKnown() {
     while (!hasDetectDateTime) {
-        AskServer();
+        requestDateTime(PublisherConfig::Get().timeHost + "/getTime");
         co_await RealSeconds(6);
     }
 }
 
-void NetworkTime::AskServer() {
+void NetworkTime::requestDateTime(std::string url) {
     WebRequest request;
-    request.url = PublisherConfig::Get().timeHost + "/getTime";
+    request.url = std::move(url);
     request.timeoutSeconds = 5;
     Log::Info("开始获取服务器时间...");
     WebClient::Get().Send(std::move(request), [](const WebAnswer& answer) {
-        if (!answer.IsGood()) {
-            GetTimeCnt = GetTimeCnt + 1;
-            return Log::Info("request failed: {}", answer.error);
-        }
+        if (!answer.IsGood()) return Log::Info("request failed: {}", answer.error);
         std::optional<int64_t> now = ParseWebDate(answer.Header("date"));
         if (!now) return Log::Info("没有获取到key为DATE对应的Value值...");
         datetimeStart = *now - int64_t(Clock::Get().RealSeconds());

@@ -13,6 +13,7 @@ namespace Kx {
 class NetworkTime {
 public:
     static void GetDateTimeFromNet();  // once a run; without a time server it asks nobody
+    static void requestDateTime(std::string url);  // any web page tells the time, too
 
     static int64_t TimeStampNow();  // Unix seconds
     static Date GetTimeNow();       // local
@@ -27,11 +28,9 @@ public:
 
 private:
     static Routine AskUntilKnown();
-    static void AskServer();
 
     static inline PerRun<bool> hasStartDetectDateTime, hasDetectDateTime;
     static inline PerRun<int64_t> datetimeStart;  // Unix seconds when the game's real time was 0
-    static inline PerRun<int> GetTimeCnt;         // failed requests
 };
 
 }  // namespace Kx

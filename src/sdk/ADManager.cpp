@@ -105,16 +105,20 @@ std::string ADManager::GetNativeData(std::string_view adName) {
 
 // ---- Inside a rectangle
 
-void ADManager::OpenNativeAd(UiRect& rect, std::string_view adName) {
-    PixelRect pixels = PixelsOf(rect);
-    SdkOperation<void(Text, int, int, int, int)>{"openYsAd"}(adName, pixels.width, pixels.height, pixels.x,
-                                                             pixels.y);
+void ADManager::OpenAd(std::string_view adName, int pxWidth, int pxHeight, int pxX, int pxY) {
+    SdkOperation<void(Text, int, int, int, int)>{"openYsAd"}(adName, pxWidth, pxHeight, pxX, pxY);
+}
+void ADManager::OpenYsAd(std::string_view adName, int pxWidth, int pxHeight, int pxX, int pxY) {
+    SdkOperation<void(Text, int, int, int, int, int)>{"openYsAd"}(adName, pxWidth, pxHeight, pxX, pxY, 1);
 }
 
+void ADManager::OpenNativeAd(UiRect& rect, std::string_view adName) {
+    PixelRect pixels = PixelsOf(rect);
+    OpenAd(adName, pixels.width, pixels.height, pixels.x, pixels.y);
+}
 void ADManager::OpenYsAd(UiRect& rect, std::string_view adName) {
     PixelRect pixels = PixelsOf(rect);
-    SdkOperation<void(Text, int, int, int, int, int)>{"openYsAd"}(adName, pixels.width, pixels.height,
-                                                                  pixels.x, pixels.y, 1);
+    OpenYsAd(adName, pixels.width, pixels.height, pixels.x, pixels.y);
 }
 
 void ADManager::OpenYsAdWhenReady(UiRect& rect, std::string_view positionName) {

@@ -44,10 +44,12 @@ public:
     static void CloseAd(std::string_view adName);
     static bool IsAdReady(std::string_view adName);
 
-    // ---- Adverts inside a rectangle of the interface
+    // ---- Adverts inside a rectangle of the interface, or one of the screen in pixels
     static void OpenNativeAd(UiRect& rect, std::string_view adName = "yuans");
     static void OpenYsAd(UiRect& rect, std::string_view adName = "yuans");
     static void OpenYsAdWhenReady(UiRect& rect, std::string_view positionName);
+    static void OpenAd(std::string_view adName, int pxWidth, int pxHeight, int pxX, int pxY);
+    static void OpenYsAd(std::string_view adName, int pxWidth, int pxHeight, int pxX, int pxY);
     static std::string GetRectJson(UiRect& rect);
     static void ShowMsgAD(std::string_view adName, UiRect& showRect, const std::vector<UiRect*>& clickRect,
                           ADCallback callBackFun1 = {}, ADCallback callBackFun2 = {});

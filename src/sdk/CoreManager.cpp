@@ -148,7 +148,7 @@ void CoreManager::OpenQuestionnaire(Text url, PendingAnswer<bool>::Callback call
     if (!IsWebPage(url)) return;
     SdkRequest<&CoreAnswers::_surveyCallback, Text>{"openQuestionnaire"}(url, std::move(callback));
 }
-void CoreManager::OpenWebGLGame(Text url, PendingAnswer<OpenState, Text>::Callback callback) {
+void CoreManager::OpenWebGLGame(Text url, OpenWebGLGameCallback callback) {
     if (!IsWebPage(url)) return;
     SdkRequest<&CoreAnswers::openWebGLGameCallback, Text>{"OpenWebGLGame"}(url, std::move(callback));
 }
@@ -180,7 +180,7 @@ void CoreManager::PushCancel(int pushId, PendingAnswers<int, Text>::Callback cal
 
 // ---- Points
 
-void CoreManager::ReportIntegralAll(decltype(CoreAnswers::getIntegralReportCallFun)::Callback callFun) {
+void CoreManager::ReportIntegralAll(IntegralReportCallback callFun) {
     const std::optional<Order>& order = CoreAnswers::Get().order;
     if (!order) return;
     Json list{Json::Items()};
@@ -193,35 +193,35 @@ void CoreManager::ReportIntegralAll(decltype(CoreAnswers::getIntegralReportCallF
 // ---- The account service. Password, address and user name always go out empty.
 
 void CoreManager::gameSystemLogin(Text openId, Text wxName, Text wxHead, AccountType accountType, int lv,
-                                  int level, int gold, SdkValue itemList, AccountCallback callback) {
+                                  int level, int gold, SdkValue itemList, ReportUserDataCallback callback) {
     AccountRequest<Text, Text, Text, int, int, int, int, SdkValue, Text, Text, Text>{
         "gameSystemLogin", "login"}("", "", "", lv, level, gold, int(accountType), std::move(itemList),
                                     openId, wxName, wxHead, std::move(callback));
 }
 
 void CoreManager::gameSystemQuery(Text loginId, AccountType accountType, SdkValue itemList,
-                                  AccountCallback callback) {
+                                  ReportUserDataCallback callback) {
     AccountRequest<Text, Text, Text, Text, int, int, int, int, SdkValue, Text, Text, Text>{
         "gameSystemQuery", "login"}(loginId, "", "", "", 0, 0, 0, int(accountType), std::move(itemList), "",
                                     "", "", std::move(callback));
 }
 
 void CoreManager::gameSystemReport(Text loginId, int lv, int level, int gold, SdkValue itemList, Text goldLog,
-                                   Text toolLog, AccountCallback callback) {
+                                   Text toolLog, ReportUserDataCallback callback) {
     AccountRequest<Text, int, int, int, SdkValue, Text, Text>{"gameSystemReport", "report"}(
         loginId, lv, level, gold, std::move(itemList), goldLog, toolLog, std::move(callback));
 }
 
 void CoreManager::gameSystemBind(Text loginId, Text accountId, Text verifyCode, Text accountHead,
-                                 Text accountName, AccountType accountType, AccountCallback callback) {
+                                 Text accountName, AccountType accountType, ReportUserDataCallback callback) {
     AccountRequest<Text, Text, Text, Text, Text, int>{"gameSystemBind", "bind"}(
         loginId, accountId, verifyCode, accountHead, accountName, int(accountType), std::move(callback));
 }
 
-void CoreManager::ReportUserData(Text, Text json, AccountCallback callback) {
+void CoreManager::ReportUserData(Text, Text json, ReportUserDataCallback callback) {
     AccountRequest<Text>{"reportUserData", "update"}(json, std::move(callback));
 }
-void CoreManager::GetReportUserData(Text, AccountCallback callback) {
+void CoreManager::GetReportUserData(Text, ReportUserDataCallback callback) {
     AccountRequest<>{"getReportUserData", "getinfo"}(std::move(callback));
 }
 
@@ -242,7 +242,7 @@ void CoreManager::RequestPermission(const std::vector<std::string>& per,
     SdkRequest<&CoreAnswers::requestPermissionCallBack, Text>{"requestPermissions"}(names, std::move(func));
 }
 
-void CoreManager::UpLoadFile(Text dstPath, Text srcFile, PendingAnswers<bool, Text>::Callback callFun) {
+void CoreManager::UpLoadFile(Text dstPath, Text srcFile, UpLoadFileCallback callFun) {
     if (!StaysInFolder(srcFile))
         return ::Log::Warning("Only files of the game's own folder can be sent; refused");
     if (callFun) CoreAnswers::Get()._upLoadFileCallback.Wait(dstPath, std::move(callFun));

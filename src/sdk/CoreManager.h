@@ -15,6 +15,35 @@ public:
     static constexpr const char* kName = "CoreManager";
     using OpenState = Qz::OpenState;
 
+    // ---- Who hears the answers
+    template <auto kWaiting>
+    using CallbackOf = std::remove_cvref_t<decltype(CoreAnswers::Get().*kWaiting)>::Callback;
+    using GameConfigCallback = CallbackOf<&CoreAnswers::getGameConfigCallFun>;
+    using IntegralReportCallback = CallbackOf<&CoreAnswers::getIntegralReportCallFun>;
+    using MobliePointsCallback = CallbackOf<&CoreAnswers::getMobliePointsCallFun>;
+    using IntegralCallback = CallbackOf<&CoreAnswers::getIntegralCallFun>;
+    using IntegralOutOrderIdCallback = CallbackOf<&CoreAnswers::integralOutOrderIdCallFun>;
+    using IntegralV2Callback = CallbackOf<&CoreAnswers::dicFunc>;
+    using QuestionCallback = CallbackOf<&CoreAnswers::dicQuestionFunc>;
+    using SurveyCallback = CallbackOf<&CoreAnswers::dicSurveyFunc>;
+    using ReportUserDataCallback = CallbackOf<&CoreAnswers::reportUserDataCallback>;
+    using ApkUpdateCallback = CallbackOf<&CoreAnswers::apkUpdateCallback>;
+    using OpenWebGLGameCallback = CallbackOf<&CoreAnswers::openWebGLGameCallback>;
+    using PavlonInitCallBackInterface = CallbackOf<&CoreAnswers::_initCallback>;
+    using UpLoadFileCallback = CallbackOf<&CoreAnswers::_upLoadFileCallback>;
+    using BoxCallBack = CallbackOf<&CoreAnswers::_boxCallBack>;
+    // Waits for an answer that somebody else has asked for.
+    template <auto kWaiting>
+    struct Listening {
+        void operator()(Text action, CallbackOf<kWaiting> callFun) const {
+            (CoreAnswers::Get().*kWaiting).Wait(action, std::move(callFun));
+        }
+    };
+    static constexpr Listening<&CoreAnswers::dicFunc> SetIntegralV2Callback{};
+    static constexpr Listening<&CoreAnswers::dicQuestionFunc> SetQuestionCallBack{};
+    static constexpr Listening<&CoreAnswers::dicSurveyFunc> SetSurveyCallBack{};
+    static constexpr Listening<&CoreAnswers::reportUserDataCallback> SetReportUserDataCallback{};
+
     // ---- Identity, device and network
     static constexpr SdkOperation<std::string()> GetAppName{"getAppName"};
     static constexpr SdkOperation<std::string()> GetChannel{"getChannel"};
@@ -95,7 +124,7 @@ public:
     static bool openDeepLink(Text openUrl);
     static void PullLaunchAppList(Text url);
     static void OpenQuestionnaire(Text url, PendingAnswer<bool>::Callback callback);
-    static void OpenWebGLGame(Text url, PendingAnswer<OpenState, Text>::Callback callback);
+    static void OpenWebGLGame(Text url, OpenWebGLGameCallback callback);
     static constexpr SdkOperation<bool()> openZfbDp{"openZfbDp"};
     static void OpenClientCenter(Text title, Text loginId);
     static constexpr SdkOperation<bool()> OpenNotificationSettings{"openNotificationSettings"};
@@ -134,7 +163,7 @@ public:
     static constexpr SdkRequest<&CoreAnswers::getIntegralCallFun> OpenIntegralActivity{
         "openIntegralActivity"};
     static constexpr SdkOperation<void(Text json)> ReportIntegral{"reportIntegral"};
-    static void ReportIntegralAll(decltype(CoreAnswers::getIntegralReportCallFun)::Callback callFun);
+    static void ReportIntegralAll(IntegralReportCallback callFun);
     static constexpr SdkRequest<&CoreAnswers::getIntegralReportCallFun> SetIntegralReportCallback{kNotSent};
     static constexpr SdkRequest<&CoreAnswers::getMobliePointsCallFun> SetMobliePointsCallback{kNotSent};
     static constexpr SdkRequest<&CoreAnswers::getIntegralCallFun> SetIntegralCallback{kNotSent};
@@ -171,27 +200,26 @@ public:
     // ---- The account service. Every answer goes to who has waited longest for the same kind.
     template <class... Args>
     using AccountRequest = SdkRequest<&CoreAnswers::reportUserDataCallback, Args...>;
-    using AccountCallback = decltype(CoreAnswers::reportUserDataCallback)::Callback;
 
     static void gameSystemLogin(Text openId, Text wxName, Text wxHead, AccountType accountType, int lv,
-                                int level, int gold, SdkValue itemList, AccountCallback callback);
-    static void gameSystemQuery(Text loginId, AccountCallback callback) {
+                                int level, int gold, SdkValue itemList, ReportUserDataCallback callback);
+    static void gameSystemQuery(Text loginId, ReportUserDataCallback callback) {
         gameSystemQuery(loginId, AccountType::Travel, "", std::move(callback));
     }
     static void gameSystemQuery(Text loginId, AccountType accountType, SdkValue itemList,
-                                AccountCallback callback);
+                                ReportUserDataCallback callback);
     static void gameSystemReport(Text loginId, int lv, int level, int gold, SdkValue itemList, Text goldLog,
-                                 Text toolLog, AccountCallback callback);
+                                 Text toolLog, ReportUserDataCallback callback);
     static void gameSystemReport(Text loginId, int lv, int level, int gold, SdkValue itemList,
-                                 AccountCallback callback) {
+                                 ReportUserDataCallback callback) {
         gameSystemReport(loginId, lv, level, gold, std::move(itemList), "", "", std::move(callback));
     }
     static void gameSystemBind(Text loginId, Text accountId, Text verifyCode, Text accountHead,
-                               Text accountName, AccountType accountType, AccountCallback callback);
+                               Text accountName, AccountType accountType, ReportUserDataCallback callback);
     static constexpr AccountRequest<> gameSystemGetServerTime{"gameSystemServerTime", "getTime"};
     static constexpr AccountRequest<> gameSystemFlushAesKey{"gameSystemFlushAesKey", "aes"};
-    static void ReportUserData(Text userId, Text json, AccountCallback callback);
-    static void GetReportUserData(Text userId, AccountCallback callback);
+    static void ReportUserData(Text userId, Text json, ReportUserDataCallback callback);
+    static void GetReportUserData(Text userId, ReportUserDataCallback callback);
     static constexpr AccountRequest<Text /*user*/> GetMailConfig{"getMailConfig", "mail"};
     static constexpr AccountRequest<Text /*user*/> GetBlackConfig{"getBlackConfig", "black"};
     static constexpr AccountRequest<> GetLoginNoticeConfig{"getLoginNoticeConfig", "loginNotice"};
@@ -233,7 +261,7 @@ public:
     static UpdateInfo GetUpdateInfo();
     static constexpr SdkRequest<&CoreAnswers::apkUpdateCallback> SetApkUpdateInfoCallBack{kNotSent};
     // Only files of the game's own data folder leave the phone.
-    static void UpLoadFile(Text dstPath, Text srcFile, PendingAnswers<bool, Text>::Callback callFun);
+    static void UpLoadFile(Text dstPath, Text srcFile, UpLoadFileCallback callFun);
     static constexpr SdkRequest<&CoreAnswers::_boxCallBack> SetBoxCallBack{kNotSent};
 
     void OnFrame() override;  // the heartbeat of the timer tasks

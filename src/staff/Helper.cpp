@@ -101,7 +101,7 @@ void Helper::PauseWork(bool pauses) {
     if (!place) return;
     if (pauses) return place->work.Pause();
     place->work.Resume();
-    TurnToWork(0.5);
+    lookFill(0.5);
     if (currentRoomObject) ShowTools(true);
 }
 

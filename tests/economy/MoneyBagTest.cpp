@@ -2,13 +2,18 @@
 #include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "content/veterinary/PetPatients.h"
+#include "content/veterinary/PetServices.h"
 #include "economy/LevelUpPanel.h"
 #include "economy/MoneyBagManager.h"
 #include "economy/UIManager.h"
 #include "mechanics/PlayerBase.h"
+#include "mechanics/ProgressBase.h"
 #include "mechanics/WalletBase.h"
 #include "sdk/ScriptedPhone.h"
 #include "services/GameTables.h"
+#include "services/TestGroupControl.h"
+#include "vet/economy/MoneyBagManagerVet.h"
 
 namespace {
 // A corridor with a player, and bags that come after a second.
@@ -169,5 +174,41 @@ TEST_CASE("a bag looks like what it holds") {
         Store().SetInt("0highMoney", c.highest);
         corridor.bags->BagUpdate();
         CHECK(corridor.bags->selectBag == c.look);
+    }
+}
+
+TEST_CASE("the pets' hospital gives a beginner the first bag, where that is tested") {
+    struct {
+        const char* story;
+        bool isTested, hadOne;
+        int level;
+        bool isGift;
+    } cases[] = {{"not tested", false, false, 0, false},
+                 {"the first one", true, false, 2, true},
+                 {"the second one", true, true, 0, false},
+                 {"no beginner", true, false, 3, false}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        ScriptedPhone phone;
+        OpenTables({"Rewards", "Times"});
+        HudView hud = AddPetServices(kVeterinaryHospital);
+        AddPetPool();
+        static constexpr HospitalPlan kBareFloor{};
+        HospitalBuilder builder(kBareFloor, hud);
+        auto& bags = Stage::Put("Bags").Add<MoneyBagManagerVet>();
+        AddMoneyBags(builder, bags, {{0, {0, 0, 3}}});
+        AddPlayer({0, 0, 0}, hud.joystick);
+        Stage::Put("Test groups").Add<TestGroupControl>();
+        Stage::Frame();
+        TestGroupControl::Instance()->firstMoneyBagFree = c.isTested;
+        if (c.hadOne) Store().SetInt("FirstMoneyBag", 1);
+        Hospital().Progress().currentLevel = c.level;
+        bags.OpenPanel();
+        CHECK(bags.face->free.Object().IsShown() == c.isGift);
+        CHECK(bags.face->video.Object().IsShown() != c.isGift);
+        if (!c.isGift) continue;
+        bags.BuyMoneyBagSingleButton(false);
+        CHECK(Store().Has("FirstMoneyBag"));
     }
 }

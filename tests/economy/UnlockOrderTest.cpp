@@ -2,6 +2,7 @@
 #include "economy/ABTestManager.h"
 #include "economy/DoctorNurseReplacing.h"
 #include "economy/Ownership.h"
+#include "economy/PremiumCleaner3DCheck.h"
 #include "economy/PriceManager.h"
 #include "economy/UnlockExtension.h"
 #include "economy/UnlockExtensionManager.h"
@@ -193,5 +194,31 @@ TEST_CASE("whoever tests prices pays others, and whoever tests an early receptio
         upgrade.UpgradeHelper(false);
         CHECK(variant.IsShown() == one.opensVariant);
         CHECK(usual.IsShown() != one.opensVariant);
+    }
+}
+
+TEST_CASE("one model of the premium helper is shown at a time, in every hospital") {
+    Shop hospital;
+    SceneObject &store = Stage::Put("Store"), &offer = Stage::Put("Offer");
+    SceneObject &inStore = Stage::Put("Store model"), &inOffer = Stage::Put("Offer model");
+    Hospital().Hud().StorePremiumCleaner3DModel = inStore;
+    Hospital().Hud().PopPremiumCleaner3DModel = inOffer;
+    for (SceneObject* panel : {&store, &offer}) {
+        panel->Hide();
+        auto& check = panel->Add<PremiumCleaner3DCheck>();
+        check.isPremiumCleanerPopUp = panel == &offer, check.isIAPStore = panel == &store;
+        check.IAPStore = store;
+    }
+    struct {
+        SceneObject& panel;
+        bool isOpened, isInStore, isInOffer;
+    } steps[] = {{store, true, true, false},
+                 {offer, true, false, true},
+                 {offer, false, true, false},
+                 {store, false, false, false}};
+    for (auto& step : steps) {
+        step.panel.SetActive(step.isOpened);
+        CHECK(inStore.IsShown() == step.isInStore);
+        CHECK(inOffer.IsShown() == step.isInOffer);
     }
 }

@@ -134,10 +134,10 @@ TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes"
 TEST_CASE("the number of a wave tells its size, and its size the time") {
     Ward ward;
     Store().SetInt("EmergencyWaveCount", 1);  // the lesson has just ended
-    CHECK(WaveRules::CountPatients() == 9);
-    CHECK(WaveRules::CountPatients() == 15);
+    CHECK(WaveRules::GetWaveCustomerCount() == 9);
+    CHECK(WaveRules::GetWaveCustomerCount() == 15);
     for (int wave = 0; wave < 12; wave++) {
-        int size = WaveRules::CountPatients();
+        int size = WaveRules::GetWaveCustomerCount();
         CHECK((size >= 11 && size <= 15));
         CHECK(Store().GetInt("EmergencyWaveCount") == 4 + wave % 3);
     }
@@ -154,7 +154,7 @@ TEST_CASE("the number of a wave tells its size, and its size the time") {
         CHECK(WaveRules::Seconds(c.patients, c.beds) == c.seconds);
     }
     Store().SetInt("EmergencyTutorialX", 0);
-    CHECK(WaveRules::CountPatients() == 3);
+    CHECK(WaveRules::GetWaveCustomerCount() == 3);
     CHECK(WaveRules::Seconds(3, 3) == 40);
 }
 

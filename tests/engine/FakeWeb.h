@@ -16,10 +16,12 @@ struct FakeWeb final : WebClient {
         World::Get().Post([callback = std::move(callback), next = Next()] { callback(next); });
     }
     WebAnswer Ask(const WebRequest& request) override { return requests.push_back(request), Next(); }
+    bool HasNetwork() const override { return hasNetwork; }
 
     std::deque<WebAnswer> first;  // one after the other
     WebAnswer answer;             // from then on
     std::vector<WebRequest> requests;
+    bool hasNetwork = true;
 
 private:
     WebAnswer Next() {

@@ -5,6 +5,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <filesystem>
 #include <random>
 
 #include "Stage.h"
@@ -273,5 +274,43 @@ TEST_CASE("the last write at quitting finds room on a full disk, or the player h
         waitpid(player, &result, 0);
         CHECK(result == 0);
         CHECK(OpenProfile(folder.Path()).store->GetInt("money") == (isRoomInLog ? 100 : 19));
+    }
+}
+
+TEST_CASE("a profile that somebody removes during play is saved again as a whole") {
+    struct {
+        const char* story;
+        bool isFolderGone, isReplaced, isPlayGoingOn;
+    } cases[] = {
+        {"the file", false, false, true},
+        {"the folder", true, false, true},
+        {"just before the end", true, false, false},
+        {"another profile lies there", false, true, true},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        TemporaryFolder folder;
+        std::string profile = folder.Path() + "/profile", file = profile + "/profile.db";
+        auto store = OpenProfile(profile).store;
+        store->SetInt("money", 20);
+        store->SetText("name", "A");
+        store->EndFrame();
+        c.isFolderGone ? std::filesystem::remove_all(profile) : std::filesystem::remove(file);
+        if (c.isReplaced) {
+            OpenProfile(folder.Path()).store->SetInt("gem", 90);
+            std::filesystem::rename(folder.Path() + "/profile.db", file);
+        }
+        if (c.isPlayGoingOn) store->SetInt("money", 30);
+        store->EndFrame();
+        store->ForceToDisk();
+        CHECK(Log::Lines().size() == 1);
+
+        store.reset();
+        store = OpenProfile(profile).store;
+        REQUIRE(store);
+        CHECK(store->GetInt("money") == (c.isPlayGoingOn ? 30 : 20));
+        CHECK(store->GetText("name") == "A");
+        CHECK_FALSE(store->Has("gem"));
     }
 }

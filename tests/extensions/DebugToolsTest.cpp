@@ -2,6 +2,7 @@
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 #include "engine/interface/PanelMark.h"
+#include "extensions/DebugTools/CheatCheck.h"
 #include "extensions/DebugTools/DebugMenu.h"
 #include "extensions/DebugTools/PermanentSaveConfig.h"
 #include "extensions/DebugTools/ScriptableInspectorWindow.h"
@@ -115,4 +116,20 @@ TEST_CASE("a third finger opens the developers' menu, and nobody else's") {
         CHECK_FALSE(PanelMark::Uppermost());
     }
     World::Get().takeInput = nullptr;
+}
+
+TEST_CASE("buttons for money and gems are there for developers, whoever played before") {
+    for (bool isDeveloper : {true, false, true}) {
+        CAPTURE(isDeveloper);
+        Stage stage;
+        Store().SetInt("cheat", !isDeveloper);
+        SceneObject &money = Stage::Put("Money"), &gems = Stage::Put("Gems");
+        auto& buttons = Stage::Put("Buttons").Add<CheatCheck>();
+        buttons.MoneyCheat = money, buttons.GemCheat = gems;
+        Stage::Frame();
+        Stage::Put("Scene").Add<CheatChecker>().isCheatActive = isDeveloper;
+        Stage::Frame();
+        CHECK(money.IsShown() == isDeveloper);
+        CHECK(gems.IsShown() == isDeveloper);
+    }
 }

@@ -3,6 +3,7 @@
 #include "engine/interface/PanelMark.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "extensions/PiggyBank/PiggyBankWindow.h"
+#include "extensions/Shop/InAppPurchaseController.h"
 #include "mechanics/Shop.h"
 #include "mechanics/StaffPoint.h"
 #include "porting/GameTest.h"
@@ -72,6 +73,24 @@ TEST_CASE("the last video pays the gems of the piggy bank, once") {
         CHECK(shop.purse.totalGem == c.paid);
         CHECK(Bank::Index() == int(c.paid > 0));
         CHECK(Bank::IsCooldown() == (c.paid > 0));
+    }
+}
+
+TEST_CASE("a piggy bank that was paid with money opens, and no other product opens it") {
+    struct {
+        const char* product;
+        bool isPaid;
+        int gems;
+    } cases[] = {{"piggybanknew", true, 30},
+                 {"piggybankdisc", true, 30},
+                 {"piggybanknew", false, 0},
+                 {"gem_01", true, 0}};
+    for (auto& c : cases) {
+        CAPTURE(c.product);
+        Savings shop(30);
+        int before = shop.purse.totalGem;
+        InAppPurchaseController::OnPurchaseCompleted(c.product, c.isPaid);
+        CHECK(shop.purse.totalGem - before == c.gems);
     }
 }
 

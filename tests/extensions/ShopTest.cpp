@@ -30,6 +30,7 @@
 #include "mechanics/ProgressBase.h"
 #include "mechanics/StaffBoard.h"
 #include "mechanics/WalletBase.h"
+#include "porting/AD.h"
 #include "services/GameTables.h"
 #include "services/InterstitialsAndBannerController.h"
 
@@ -55,7 +56,8 @@ struct ShopStage : Stage {
     ShopStage() {
         WallClock::SetZone(0);
         WallClock::Set(kNoon);
-        OpenTables({"Levels", "Characters", "IAPProducts", "Times", "GemExchange", "Rewards", "Multipliers"});
+        OpenTables({"Levels", "Characters", "IAPProducts", "Times", "GemExchange", "WeaponExchange",
+                    "DailyOffers", "Rewards", "Multipliers"});
         Store().SetInt("CharacterPanelTutorialDone", 1);
         Open();
     }
@@ -327,6 +329,35 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
         Wait(c.peace / 2 + 1);
         CHECK(popup.IsShown());
     }
+}
+
+TEST_CASE_FIXTURE(ShopStage, "the first advert that interrupts a player brings the offer to play without") {
+    const Ref<SceneObject> feature = Put("Interstitials");
+    feature->Add<InterstitialsAndBannerController>();
+    auto interrupt = [] { Kx::AD::eventPlaqueShown(), Wait(2); };
+    struct {
+        const char* story;
+        int trialDone, bought;
+        std::string slot;
+    } cases[] = {{"who doesn't know the shop yet", 0, 0, "NotAvailable"},
+                 {"who has none any more", 1, 1, "NotAvailable"},
+                 {"any other", 1, 0, "noads"}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Store().SetInt("CharacterPanelTutorialDone", c.trialDone);
+        Store().SetInt("iap_removeAdsPurchased", c.bought);
+        Open();
+        Wait(1);
+        interrupt();
+        CHECK(Store().GetText("IAPOffer2") == c.slot);
+    }
+    const SceneObject& popup = *Offers().productDisplayOrder[2].productPopup;
+    for (int others = 0; others < 3 && !popup.IsShown(); others++) CloseAll(), Wait(32);
+    CHECK(popup.IsShown());
+    CloseAll();
+    interrupt();
+    Wait(60);
+    CHECK_FALSE(popup.IsShown());
 }
 
 TEST_CASE("packs of gems are larger or smaller for other groups of players") {

@@ -1,7 +1,9 @@
 #include "HauntedHospital.h"
 #include "engine/Report.h"
+#include "engine/interface/Label.h"
 #include "ghosthunt/LotteryManager.h"
 #include "ghosthunt/LotteryTimerWeekly.h"
+#include "ghosthunt/LotteryWeeklyTimer.h"
 #include "mechanics/PayStation.h"
 
 namespace {
@@ -105,4 +107,32 @@ TEST_CASE("the countdown shows days and hours, and on the last day hours and min
         hospital.Come(c.day);
         CHECK(CountDown() == c.left);
     }
+}
+
+TEST_CASE("the plain countdown runs to the day after the closed one, also while the game is closed") {
+    Stage stage;
+    WallClock::SetZone(0);
+    constexpr int64_t kSunday = 1'773'576'000;  // 12:00
+    WallClock::Set(kSunday);
+    Label& text = Stage::Put("Text").Add<Label>();
+    auto add = [&text]() -> LotteryWeeklyTimer& {
+        auto& timer = Stage::Put("Timer").Add<LotteryWeeklyTimer>();
+        timer.countdownText = text;
+        return timer;
+    };
+    LotteryWeeklyTimer& first = add();
+    first.StartTimer();
+    Stage::Frame();
+    CHECK(text.text == "Kalan Süre: 2 Gün 0 Saat 0 Dakika");
+    first.Object().Destroy();
+    Stage::Frame();
+
+    WallClock::Set(kSunday + 86'400 + 3 * 3600 + 60);
+    add();
+    Stage::Wait(0.1);
+    CHECK(text.text == "Kalan Süre: 0 Gün 20 Saat 59 Dakika");
+    WallClock::Set(kSunday + 2 * 86'400);
+    Stage::Frame();
+    CHECK(text.text == "Sistem Kapalı");
+    CHECK_FALSE(Store().Has("NextActiveTime"));
 }

@@ -134,7 +134,7 @@ TEST_CASE("a crate of charges is paid once, and the next one comes later") {
         c.play(*boxes.offer);
         hunt.Wait(0.1);
         CHECK(Store().GetInt("eventAmmo") == c.charges);
-        CHECK(hunt.Purse().totalGem == 5 - c.timesPaid * boxes.offer->GemPrice());
+        CHECK(hunt.Purse().totalGem == 5 - c.timesPaid * boxes.offer->GetGemValue());
         hunt.Wait(5);
         bool isTaken = c.charges > 0;
         CHECK(bool(boxes.weaponBox) != isTaken);

@@ -32,10 +32,10 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         const char* scene;
         double most;  // heap calls a frame
     } cases[] = {
-        {"ThematicHospitalScene", 0.005},        // now and then somebody rich is announced
-        {"BeautyHospitalScene", 0.02},           // photos show the guest as they are
-        {"ThematicHospitalSceneControl", 0.03},  // each side mission sets up what it needs
-        {"VeterinaryScene", 0.01},               // and so does each wish
+        {"ThematicHospitalScene", 0.001},
+        {"BeautyHospitalScene", 0.005},           // photos show the guest as they are
+        {"ThematicHospitalSceneControl", 0.008},  // each side mission sets up what it needs
+        {"VeterinaryScene", 0.008},               // and so does each wish
     };
     for (auto& c : cases) {
         CAPTURE(c.scene);
@@ -52,7 +52,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         Bot& bot = *World::Get().FindFirst<Bot>();
         Kx::GameCtrl::autoPlaqueEnable = false;
         bot.SetOn(false);
-        World::Get().Advance(900);
+        World::Get().Advance(3600);
         constexpr int kWarmUp = 30, kRounds = 20, kSeconds = 30, kFrames = 60 * kSeconds * kRounds;
         long calls = 0;
         for (int round = -kWarmUp; round < kRounds; round++) {

@@ -49,7 +49,7 @@ struct Tourists : Shop {
                 break;
             case 4:
                 camera.ShowNewUnlocks({.stops = {{.unlockObject = sight, .unlockIndex = true, .scale = true}},
-                                       .followUp = onwards});
+                                       .ExtraShowCR = onwards});
                 break;
             case 5:
                 camera.ShowUntil(sight, kCloseGap, {}, [sight = Ref(sight)] { return !sight; });
@@ -155,7 +155,7 @@ TEST_CASE("the camera lets a patient walk on, and the trip ends as it would") {
     patient.SetPosition({2, 0, 0});
     Stage::Frame();
     CHECK(trips.Position().x == 2);
-    tourists.camera.StopFollowing();
+    tourists.camera.KillFollowTween();
     patient.SetPosition({9, 0, 0});
     Stage::Wait(1);
     CHECK(trips.Position().x == 2);

@@ -60,6 +60,13 @@ TEST_CASE("a purchase is finished once, for gems or a video, also when the video
         {"tapped when the offer has gone", [](Counter& c) { c.GoAway(), c.PressGems(), c.PressVideo(); }, 0,
          0, kGems},
         {"too few gems", [](Counter& c) { c.purse.totalGem = 2, c.PressGems(); }, 0, 0, 2},
+        {"a video that the scene has shown, told twice",
+         [](Counter& c) {
+             for (int i = 0; i < 2; i++) c.offer.ComplateRewBoughtSuccessfully(true);
+         },
+         1, 0, kGems},
+        {"and one that failed", [](Counter& c) { c.offer.ComplateRewBoughtSuccessfully(false); }, 0, 0,
+         kGems},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

@@ -23,10 +23,10 @@ TEST_CASE("large amounts are shortened as each place does it") {
         CHECK(ValueText(c.value) == c.counter);
         CHECK(ConvertToKFormat(c.value) == c.event);
         CHECK(FormatNumber(c.value) == c.exchange);
-        CHECK(IncomeText(c.value) == c.map);
+        CHECK(GetMeasuredAmountAsString(c.value) == c.map);
     }
     CHECK(ValueText(2000, "x") == "x2K");
-    CHECK(IncomeText(12.5f) == "12.5");
+    CHECK(GetMeasuredAmountAsString(12.5f) == "12.5");
 }
 
 TEST_CASE("a badge shows whole seconds that are left") {

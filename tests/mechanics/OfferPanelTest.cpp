@@ -55,6 +55,7 @@ TEST_CASE("a video that loads late gets its icon back, unless the store wants no
         offer.video = {Stage::Put("Button").Add<Button>(), icon, Stage::Put("Circle")};
         offer.Open();
         Stage::Wait(0.1);
+        CHECK_FALSE(icon.IsShown());
         offer.PressVideo();
         CHECK_FALSE(icon.IsShown());
         phone.answers["isAdReady"] = true;

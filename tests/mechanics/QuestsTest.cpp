@@ -13,7 +13,9 @@ using enum QuestsBase::QuestType;
 constexpr float kHour = 3600;
 
 struct Quests : QuestsBase {
-    void Pay(const Bar& bar, int) override { Hospital().Wallet().UpdateToken(bar.currentQuest.prize); }
+    void Pay(const DailyQuestBar& bar, int) override {
+        Hospital().Wallet().UpdateToken(bar.currentQuest.prize);
+    }
     void PayMainPrize() override { Hospital().Wallet().UpdateGem(mainPrize); }
 };
 

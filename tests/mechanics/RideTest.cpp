@@ -165,6 +165,17 @@ TEST_CASE("a ride that was won adds to the one that runs") {
     }
 }
 
+TEST_CASE("a ride that was won early brings no other one before its time") {
+    Hall hall;
+    hall.rides->boosterManagerActivator->Hide();
+    hall.Ride().Ride(5);
+    Stage::Wait(60);
+    CHECK_FALSE(hall.rides->currentBooster);
+    hall.rides->boosterManagerActivator->Show();
+    Stage::Wait(31);
+    CHECK(hall.rides->currentBooster);
+}
+
 TEST_CASE("which vehicle comes goes by the level, after the first two") {
     struct {
         const char* story;

@@ -147,6 +147,8 @@ TEST_CASE("the phone's answers reach who asked") {
          "ReportUserDataCallBack", "getTime#true#", "(true )"},
         {"a questionnaire was filled in", [&] { CoreManager::openQuestionH5("w", flagAndText); },
          "GetQuestionDataCallBack", "close#1", "(true 1)"},
+        {"somebody only listens", [&] { CoreManager::SetQuestionCallBack("close", flagAndText); },
+         "GetQuestionDataCallBack", "close#1", "(true 1)"},
         {"a questionnaire was closed", [&] { CoreManager::openQuestionH5("w", flagAndText); },
          "GetQuestionDataCallBack", "close#0", "(false 0)"},
         {"no list of questionnaires", [&] { CoreManager::getQuestionWinConfig(flagAndText); },

@@ -176,3 +176,15 @@ TEST_CASE("time that is won adds up to three minutes") {
     win();
     CHECK(ward.tips->currentTimer == 180);
 }
+
+TEST_CASE("a scene can call the tip collector, and set his time") {
+    Ward ward;
+    ward.tips->TipStart(1);
+    Stage::Wait(1.5);
+    REQUIRE(ward.tips->tipHelper);
+    ward.tips->Run(ward.tips->SetTipHelperTime(1, 30));
+    Stage::Wait(0.5);
+    CHECK(ward.tips->currentTimer == 60);
+    Stage::Wait(1);
+    CHECK(ward.tips->currentTimer == 30);
+}

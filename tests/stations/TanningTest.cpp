@@ -50,7 +50,7 @@ struct Beach : Stage {
     }
     ServiceSpot& Bed(size_t number) const { return *area->spots[number]; }
     bool StandsAt(const Patient& guest, size_t place) const {
-        Vector3 towel = area->line.waitPoints[place]->Position();
+        Vector3 towel = area->patientLine.waitPoints[place]->Position();
         return glm::distance(guest.Object().Position(), towel) < 0.1f;
     }
     void Soil(size_t number) {
@@ -82,7 +82,7 @@ TEST_CASE_FIXTURE(Beach, "a guest pays for sun oil, lies in the sun and goes hom
     area->FillWithItem();
     Patient& guest = Send();
     CHECK(Bed(0).isFull);
-    CHECK(area->line.Count() == 0);  // nothing to wait for
+    CHECK(area->patientLine.Count() == 0);  // nothing to wait for
     CHECK(area->stock->Count() == 7);
     Wait(kWalk + 6);
     CHECK(guest.Look().body.tan == 1);
@@ -106,9 +106,9 @@ TEST_CASE_FIXTURE(Beach, "without sun oil guests wait in line, and no more than 
     Carry({"Battery"});
     BringSupplies();
     Wait(1);
-    CHECK(area->line.Count() < 3);
+    CHECK(area->patientLine.Count() < 3);
     Wait(kWalk);
-    CHECK(area->line.Count() == 0);
+    CHECK(area->patientLine.Count() == 0);
     CHECK(area->stock->Count() == 5);
 }
 
@@ -119,7 +119,7 @@ TEST_CASE_FIXTURE(Beach, "who is still on the way isn't drawn along when the lin
     Vector3 before = late.Object().Position();
     area->FillWithItem();
     Wait(0.3);
-    CHECK(area->line.Count() == 1);
+    CHECK(area->patientLine.Count() == 1);
     CHECK(glm::distance(before, late.Object().Position()) < 1.5f);
 }
 
@@ -153,7 +153,7 @@ TEST_CASE_FIXTURE(Beach, "a guest who is called away gives back bed, place and b
         guest.RemovePatient();
         CHECK_FALSE(Bed(0).isFull);
         CHECK(Bed(0).clean);
-        CHECK(area->line.Count() == 0);
+        CHECK(area->patientLine.Count() == 0);
         area->stock->SendBackAllObjects();
         CHECK(Pool::Instance()->CountOf("SunOil") == bottles);
     }

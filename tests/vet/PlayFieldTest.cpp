@@ -93,7 +93,7 @@ TEST_CASE_FIXTURE(Garden, "an owner who is called away takes the pet along, and 
         REQUIRE(toy->isFull);
         owner.RemovePatient();
         CHECK_FALSE(toy->isFull);
-        CHECK(field->line.Count() == 0);
+        CHECK(field->patientLine.Count() == 0);
         field->stock->SendBackAllObjects();
         CHECK(Pool::Instance()->CountOf("FoodStick") == sticks);
 
@@ -127,7 +127,7 @@ TEST_CASE_FIXTURE(Garden, "an upgrade sends home who is in the room, not who has
     }
     REQUIRE(toy.isFull);
     ward.RemovePatientAndClean();
-    WaitUntil([&] { return field->line.Count() == 1; });
+    WaitUntil([&] { return field->patientLine.Count() == 1; });
     CHECK(toy.isFull);
 }
 

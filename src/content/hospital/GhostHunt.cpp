@@ -161,7 +161,7 @@ void AddWeaponBoxes(GhostManager& ghosts) {
 void MarkPads(GhostManager& ghosts) {
     constexpr int kUsual = 5, kZone = 9;  // pieces of material
     auto mark = [&ghosts](PayStation& pad, const PaymentPoint& point, int material) {
-        if (point.bulletBadge) point.bulletBadge->Add<BulletPoint>();
+        if (point.bulletPaymentPoint) point.bulletPaymentPoint->Add<BulletPoint>();
         ghosts.prizes.push_back({pad, material});
     };
     for (OwnershipBase* pad : World::Get().FindAll<OwnershipBase>(true))

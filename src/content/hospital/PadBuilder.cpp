@@ -7,6 +7,7 @@
 #include "content/furniture/Hall.h"
 #include "content/hospital/CabinRooms.h"
 #include "content/hospital/Staff.h"
+#include "content/interface/Departments.h"
 #include "core/ComponentManager.h"
 #include "economy/HospitalDoor.h"
 #include "economy/OwnershipCamera.h"
@@ -220,6 +221,9 @@ PayStation* PadBuilder::AddOwnership(const Row& row) {
     pad->compassPlace = true;
     pad->point = point;
     point.nameString = look->face;
+    auto departments = DepartmentsOf(plan.index);
+    if (row.kind == "StarField" && size_t(row.stage) < departments.size())
+        point.icon = departments[size_t(row.stage)].icon;
     if (row.kind != "SpecialRoom") return pad;
     if (const CabinSign* sign = plan.parts.cabinSignOf(plan.Find(SlotUse::CabinRoom, row.first)->kind))
         point.nameString = sign->caption, point.icon = sign->icon;
@@ -368,8 +372,8 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     };
     Kit::Price season = addBadge("JourneyBadge", "trophy", 1),
                hunt = addBadge("BulletBadge", "lightning", -1);
-    point.journeyBadge = season.object, point.HealingJourneyPaymentPointText = season.label;
-    point.bulletBadge = hunt.object, point.bulletPaymentPointText = hunt.label;
+    point.HealingJourneyPaymentPoint = season.object, point.HealingJourneyPaymentPointText = season.label;
+    point.bulletPaymentPoint = hunt.object, point.bulletPaymentPointText = hunt.label;
     return point;
 }
 

@@ -22,7 +22,9 @@
 #include "economy/TweenManager.h"
 #include "economy/UIManager.h"
 #include "economy/UnlockExtensionManager.h"
+#include "engine/DeveloperMode.h"
 #include "engine/interface/Icons.h"
+#include "extensions/DebugTools/CheatCheck.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
@@ -35,6 +37,7 @@
 #include "staff/HelperManager.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+using Quillon::Extensions::DebugTools::CheatChecker;
 using Quillon::Extensions::HospitalSwitch::HospitalSwitchHospitalUnlockNotifier;
 using Quillon::Extensions::HospitalSwitch::HospitalSwitchMapLoadButton;
 
@@ -144,6 +147,7 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     services.Add<SoundManager>();
     services.Add<MervikVibration>();
     services.Add<AutoPerformance>().CheckMemory();
+    services.Add<CheatChecker>().isCheatActive = DeveloperMode::isOn;
     return view;
 }
 

@@ -23,7 +23,7 @@ TanningArea& AddTanningBeach(SceneObject& parent) {
     TanningPlaces places = AddTanningArea(parent);
     auto& area = places.area->Add<TanningArea>();
     for (const TanningPlaces::Bed& bed : places.beds) AddBed(area, bed);
-    for (auto& point : places.waitPoints) area.line.waitPoints.push_back(point);
+    for (auto& point : places.waitPoints) area.patientLine.waitPoints.push_back(point);
     Kit::AddStock(area, *places.bar, *places.stockSlots, 2.1f);
     area.storageTakePoint = places.storageTakePoint;
     area.throwPoint = places.throwPoint;

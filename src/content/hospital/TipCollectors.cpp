@@ -59,7 +59,7 @@ void AddTipCollector(TipManagerBase& tips, const char* firstService, const HudVi
     Offer offer = AddOffer("Tip collector", "小费管家", "cash");
     offer.face.explanation.SetText("他会把每个房间的小费都收回来！");
     tips.currentTimer = DatabaseController::DurationOf(firstService);
-    tips.totalTimer = DatabaseController::DurationOf("tip_collector");
+    tips.SetDuration();
     tips.offer = offer.panel;
     tips.face.emplace(offer.face);
     tips.TipHelperCanvas = offer.face.panel.root;

@@ -61,7 +61,7 @@ public:
         const auto& buttons = view.characterButtonsOnPanel;
         for (int index = 0; index < int(buttons.size()); index++)
             buttons[size_t(index)].button.SetClick(
-                this, [this, index] { characters.FocusCharacterOnPanel(index, true); });
+                this, [this, index] { characters.FocusCharacterOnButton(index); });
         const CharacterView::Ways& ways = view.ways;
         ways.SelectButton.button.SetClick(this, [this] { characters.SelectCharacterOnPanel(true); });
         ways.SelectGemButton.button.SetClick(this, [this] { characters.BuyWithGem(); });
@@ -175,7 +175,7 @@ private:
 };
 
 // The new character flies to the player, who wears it and finds it among the others.
-Routine Claim(PurchasedView view, CharacterManager& characters, int index) {
+Routine TapToClaimPurchasedCanvas(PurchasedView view, CharacterManager& characters, int index) {
     ScreenHold hold({.player = true});
     co_await ScaleTo(view.figureHolder, 0, 0.6).With(Ease::Linear);
     view.PurchasedCanvas.Hide();
@@ -195,7 +195,7 @@ void AddPurchasedScreen(CharacterManager& characters) {
         view.PurchasedCanvas.Show();
         view.tap.SetClick(characters, [view, &characters, index = one.CharacterModelIndex] {
             view.tap.onClick.Clear();
-            characters.Run(Claim(view, characters, index));
+            characters.Run(TapToClaimPurchasedCanvas(view, characters, index));
         });
     });
 }

@@ -5,7 +5,8 @@
 struct DepartmentRecord {
     int room;  // its kind
     const char* name;
-    int prize;  // tokens, once everything in it is bought
+    const char* icon;  // on the pad that opens it
+    int prize;         // tokens, once everything in it is bought
 };
 
 std::span<const DepartmentRecord> DepartmentsOf(int hospital);

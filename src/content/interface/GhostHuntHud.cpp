@@ -10,16 +10,16 @@
 
 namespace {
 
-// In the row of the event's counters: how much material there is, and below how long the hunt goes on.
+// The last in the row of the event's counters: how much material there is. How long the hunt goes on hangs
+// below it.
 SceneObject& AddGauge(SceneObject& row, GhostManager& ghosts, LotteryManager& event) {
-    SceneObject& object = MakeRect("fillWeapon", &row, {176, 44});
-    Kit::Bar bar = Kit::AddBar(object, "Material", {150, 28}, Kit::Tone::Purple);
-    bar.object.Get<UiRect>()->SetPlace({13, 8});
-    Kit::AddIcon(bar.object, "Icon", "lightning", 44, {0, 0}, {0, 0.5f});
-    bar.label.Rect().SetPlace({10, 0});
+    SceneObject& object = MakeRect("fillWeapon", &row, {138, 44});
+    Kit::Bar bar = Kit::AddBar(object, "Material", {138, 32}, Kit::Tone::Purple);
+    Kit::AddIcon(bar.object, "Icon", "lightning", 48, {16, 0}, {0, 0.5f});
+    bar.label.Rect().SetPlace({14, 0});
     ghosts.ammoMaterialText = bar.label, ghosts.ammoMaterialFill = bar.fill;
 
-    event.timerTexts.push_back(Kit::AddCaption(object, "Time left", "", 20, {150, 26}, {13, -20}));
+    event.timerTexts.push_back(Kit::AddCaption(object, "Time left", "", 20, {138, 26}, {4, -31}));
     object.Hide();
     return object;
 }

@@ -5,6 +5,7 @@
 #include "economy/GemExchange.h"
 #include "economy/ScaleUpOnEnable.h"
 #include "economy/UIManager.h"
+#include "engine/DeveloperMode.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -103,6 +104,15 @@ void AddEndOfGame(UIManager& hud) {
     hud.circleOut = feast, hud.gemPanel = panel.root;
 }
 
+// Below those of the debug menu.
+void AddDeveloperMark(UIManager& hud) {
+    SceneObject& canvas = MakeCanvas("Developer's mark", CanvasOrder::kTip);
+    Kit::ButtonParts mark =
+        Kit::AddRoundButton(canvas, "AB", "wrench", Kit::Tone::Purple, 66, {-44, 284}, {1, 0});
+    mark.button.SetClick(hud, [&hud] { hud.ChangeABValue(); });
+    hud.debugImage = mark.body;
+}
+
 }  // namespace
 
 void AddHudPanels(const HudView& view, HudBase& hud) {
@@ -121,4 +131,5 @@ void AddHudPanels(const HudView& view, HudBase& hud) {
 void AddHumanPanels(UIManager& hud) {
     AddTipSign(hud);
     AddEndOfGame(hud);
+    if (DeveloperMode::isOn) AddDeveloperMark(hud);
 }

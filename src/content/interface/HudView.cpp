@@ -49,8 +49,8 @@ SceneObject& AddTools(SceneObject& header) {
     return tools;
 }
 
-Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon) {
-    Kit::Counter counter = Kit::AddCounter(parent, name, icon, 150);
+Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon, float width) {
+    Kit::Counter counter = Kit::AddCounter(parent, name, icon, width);
     counter.object.Hide();
     return counter;
 }
@@ -67,6 +67,7 @@ HudView HudView::Make() {
     Kit::ButtonParts settings =
         Kit::AddRoundButton(header, "Settings", "gear", Kit::Tone::White, 60, {-46, -52}, {1, 1});
 
+    constexpr float kWidths[] = {214, 152, 138};  // of the counters' columns in both rows
     SceneObject& counters = AddLine(header, "Counters", {22, 0}, {{0, 1}, {298, -120}, {560, 44}},
                                     {{1, 1}, {-372, -52}, {560, 44}}, kBesideLevel);
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
@@ -75,7 +76,7 @@ HudView HudView::Make() {
     // Above the thumb's half, and beside the joystick's corner.
     SceneObject& menus =
         AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
-                   {{1, 1}, {-14, -140}, {200, 560}, Kind::Grid});
+                   {{1, 1}, {-14, -166}, {200, 534}, Kind::Grid});
     float belowCounters = LongSide() < kBesideLevel ? -210.0f : -112.0f;
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
@@ -84,12 +85,12 @@ HudView HudView::Make() {
             joystick,
             header,
             level,
-            Kit::AddCounter(counters, "Money", "coin", 214),
-            Kit::AddCounter(counters, "Gems", "gem", 152),
-            Kit::AddCounter(counters, "Tokens", "token", 138),
-            AddHidden(eventCounters, "Hearts", "heart"),
-            AddHidden(eventCounters, "Tickets", "ticket"),
-            AddHidden(eventCounters, "Ammunition", "battery"),
+            Kit::AddCounter(counters, "Money", "coin", kWidths[0]),
+            Kit::AddCounter(counters, "Gems", "gem", kWidths[1]),
+            Kit::AddCounter(counters, "Tokens", "token", kWidths[2]),
+            AddHidden(eventCounters, "Hearts", "heart", kWidths[0]),
+            AddHidden(eventCounters, "Tickets", "ticket", kWidths[0]),
+            AddHidden(eventCounters, "Ammunition", "battery", kWidths[1]),
             settings,
             tools,
             menus,

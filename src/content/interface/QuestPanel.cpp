@@ -64,7 +64,7 @@ private:
             if (!easyWay && claim.Object().IsShown()) easyWay = &claim.button;
         };
         for (size_t row = 0; row < view.questBars.size(); row++) {
-            const QuestsBase::Bar& bar = quests.questBars[row];
+            const QuestsBase::DailyQuestBar& bar = quests.questBars[row];
             view.questBars[row].SetQuest(bar.currentQuest);
             view.questBars[row].Show(quests.Progress(bar), bar.currentQuest.questTarget, bar.collected);
             offer(view.questBars[row].claimButton);

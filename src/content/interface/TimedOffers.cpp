@@ -8,6 +8,7 @@
 #include "extensions/Offers/NoAdsButton.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "extensions/Shop/InAppPurchaseInfo.h"
+#include "extensions/Shop/InAppPurchasesProductPriceLabelBeforeDiscount.h"
 #include "ghosthunt/WeaponExchange.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/ScreenHold.h"
@@ -24,19 +25,38 @@ void ShowTime(ProductDisplay& display, SceneObject& object, Label& label) {
     if (!display.hasItsOwnTime) return display.productTimerTexts.push_back(label);
     auto& hours = object.Add<ActiveCdTime>();
     hours.text = label;
-    hours.onOver.Add(hours, [](Kx::VideoGifts::GiftId) { InAppPurchaseController::CheckStarterBtn_Main(); });
+    hours.onOver.Add(hours, [](Kx::VideoGifts::GiftId) { InAppPurchaseController::SetSpecialPackHide(); });
 }
 
-ProductDisplay MakeOffer(SceneObject& canvas, OfferTerms terms) {
+// Beside the tag that tells how much cheaper it is now.
+ProductDisplay::PriceBefore& AddPriceBefore(SceneObject& offer, std::string_view product) {
+    Label& label = Kit::AddCaption(offer, "Price before", "", 22, {120, 30}, {152, 32}, {0, 0});
+    auto& price = label.Object().Add<ProductDisplay::PriceBefore>();
+    price._label = label, price.productId = product;
+    return price;
+}
+
+OfferPopupView AddPopup(SceneObject& canvas, OfferTerms terms) {
     terms.timeLeft = " ";  // shows its place
     OfferPopupView popup = MakeOfferPopup(canvas, terms.product, terms);
     popup.panel.root.Hide();
+    return popup;
+}
+
+ProductDisplay MakeOffer(const OfferPopupView& popup, const OfferTerms& terms) {
     ProductDisplay display;
     display.productName = terms.product;
     display.productPopup = popup.panel.root, display.popupLastChanceBadge = popup.lastChanceBadge;
     display.hasItsOwnTime = terms.gift == Kx::VideoGifts::SpecialPack;
     ShowTime(display, popup.panel.root, popup.timerText);
+    if (terms.gift == Kx::VideoGifts::ALL) return display;
+    display.popupDiscount1 = AddDiscountTag(popup.stage);
+    display.popupPriceLabelBeforeDiscount1 = AddPriceBefore(popup.stage, terms.product);
     return display;
+}
+
+ProductDisplay MakeOffer(SceneObject& canvas, const OfferTerms& terms) {
+    return MakeOffer(AddPopup(canvas, terms), terms);
 }
 
 void AddToHud(ProductDisplay& display, const HudView& hud, const char* icon, Kit::Tone tone) {
@@ -48,12 +68,15 @@ void AddToHud(ProductDisplay& display, const HudView& hud, const char* icon, Kit
     });
     display.productPopupButton = button.button.Object();
     ShowTime(display, button.button.Object(), button.label);
+    if (display.popupDiscount1) display.buttonDiscount = AddDiscountTag(button.button.Object(), {70, 92});
 }
 
 void AddToShop(ProductDisplay& display, const ShopOffer& entry) {
     display.productMarketObject = entry.object;
     entry.time.object.Show();
     ShowTime(display, entry.object, entry.time.label);
+    display.marketDiscount = AddDiscountTag(entry.object);
+    display.marketPriceLabelBeforeDiscount1 = AddPriceBefore(entry.object, display.productName);
 }
 
 // The HUD hears of its end, however it is left.
@@ -73,9 +96,13 @@ ProductDisplay MakeStarterPack(SceneObject& canvas, HudBase& hud) {
 }
 
 ProductDisplay MakeNoAds(SceneObject& object, SceneObject& canvas, const HudView& hud) {
-    ProductDisplay display = MakeOffer(canvas, NoAdsTerms());
+    const OfferTerms terms = NoAdsTerms();
+    OfferPopupView view = AddPopup(canvas, terms);
+    ProductDisplay display = MakeOffer(view, terms);
     auto& popup = object.Add<NoAdsPopup>();
     popup._popupPanel = display.productPopup;
+    view.buy.parts.button.isClickable = true;
+    view.buy.parts.button.SetClick(popup, [&popup] { popup.CallIAP(); });
     Kit::SideButton button = Kit::AddSideButton(hud.offers, "NoAds", "noAds", "去广告", Kit::Tone::Blue);
     button.button.SetClick(popup, [&popup] { popup.ShowPanel(); });
     object.Add<NoAdsButton>()._button = button.button.Object();

@@ -83,7 +83,7 @@ void AddLine(PlayField& field) {
     constexpr float kPlaces[] = {-28, -30, -32, -34}, kRow = -15.6f;
     for (float x : kPlaces) {
         Builder::AddModel(field.Object(), "Mat", WaitingMat(kOrange), {x, 0.01f, kRow});
-        field.line.waitPoints.push_back(
+        field.patientLine.waitPoints.push_back(
             Builder::AddPoint(field.Object(), "WaitPoint", {x, 0, kRow}, kFacingSouth));
     }
 }

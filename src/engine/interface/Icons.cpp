@@ -623,6 +623,16 @@ void Steak(P p) {
     for (float x : {0.1f, 0.25f}) p.Box({x, 0.02f}, {0.05f, 0.24f}, 0.025f, Color::Hex(0xFFD0BF), 0.35f);
     p.Pop();
 }
+void Dumbbell(P p) {
+    const Paint kWeight{0x8FB4FF, 0x4A7FF0, 0.035f, 0x2F5FC4};
+    p.Push({.turn = -0.45f});
+    p.Box({0, 0}, {0.8f, 0.13f}, 0.06f, {0xE4EEFE, 0xB4C4DE});
+    for (float side : {-1.0f, 1.0f}) {
+        p.Box({side * 0.4f, 0}, {0.13f, 0.42f}, 0.06f, kWeight);
+        p.Box({side * 0.27f, 0}, {0.16f, 0.66f}, 0.07f, kWeight);
+    }
+    p.Pop();
+}
 struct Icon {
     std::string_view name;
     void (*draw)(Painter&);
@@ -652,6 +662,7 @@ constexpr Icon kIcons[] = {
     {"darkStar", DarkStar},
     {"dirt", Dirt},
     {"drop", Drops},
+    {"dumbbell", Dumbbell},
     {"emptyStar", EmptyStar},
     {"exchange", Exchange},
     {"exclamation", Exclamation},

@@ -4,15 +4,20 @@
 
 namespace Quillon::Extensions::DebugTools {
 
-// There unless the developer has put them away, on this phone for good.
 class CheatCheck final : public Component {
 public:
     Ref<SceneObject> MoneyCheat, GemCheat;
 
-    static void SetCheatActive(bool isActive);
-
     void OnStarted() override;
     void Refresh() const;
+};
+
+// Each scene decides anew whether there are such buttons.
+class CheatChecker final : public Component {
+public:
+    bool isCheatActive = false;
+
+    void OnStarted() override;
 };
 
 }  // namespace Quillon::Extensions::DebugTools

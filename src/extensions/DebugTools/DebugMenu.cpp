@@ -14,6 +14,7 @@
 #include "extensions/DebugTools/StatisticsToolOverlay.h"
 #include "extensions/DebugTools/TimeMachineConfig.h"
 #include "extensions/DebugTools/VibrationTest.h"
+#include "extensions/DebugTools/sceneHack.h"
 
 namespace Quillon::Extensions::DebugTools {
 
@@ -40,6 +41,20 @@ void AddCheats(SceneObject& content, WindowActivator& menu, Component& host) {
             if (cheat.needsScreen) menu.Close();
             cheat.run(host);
         });
+}
+
+void AddScenes(SceneObject& content, WindowActivator& menu) {
+    static constexpr struct {
+        const char* name;
+        int scene;
+    } kScenes[] = {{"People", 1}, {"Beauty", 3}, {"Pets", 4}, {"Islands", 2}};
+    SceneObject& grid = AddGrid(content, "Scenes", 4);
+    for (auto& [name, scene] : kScenes) {
+        Button& button = AddCell(grid, name, Kit::Tone::Orange, "", 4);
+        auto& way = button.Object().Add<sceneHack>();
+        way.sceneIndex = scene;
+        button.onClick.Add(way, [&menu, &way] { menu.Close(), way.loadScene(); });
+    }
 }
 
 TimeMachineConfig& TimeMachine() {
@@ -103,6 +118,7 @@ void AddDebugMenu() {
     tools.mainWindowActivator = menu;
     AddCheats(panel.content, menu, tools);
     AddTimeMachine(panel.content);
+    AddScenes(panel.content, menu);
 
     SceneObject& windows = AddGrid(panel.content, "Tools", 4);
     struct Tool {

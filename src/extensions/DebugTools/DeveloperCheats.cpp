@@ -2,8 +2,6 @@
 
 #include "emergency/EmergencyActivator.h"
 #include "emergency/EmergencyArea.h"
-#include "engine/AtEnd.h"
-#include "engine/DeveloperMode.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
 #include "features/HealingJourneyTimer.h"
@@ -32,20 +30,12 @@ void NextSeason(Component&) {
     SkipTime(kDay + 0.1);
 }
 
-// The player waits in the ward while time flies.
-Routine WaitForWave() {
-    constexpr double kHurry = 30, kLongest = 10 * 60;  // game seconds
+void StartWave(Component&) {
     auto* ward = EmergencyArea::Instance();
-    if (!ward || ward->waveActive()) co_return;
-    if (!ward->IsOpen()) ward->OpenEmergency();
-    if (ward->_emergencyActivator) Hospital().Player().PutAt(ward->_emergencyActivator->Object().Position());
-    AtEnd usual([] { DeveloperMode::SetGameSpeed(1); });
-    DeveloperMode::SetGameSpeed(kHurry);
-    double end = Clock::Get().GameSeconds() + kLongest;
-    co_await Until([end] {
-        auto* area = EmergencyArea::Instance();
-        return !area || area->waveActive() || Clock::Get().GameSeconds() > end;
-    });
+    if (!ward) return;
+    if (!ward->IsOpen()) return ward->OpenEmergency();
+    Hospital().Player().PutAt(ward->_emergencyActivator->Object().Position());
+    ward->StartWaveDebug();
 }
 }  // namespace
 
@@ -68,7 +58,7 @@ std::span<const DeveloperCheat> DeveloperCheats() {
         {"+10", "ticket", [](Component&) { Give(Currency::Tickets, 10); }},
         {"+10", "battery", [](Component&) { Give(Currency::Ammunition, 10); }},
         {"Level", "star", LevelUp, true},
-        {"Wave", "siren", [](Component& host) { host.Run(WaitForWave()); }, true},
+        {"Wave", "siren", StartWave, true},
         {"+1 hour", "clock", [](Component&) { SkipTime(1); }, true},
         {"+1 day", "sun", [](Component&) { SkipTime(kDay); }, true},
         {"Season", "trophy", NextSeason, true},

@@ -25,7 +25,7 @@ bool Fits(std::string_view key, std::string_view pattern) {
 
 std::string ReadValue(std::string_view key, Type type) {
     if (type == Type::Int) return fields::Write(Store().GetInt(key));
-    return type == Type::Float ? fields::Write(Store().GetFloat(key)) : Store().GetText(key);
+    return type == Type::Float ? fields::Write(Store().GetFloat(key)) : std::string(Store().GetText(key));
 }
 
 bool IsValue(std::string_view text, Type type) {
@@ -92,9 +92,9 @@ bool PermanentSaveConfig::Holds(const PermanentSaveSaveData& data) const {
 std::vector<PermanentSaveSaveData> PermanentSaveConfig::SaveData(std::string_view prefix) const {
     constexpr Type kTypes[] = {Type::Int, Type::Float, Type::String};
     std::vector<PermanentSaveSaveData> data;
-    for (const ProfileFile::Kept& kept : ProfileFile::KeysOf(Store())) {
-        if (!kept.key.starts_with(prefix)) continue;
-        PermanentSaveSaveData one{kept.key.substr(prefix.size()), kTypes[kept.type]};
+    for (const ProfileKey& key : ProfileFile::KeysOf(Store())) {
+        if (!key.name.starts_with(prefix)) continue;
+        PermanentSaveSaveData one{key.name.substr(prefix.size()), kTypes[key.type]};
         if (Holds(one)) data.push_back(std::move(one));
     }
     return data;
@@ -106,7 +106,7 @@ std::string PermanentSaveConfig::GetSlotKey(int slotIndex) {
     return fmt::format("PermanentSaveSlot{}_", slotIndex);
 }
 std::string PermanentSaveConfig::GetSlotName(int slotIndex) {
-    return Store().GetText("name_" + GetSlotKey(slotIndex));
+    return std::string(Store().GetText("name_" + GetSlotKey(slotIndex)));
 }
 void PermanentSaveConfig::SetSlotName(std::string_view slotName, int slotIndex) {
     Store().SetText("name_" + GetSlotKey(slotIndex), slotName);

@@ -13,11 +13,9 @@ namespace Quillon::Extensions::HospitalSwitch {
 void HospitalSwitchLoadHospitalPanel::OnCreated() {
     HospitalSwitchController::OnNeedPanel.Add(this, [this](int hospital) { ActivatePanel(hospital); });
     close->SetClick(this, [this] { DisablePanel(); });
-    load->SetClick(this, [this] { Load(); });
 }
 
 void HospitalSwitchLoadHospitalPanel::ActivatePanel(int hospital) {
-    index = hospital;
     hospitalNameText->SetText(HospitalSwitchController::Settings().hospitalNames.at(size_t(hospital)));
     hospitalLevelText->SetText(std::to_string(HospitalSwitchController::GetHospitalLevel(hospital) + 1));
     moneyImage->icon = HospitalSwitchController::GetCurrencyIcon(hospital);
@@ -38,12 +36,6 @@ void HospitalSwitchLoadHospitalPanel::DisablePanel() {
     MervikVibration::VibrateLight();
     card->Close(*panel);
     closing = CallLaterReal(kOutro, [] { HospitalSwitchController::HandlePanelDisable(); });
-}
-
-void HospitalSwitchLoadHospitalPanel::Load() const {
-    MervikVibration::VibrateLight();
-    HospitalSwitchController::LoadScene(
-        HospitalSwitchController::Settings().hospitalSceneNames.at(size_t(index)));
 }
 
 }  // namespace Quillon::Extensions::HospitalSwitch

@@ -1,4 +1,4 @@
-// The panel of the hospital that was chosen on the map, with the way there.
+// The panel of the hospital that was chosen on the map.
 #pragma once
 #include "engine/SceneObject.h"
 
@@ -16,19 +16,17 @@ public:
 
     Ref<SceneObject> panel;
     Ref<Pop> card;
-    Ref<Button> close, load;
+    Ref<Button> close;
     Ref<Label> hospitalNameText, hospitalLevelText;
     Ref<Image> moneyImage;
 
     void ActivatePanel(int hospital);
     void DisablePanel();
-    void Load() const;
 
     void OnCreated() override;
     void OnFrame() override;
 
 private:
-    int index = 0;  // of the hospital that it shows
     CallId closing = 0;
 };
 

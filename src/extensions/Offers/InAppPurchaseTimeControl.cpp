@@ -8,6 +8,7 @@
 #include "engine/Store.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/Shop/InAppPurchaseController.h"
+#include "extensions/Shop/InAppPurchasesProductPriceLabelBeforeDiscount.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/GuideSteps.h"
 #include "mechanics/PlayerBase.h"
@@ -71,6 +72,7 @@ void InAppPurchaseTimeControl::OnCreated() {
 
 void InAppPurchaseTimeControl::OnStarted() {
     LeaveInPeace();
+    for (const ProductDisplay& one : productDisplayOrder) ShowDiscount(one);
     Run(Begin());
 }
 
@@ -93,7 +95,7 @@ Routine InAppPurchaseTimeControl::Begin() {
 
 void InAppPurchaseTimeControl::SetOffers() {
     for (int slot : {1, 2}) {
-        std::string name = Store().GetText(SlotKey(slot), kNone);
+        std::string name(Store().GetText(SlotKey(slot), kNone));
         if (name != kNone) Run(SetCurrentProductTimers(name, Store().GetInt(PauseKey(name)) == 1));
     }
 }
@@ -145,7 +147,8 @@ void InAppPurchaseTimeControl::TimerCompleted(CountDownTimer::TimerType type, st
             if (!gameJustOpened) SetOffers();
             break;
         case CountDownTimer::TimerType::PopupSessionTimer:
-            for (int slot : {1, 2}) Run(PopUpCompleteCR(slot, Store().GetText(SlotKey(slot), kNone)));
+            for (int slot : {1, 2})
+                Run(PopUpCompleteCR(slot, std::string(Store().GetText(SlotKey(slot), kNone))));
             break;
         case CountDownTimer::TimerType::ProductCountdown:
             EndOffer(std::string(popupName));
@@ -237,9 +240,13 @@ Routine InAppPurchaseTimeControl::ShowPopup(PopupRequest request) {
 }
 
 void InAppPurchaseTimeControl::RemoveProductBecauseBuyed(std::string_view name) {
+    DisableProductPopup(name);
+    ShowEntries();
+}
+
+void InAppPurchaseTimeControl::DisableProductPopup(std::string_view name) {
     const ProductDisplay* display = Find(name);
     if (display && display->productPopup) display->productPopup->Hide();
-    ShowEntries();
 }
 
 void InAppPurchaseTimeControl::ShowEntries() {
@@ -251,6 +258,18 @@ void InAppPurchaseTimeControl::ShowEntries() {
             if (entry) entry->SetActive(isThere);
     }
 }
+
+void InAppPurchaseTimeControl::ShowDiscount(const ProductDisplay& display) const {
+    constexpr int kUsual = 30;  // percent
+    int percent = DatabaseController::GetInt("IAPProducts", display.productName, "discount_1");
+    if (percent == 0) percent = kUsual;
+    for (auto& text : {display.popupDiscount1, display.marketDiscount, display.buttonDiscount})
+        if (text) text->SetText(std::to_string(percent) + "%");
+    for (auto& price : {display.popupPriceLabelBeforeDiscount1, display.marketPriceLabelBeforeDiscount1})
+        if (price) price->SetDiscountEventAgain(percent);
+}
+
+int InAppPurchaseTimeControl::RealDayValue() { return Store().GetCount("Day"); }
 
 // ---- Levels of all hospitals
 

@@ -23,7 +23,13 @@ public:
     void PopoupOpenByButton(std::string_view productName);
     void RemoveProductBecauseBuyed(std::string_view name);  // hides all that offers it
 
+    void DisableProductPopup(std::string_view name);
+
     void ShowEntries();  // buttons in the HUD and places in the shop, of what can be had now
+
+    // ---- Days on which the game was played
+    static int CurrentDayValue() { return RealDayValue() % 3; }
+    static int RealDayValue();
 
     // ---- Levels of all hospitals, one after the other
     static int GlobalLevel();
@@ -56,6 +62,7 @@ private:
     Routine PopUpCompleteCR(int offerIndex, std::string popupName);
     void EndOffer(const std::string& name);
     void StartTimer(const ProductDisplay& display);
+    void ShowDiscount(const ProductDisplay& display) const;
     void DisplayProductPopup(PopupRequest request);
     Routine ShowPopups();
     Routine ShowPopup(PopupRequest request);

@@ -16,7 +16,8 @@ constexpr const char *kShown = "NoAdsPopupShown", *kProduct = "noads";
 
 void NoAdsPopup::OnCreated() {
     InterstitialsAndBannerController::OnInterstitialShown.Add(this, [this] {
-        if (!InAppPurchaseController::IsRemoveAdsPurchased()) Run(MakeOffer());
+        if (InAppPurchaseController::IsOpen() && InAppPurchaseController::CanBeHad(kProduct))
+            Run(MakeOffer());
     });
     InAppPurchaseController::OnPurchaseCompleted.Add(this, [this](std::string_view, bool isSuccess) {
         if (!isSuccess || !_popupPanel->IsShown()) return;

@@ -5,8 +5,8 @@
 
 namespace Quillon::Extensions::InterstitialsAndBanners {
 
-// It is made after the first advert that interrupted the player, and has its turn among the offers that last
-// for a while. From then on a button in the HUD opens it too.
+// It is made after the first advert that interrupts a player who knows the shop, and has its turn among the
+// offers that last for a while. From then on a button in the HUD opens it too.
 class NoAdsPopup final : public Component {
 public:
     static inline Event<bool> OnStatusChange;  // true: the offer was made; false: the pop-up was closed

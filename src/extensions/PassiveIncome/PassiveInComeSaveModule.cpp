@@ -1,10 +1,9 @@
 #include "extensions/PassiveIncome/PassiveInComeSaveModule.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <limits>
 
+#include "engine/KeyText.h"
 #include "engine/Store.h"
 
 namespace Quillon::Extensions::PassiveIncome {
@@ -13,19 +12,7 @@ namespace {
 constexpr const char* kLevelKey = "PassiveIncomeLevel";
 constexpr int kFirstRooms = 1;  // at level one, in a hospital where nothing was bought yet
 
-// Put together without a heap call: time is written down during play.
-class Key {
-public:
-    template <class... Numbers>
-    explicit Key(fmt::format_string<Numbers&...> pattern, Numbers... numbers)
-        : length(fmt::format_to_n(text, sizeof text, pattern, numbers...).size) {}
-    operator std::string_view() const { return {text, length}; }
-
-private:
-    char text[48];
-    size_t length;
-};
-Key RoomKey(int hospital, int level) { return Key("Hospital{}NormalRoom{}Amount", hospital, level); }
+KeyText RoomKey(int hospital, int level) { return KeyText("Hospital{}NormalRoom{}Amount", hospital, level); }
 
 // A restored profile can hold anything, and no sum may go past the largest number.
 int Load(std::string_view key, int fallback = 0) { return std::max(0, Store().GetInt(key, fallback)); }
@@ -36,13 +23,13 @@ void Change(std::string_view key, int by, int fallback = 0) {
 }  // namespace
 
 int PassiveInComeSaveModule::GetPassedTime(int hospital) const {
-    return Load(Key("Hospital{}PassiveIncome", hospital));
+    return Load(KeyText("Hospital{}PassiveIncome", hospital));
 }
 void PassiveInComeSaveModule::IncreasePassedTime(int hospital, int seconds) const {
-    Change(Key("Hospital{}PassiveIncome", hospital), seconds);
+    Change(KeyText("Hospital{}PassiveIncome", hospital), seconds);
 }
 void PassiveInComeSaveModule::ResetPassedTime(int hospital) const {
-    Store().SetInt(Key("Hospital{}PassiveIncome", hospital), 0);
+    Store().SetInt(KeyText("Hospital{}PassiveIncome", hospital), 0);
 }
 
 int PassiveInComeSaveModule::GetRoomNormalAmount(int hospital, int level) const {
@@ -55,21 +42,21 @@ void PassiveInComeSaveModule::UpdateNormalRoomAmount(int hospital, int level) co
 }
 
 int PassiveInComeSaveModule::GetSpecialRoomAmount(int hospital) const {
-    return Load(Key("Hospital{}SpecialRoomAmount", hospital));
+    return Load(KeyText("Hospital{}SpecialRoomAmount", hospital));
 }
 void PassiveInComeSaveModule::IncreaseUnlockedSpecialRoomAmount(int hospital) const {
-    Change(Key("Hospital{}SpecialRoomAmount", hospital), 1);
+    Change(KeyText("Hospital{}SpecialRoomAmount", hospital), 1);
 }
 int PassiveInComeSaveModule::GetSpecialAreaAmount(int hospital) const {
-    return Load(Key("Hospital{}SpecialAreaAmount", hospital));
+    return Load(KeyText("Hospital{}SpecialAreaAmount", hospital));
 }
 void PassiveInComeSaveModule::IncreaseUnlockedSpecialAreaAmount(int hospital) const {
-    Change(Key("Hospital{}SpecialAreaAmount", hospital), 1);
+    Change(KeyText("Hospital{}SpecialAreaAmount", hospital), 1);
 }
 
-int PassiveInComeSaveModule::GetMoney(int hospital) const { return Load(Key("{}money", hospital)); }
+int PassiveInComeSaveModule::GetMoney(int hospital) const { return Load(KeyText("{}money", hospital)); }
 void PassiveInComeSaveModule::AddMoneyAndSave(int hospital, int amount) const {
-    Change(Key("{}money", hospital), amount);
+    Change(KeyText("{}money", hospital), amount);
 }
 int PassiveInComeSaveModule::TokenAmount() const { return Load("token"); }
 void PassiveInComeSaveModule::UseTokens(int amount) const { Change("token", -amount); }

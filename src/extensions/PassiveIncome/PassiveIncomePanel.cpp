@@ -25,10 +25,13 @@ PassiveIncomeFigures PassiveIncomePanel::Figures() const {
     int earned = Income::CalculateIncome(hospital), most = Income::MostIncome(hospital);
     int claimGems = Income::Settings().claimCostByGems;
     bool isHighest = Income::IsPassiveIncomeMax(), isForTokens = Income::CanUpgradeIncomeLevel(false);
-    auto gain = [hospital](int at) { return "+" + IncomeText(Income::IncomeAnHour(hospital, at)) + "/h"; };
+    auto gain = [hospital](int at) {
+        return "+" + GetMeasuredAmountAsString(Income::IncomeAnHour(hospital, at)) + "/h";
+    };
     return {.icon = HospitalSwitchController::GetCurrencyIcon(hospital),
-            .balance = IncomeText(Income::GetCurrencyAmount(hospital)),
-            .cash = "<color=#42FF78>" + IncomeText(earned) + "</color>/" + IncomeText(most),
+            .balance = GetMeasuredAmountAsString(Income::GetCurrencyAmount(hospital)),
+            .cash = "<color=#42FF78>" + GetMeasuredAmountAsString(earned) + "</color>/" +
+                    GetMeasuredAmountAsString(most),
             .share = float(earned) / float(std::max(most, 1)),
             .gain = gain(level),
             .nextGain = gain(isHighest ? level : level + 1),

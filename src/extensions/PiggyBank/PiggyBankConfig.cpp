@@ -6,9 +6,12 @@ namespace Quillon::Extensions::PiggyBank {
 
 std::span<const AssetField> PiggyBankConfig::Fields() {
     using Config = PiggyBankConfig;
-    static constexpr AssetField fields[] = {Field<&Config::id>, Field<&Config::capacity>,
+    static constexpr AssetField fields[] = {Field<&Config::id>,
+                                            Field<&Config::capacity>,
                                             Field<&Config::earlyUnlockAmount>,
-                                            Field<&Config::durationInMinutes>};
+                                            Field<&Config::durationInMinutes>,
+                                            Field<&Config::inAppProductId>,
+                                            Field<&Config::inAppProductIdDiscounted>};
     return fields;
 }
 

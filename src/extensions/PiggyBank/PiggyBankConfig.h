@@ -12,6 +12,7 @@ struct PiggyBankConfig {
     int capacity = 50;
     int earlyUnlockAmount = 0;  // enough gems to open it; 0: only a full one opens
     int durationInMinutes = 1440;
+    std::string inAppProductId, inAppProductIdDiscounted;  // where it is sold; the second in its last chance
 
     static std::span<const AssetField> Fields();
 };

@@ -8,6 +8,7 @@
 #include "engine/WallClock.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
+#include "extensions/Shop/InAppPurchaseController.h"
 #include "mechanics/HudBase.h"
 #include "mechanics/OwnershipBase.h"
 #include "mechanics/ScreenHold.h"
@@ -36,6 +37,7 @@ void PiggyBankController::OnCreated() {
                                             [](OwnershipBase& bought) { Add(SpotOf(bought.Kind().worth)); });
     StaffPoint::OnStaffRaised.Add(this, [](std::string_view spotId) { Add(spotId); });
     FakeLoading::OnLoadingStatusChange.Add(this, [this](bool isLoading) { isHospitalLoading = isLoading; });
+    InAppPurchaseController::OnPurchaseCompleted.Add(this, CheckClaimOnPurchase);
     CallEvery(1, 1, [] { FollowClock(); });
 }
 
@@ -239,6 +241,11 @@ void PiggyBankController::Claim() {
         PassiveIncomeController::Stored().UseGems(-int(Amount()));  // no wallet is there
     OnPurchased(Amount());
     Progress();
+}
+
+void PiggyBankController::CheckClaimOnPurchase(std::string_view productId, bool success) {
+    const PiggyBankConfig& bank = CurrentPiggyBank();
+    if (success && (productId == bank.inAppProductId || productId == bank.inAppProductIdDiscounted)) Claim();
 }
 
 void PiggyBankController::Describe(Report& report) const {

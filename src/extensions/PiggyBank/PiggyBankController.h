@@ -47,6 +47,7 @@ public:
     static void PopupClose();
     static void RequestClaim();  // one video more; the last one pays
     static void Claim();
+    static void CheckClaimOnPurchase(std::string_view productId, bool success);
 
     void OnCreated() override;
     void Describe(Report& report) const override;

@@ -34,8 +34,7 @@ void InAppPurchaseAnalytics::LogEvent(std::string_view eventName, const InAppPro
 // "gem_01=3;noads=1;". What can't be read is left out.
 InAppPurchaseAnalytics::Counts InAppPurchaseAnalytics::Load(std::string_view key) {
     Counts counts;
-    std::string text = Store().GetText(key);
-    Split(text, ';', [&counts](std::string_view piece) {
+    Split(Store().GetText(key), ';', [&counts](std::string_view piece) {
         size_t middle = piece.find('=');
         if (middle == piece.npos) return;
         if (auto count = ParseInt(piece.substr(middle + 1)); count && *count >= 0)

@@ -13,11 +13,14 @@ public:
         if (InAppPurchaseController::IsRemoveAdsPurchased()) OnNoAdsBought();
     }
 
+    void ProcessIfNoAds(std::string_view, bool success) {
+        if (success) Process();
+    }
+
     void OnCreated() override {
         Process();
-        InAppPurchaseController::OnPurchaseCompleted.Add(this, [this](std::string_view, bool isSuccess) {
-            if (isSuccess) Process();
-        });
+        InAppPurchaseController::OnPurchaseCompleted.Add(
+            this, [this](std::string_view id, bool success) { ProcessIfNoAds(id, success); });
     }
 };
 

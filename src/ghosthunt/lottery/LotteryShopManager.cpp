@@ -74,7 +74,8 @@ void LotteryShopManager::Pay(LotteryShopButton& item) const {
     if (!item.infinity) Store().SetInt(CountKey(item.index), item.count - 1);
     if (item.reward.Type == RewardType::Booster) Store().SetInt(kHasBoughtRide, 1);
     wallet.UpdateHearth(-price);
-    EventManager::MoneyTransactionEvent("Potion", price, wallet.totalHearth, "LiveOps", "GhostHunting");
+    const char* category = Hospital().Index() == kVeterinaryHospital ? "GhostHunting" : "LiveOps";
+    EventManager::MoneyTransactionEvent("Potion", price, wallet.totalHearth, category, "GhostHunting");
 }
 
 void LotteryShopManager::Hack() const { Hospital().Wallet().LotteryHeartHack(); }

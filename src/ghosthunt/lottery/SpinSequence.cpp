@@ -1,25 +1,56 @@
 #include "ghosthunt/lottery/SpinSequence.h"
 
+#include <optional>
+
+#include "engine/AssetFile.h"
+#include "engine/Event.h"
+#include "engine/Log.h"
 #include "engine/Store.h"
 
 namespace {
-constexpr int kSingle[] = {0, 5, 4, 9, 3, 12, 8, 11, 1, 13, 0, 6, 4, 7, 5, 15, 3, 9, 14, 8};
-constexpr int kTenfold[][10] = {{1, 12, 9, 0, 4, 5, 7, 3, 8, 13},
-                                {9, 0, 11, 5, 7, 3, 8, 9, 4, 15},
-                                {15, 1, 12, 9, 0, 11, 5, 7, 3, 8},
-                                {11, 5, 7, 3, 8, 9, 4, 15, 1, 12}};
 
-int TakePlace(const char* key, int count) {
-    int place = Store().GetCount(key) % count;
-    Store().SetInt(key, (place + 1) % count);
-    return place;
+struct TenPrizes {
+    std::vector<int> slots;
+
+    static std::span<const AssetField> Fields() {
+        static constexpr AssetField fields[] = {Field<&TenPrizes::slots>};
+        return fields;
+    }
+};
+
+struct LotteryConfig {
+    std::vector<int> predefinedRewardSequence;
+    std::vector<TenPrizes> predefined10xRewardSequences;
+
+    static std::span<const AssetField> Fields() {
+        static constexpr AssetField fields[] = {Field<&LotteryConfig::predefinedRewardSequence>};
+        return fields;
+    }
+    static const LotteryConfig& Get() {
+        static PerRun<std::optional<LotteryConfig>> config;
+        if (!*config) {
+            AssetFile file("config/LotteryConfig.txt");
+            file.Load(config->emplace());
+            (*config)->predefined10xRewardSequences = file.LoadList<TenPrizes>("TenPrizes");
+        }
+        return **config;
+    }
+};
+
+template <class Item>
+Item TakeFrom(const std::vector<Item>& sequence, const char* placeKey) {
+    if (sequence.empty()) return Log::Error("Predefined reward sequence is empty!"), Item();
+    int count = int(sequence.size()), place = Store().GetCount(placeKey) % count;
+    Store().SetInt(placeKey, (place + 1) % count);
+    return sequence[size_t(place)];
 }
+
 }  // namespace
 
 int SpinSequence::TakeNext() {
-    return kSingle[TakePlace("lotteryOnlySpinCurrentRewardIndex", int(std::size(kSingle)))];
+    return TakeFrom(LotteryConfig::Get().predefinedRewardSequence, "lotteryOnlySpinCurrentRewardIndex");
 }
 
-std::span<const int> SpinSequence::TakeNextTen() {
-    return kTenfold[TakePlace("lottery10xCurrentRewardIndex", int(std::size(kTenfold)))];
+std::vector<int> SpinSequence::TakeNextTen() {
+    return TakeFrom(LotteryConfig::Get().predefined10xRewardSequences, "lottery10xCurrentRewardIndex").slots;
 }

@@ -1,9 +1,9 @@
 // Tells the wheel's next prize. Nothing is left to chance: single and tenfold spins have their own sequences,
 // and each goes on where it stopped, also in the next game. A prize is named by its `variantId`.
 #pragma once
-#include <span>
+#include <vector>
 
 namespace SpinSequence {
 int TakeNext();
-std::span<const int> TakeNextTen();
+std::vector<int> TakeNextTen();
 }  // namespace SpinSequence

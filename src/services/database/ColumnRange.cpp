@@ -33,6 +33,10 @@ constexpr ColumnRange kRanges[] = {
     {"GemPoints", "value", Whole, 0, kMostGems},
     {"GemExchange", "gems", Whole, 1, kMostGems},
     {"GemExchange", "multiple", Whole, 1, 1000},
+    {"WeaponExchange", "gems", Whole, 1, kMostGems},
+    {"WeaponExchange", "charges", Whole, 1, 100},
+    {"DailyOffers", "gems", Whole, 0, 40},  // they fly to the counter one by one
+    {"DailyOffers", "limit", Whole, 1, 100},
     {"Times", "", Any, 0, kDay},  // seconds
     {"Multipliers", "multiplier", Any, 0, 100},
     {"ActionTimes", "speed", Any, 0, 60},          // seconds
@@ -54,6 +58,7 @@ constexpr ColumnRange kRanges[] = {
     {"Lottery", "limit", Whole, 1, 100},
     {"IAPProducts", "countdown", Whole, 0, kDay},  // minutes
     {"IAPProducts", "first_countdown", Whole, 0, kDay},
+    {"IAPProducts", "discount_1", Whole, 0, 99},
     {"IAPProducts", "", Whole, 0, kMostGems},
     {"Skills", "fakeValue%", Any, 0, 1000},
     {"Skills", "realValue", Any, 0, 1000},

@@ -44,6 +44,8 @@ const std::vector<Needed>& AllNeeded() {
         {"Rewards", {"SpecialRoom", "StarField", "FoodArea", "GameArea"}, {"stars"}},
         {"Rewards", {"room_card", "premium_room_card"}, {"journey"}},
         {"GemExchange", {"coin", "cash", "bag"}, {"gems", "multiple"}},
+        {"WeaponExchange", {"few", "some", "many"}, {"gems", "charges"}},
+        {"DailyOffers", {"pocket_money", "money", "gems"}, {"limit"}},
         {"Times", {"booster", "tip_collector", "emergecy", "money_bag"}, {"cooldown", "duration"}},
         {"Times",
          {"vip_patient", "next_IAP_offer", "moneybag", "first_money_bag", "side_mission",

@@ -58,9 +58,9 @@ int CameraManagerVet::ShowNewUnlocks(const std::vector<Ref<SceneObject>>& unlock
     return ShowNewUnlocks(OverGoals(unlocks, unlockActiveExceptionIndex));
 }
 
-int CameraManagerVet::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp) {
+int CameraManagerVet::ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step ExtraShowCR) {
     Tour tour = OverGoals(goals, kNone);
-    tour.followUp = std::move(followUp);
+    tour.ExtraShowCR = std::move(ExtraShowCR);
     return ShowNewUnlocks(std::move(tour));
 }
 

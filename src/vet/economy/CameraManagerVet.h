@@ -10,7 +10,7 @@ public:
     // time in a level the first goal pops up before the camera; until then its mark shows where.
     int ShowNewUnlocks(const std::vector<Ref<SceneObject>>& unlocks, int unlockActiveExceptionIndex);
     using CameraDirector::ShowNewUnlocks;
-    int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step followUp = {}) override;
+    int ShowNewGoals(const std::vector<Ref<SceneObject>>& goals, Trip::Step ExtraShowCR = {}) override;
     // Name of what marks the goal's place, beside it.
     static std::string MarkOf(const SceneObject& goal) { return "Place of " + goal.Name(); }
     int ShowRoomUntilUpgradeDone(RoomBase& room, Vector3 gap, Vector3 specialRotation) override;

@@ -9,7 +9,7 @@ void DailyQuestsVet::OnCreated() {
     isDailyActive = true;
 }
 
-void DailyQuestsVet::Pay(const Bar& bar, int) {
+void DailyQuestsVet::Pay(const DailyQuestBar& bar, int) {
     constexpr float kIcons = 3;
     Hospital().Wallet().Change(bar.currentQuest.prizeType, bar.currentQuest.prize);
     if (auto* hud = UIManagerVet::Instance()) hud->GemCollectUIEffect(kIcons, false);

@@ -10,7 +10,7 @@ public:
     void OnCreated() override;
 
 protected:
-    void Pay(const Bar& bar, int row) override;
+    void Pay(const DailyQuestBar& bar, int row) override;
     void PayMainPrize() override;
 };
 

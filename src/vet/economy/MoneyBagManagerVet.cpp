@@ -1,6 +1,11 @@
 #include "vet/economy/MoneyBagManagerVet.h"
 
 #include "core/ComponentManager.h"
+#include "engine/Store.h"
+#include "mechanics/ProgressBase.h"
+#include "services/TestGroupControl.h"
+
+static constexpr const char* kHadOne = "FirstMoneyBag";
 
 const MoneyBagManagerBase::Rules& MoneyBagManagerVet::Rule() const {
     static constexpr Rules rules{.poolKey = "MoneyBagVet",
@@ -9,3 +14,12 @@ const MoneyBagManagerBase::Rules& MoneyBagManagerVet::Rule() const {
                                  .baseValue = ComponentManager::GetMoneyBagValueVet};
     return rules;
 }
+
+bool MoneyBagManagerVet::IsGift() const {
+    constexpr int kLastLevel = 2;
+    auto* test = TestGroupControl::Instance();
+    return test && test->firstMoneyBagFree && !Store().Has(kHadOne) &&
+           Hospital().Progress().currentLevel <= kLastLevel;
+}
+
+void MoneyBagManagerVet::PayMore() { Store().SetInt(kHadOne, 1); }

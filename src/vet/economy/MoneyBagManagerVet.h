@@ -9,4 +9,6 @@ public:
 protected:
     const Rules& Rule() const override;
     double SecondsToNextBag() const override { return 25; }
+    bool IsGift() const override;  // a beginner's first one, where that is tested
+    void PayMore() override;
 };

@@ -54,6 +54,7 @@ void TweenManagerVet::MissionUIGemEffect(SceneObject* spawnPos, SceneObject* des
 void TweenManagerVet::OnFrame() {
     auto* hud = UIManagerVet::Instance();
     if (!DeveloperMode::isOn || Input::PressedKeys().empty() || !hud) return;
+    if (Input::IsKeyDown(Key('c'))) TestCollect();
     if (Input::IsKeyDown(Key('b'))) hud->GemCollectUIEffect(5, true);
     if (Input::IsKeyDown(Key('n'))) hud->GemCollectUIEffect(5, false);
     if (Input::IsKeyDown(Key('k'))) hud->MissionGemCollectUIEffect(5);

@@ -1,7 +1,6 @@
 #include "vet/floor/rooms/RoomMoneyVet.h"
 
-#include <fmt/format.h>
-
+#include "engine/KeyText.h"
 #include "services/CurrentHospital.h"
 #include "services/database/DatabaseController.h"
 
@@ -10,10 +9,9 @@ using Quillon::Extensions::Database::DatabaseController;
 // The cards of an upgrade are the kinds of rooms themselves.
 int RoomMoneyVet::moneyPriceMultiply() const {
     if (!room) return 0;
-    fmt::memory_buffer row, column;
-    fmt::format_to(std::back_inserter(row), "{}_{}_{}", kVeterinaryHospital, room->roomType, room->roomLevel);
-    fmt::format_to(std::back_inserter(column), "price{}", room->roomType);
-    return DatabaseController::GetInt("RoomCards", {row.data(), row.size()}, {column.data(), column.size()});
+    return DatabaseController::GetInt(
+        "RoomCards", KeyText("{}_{}_{}", kVeterinaryHospital, room->roomType, room->roomLevel),
+        KeyText("price{}", room->roomType));
 }
 
 const RoomMoneyBase::TipSettings& RoomMoneyVet::Tips() const {
