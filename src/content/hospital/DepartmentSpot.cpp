@@ -49,7 +49,7 @@ void AddHudButton(const HudView& hud, DepartmentPanelControl& control, Deparment
     Kit::SideButton side =
         Kit::AddSideButton(hud.menus, "Departments button", "home", "科室", Kit::Tone::Green);
     SceneObject& button = side.button.Object();
-    SceneObject& hand = Kit::AddHand(button, "Hand");
+    SceneObject& hand = Kit::AddHand(button, "Hand", {10, -34});
     button.Add<DepartmentButtonPanel>().Tutorial = hand;
     side.button.onClick.Add(control, [&control, &hand] {
         hand.Hide();
