@@ -1,6 +1,7 @@
 #include "HauntedHospital.h"
 #include "ghosthunt/GhostAI.h"
 #include "ghosthunt/GhostHunterProperties.h"
+#include "ghosthunt/HunterBusterEvents.h"
 #include "ghosthunt/WeaponBoxManager.h"
 #include "ghosthunt/WeaponExchange.h"
 #include "mechanics/HudBase.h"
@@ -148,4 +149,30 @@ TEST_CASE("charges in the shop cost what they cost, and nothing happens without 
     for (int i = 0; i < 2; i++) offer.MakeExchange();
     CHECK(hunt.Purse().totalEventAmmo == 3);
     CHECK(hunt.Purse().totalGem == 0);
+}
+
+TEST_CASE("only the hunter draws a second gun, and puts it away again, also when a ride comes between") {
+    struct {
+        const char* story;
+        int character;
+        bool isHidden;
+        bool isDrawn, isDrawnLater;
+    } cases[] = {{"anybody", 3, false, false, false},
+                 {"the hunter", 22, false, true, false},
+                 {"the hunter rides off", 22, true, true, false}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Hunt hunt(HauntedHospital::kScenes[0], 1);
+        Store().SetInt("SelectedCharacter", c.character);
+        PlayerBase& player = Hospital().Player();
+        const auto& show = *player.characterVisualTransform->Get<HunterBusterEvents>();
+        player.HuntingChar();
+        hunt.Wait(0.7);
+        CHECK(show.gun->IsActiveSelf() == c.isDrawn);
+        CHECK(show.ghost->IsActiveSelf() == c.isDrawn);
+        if (c.isHidden) show.Object().Hide(), hunt.Wait(0.1), show.Object().Show();
+        hunt.Wait(c.isHidden ? 0.1 : 3);
+        CHECK(show.gun->IsActiveSelf() == c.isDrawnLater);
+        CHECK(show.ghost->IsActiveSelf() == c.isDrawnLater);
+    }
 }

@@ -10,12 +10,15 @@
 #include "core/behaviours/DoRotateAndInfiltration.h"
 #include "engine/NavAgent.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
 #include "features/CharacterManagerArea.h"
 #include "ghosthunt/GhostAI.h"
 #include "ghosthunt/GhostHunterProperties.h"
 #include "ghosthunt/GhostManager.h"
+#include "ghosthunt/HunterBusterEvents.h"
 #include "ghosthunt/LotteryManager.h"
 #include "ghosthunt/LotteryTimerWeekly.h"
 #include "ghosthunt/WeaponBoxManager.h"
@@ -111,8 +114,38 @@ SceneObject& AddHint(SceneObject& player) {
     return canvas;
 }
 
+// A ghost that follows the hunter for a moment.
+class Follower final : public Component {
+public:
+    void OnShown() override {
+        PopIn(Object());
+        CallLater(2, [this] { PopOut(Object()); });
+    }
+};
+
+// The character who hunts ghosts for a living has a second gun, and some friends among them.
+void AddHunterShow(SceneObject& body) {
+    constexpr float kAway = 0.2f;  // as far as the clip puts the ghost
+    SceneObject& gun = HospitalBuilder::AddModel(body, "Second gun", GhostGun());
+    gun.SetLocalPosition({-0.3f, 0.6f, 0.3f});
+    gun.SetLocalEuler({-25, -15, 0});
+    SceneObject& place = SceneObject::Make("Behind the hunter", &body);
+    place.SetLocalScale(kAway);
+    SceneObject& ghost = SceneObject::Make("Friend", &place);
+    ghost.SetLocalScale(0.35f / kAway);
+    ghost.Add<GhostFigure>(GhostFigure::Kind::Physician);
+    ghost.Add<Follower>();
+    gun.Hide(), ghost.Hide();
+
+    auto& show = body.Add<HunterBusterEvents>();
+    show.gun = gun, show.ghost = ghost;
+    show.particle = SceneObject::Make("Sparks", &body, {0, 0.9f, -0.3f}).Add<Particles>("glitter");
+}
+
 void AddGun(const HudView& hud, const GhostManager& ghosts) {
-    SceneObject& player = World::Get().FindFirst<PlayerBase>(true)->Object();
+    PlayerBase& hunter = *World::Get().FindFirst<PlayerBase>(true);
+    AddHunterShow(*hunter.characterVisualTransform);
+    SceneObject& player = hunter.Object();
     SceneObject& object = SceneObject::Make("Ghost gun", &player);
     object.Hide();
     object.Add<HuntingGun>();
