@@ -37,6 +37,8 @@ void LotteryManager::OnCreated() {
 
 int LotteryManager::GetLotteryEventID() { return Store().GetCount(kClosedEvents) + 1; }
 
+void LotteryManager::SetLotteryEventID() { Store().SetInt(kClosedEvents, GetLotteryEventID()); }
+
 void LotteryManager::StarterLottery(int mode) {
     switch (mode) {
         case NotYet:
@@ -120,7 +122,7 @@ void LotteryManager::CloseEvent() {
     EventManager::LiveOps_Finished(GetLotteryEventID(), kName, Store().GetCount(GhostManager::kHunted),
                                    wallet.totalTickets, wallet.totalEventAmmo, wallet.totalHearth);
     GhostManager::Instance()->ResetGhostHuntingData();
-    Store().SetInt(kClosedEvents, GetLotteryEventID());
+    SetLotteryEventID();
     Store().SetInt(kState, kClosed);
     DeleteAllKey();
 }

@@ -14,7 +14,8 @@ public:
     // The weekly timer says which. Any other number does nothing.
     void StarterLottery(int mode);
 
-    static int GetLotteryEventID();  // of the week that runs; the first is 1
+    static int GetLotteryEventID();   // of the week that runs; the first is 1
+    static void SetLotteryEventID();  // that week is over
 
     Event<> OnFirstStart;  // the event has begun for the first time
 

@@ -37,7 +37,7 @@ DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
 
 // It points at the bar, or at the prize that has taken its place.
 SceneObject& AddFirstHand(const DeparmentUI& row) {
-    SceneObject& hand = Kit::AddHand(row.object, "Hand", {-30, -30});
+    SceneObject& hand = Kit::AddHand(row.object, "Hand", {0, -46});
     for (const Kit::ButtonParts* prize : {&row.Claim, &row.Claim2x})
         prize->button.onClick.Add(hand, [&hand] { hand.Hide(); });
     hand.Hide();

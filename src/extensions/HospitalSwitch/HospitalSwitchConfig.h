@@ -19,6 +19,12 @@ struct HospitalSwitchConfig {
     std::string mapSceneName = "MapScene";
     float hospitalSelectionRadius = 0.12f;  // around a building, in shares of the screen
 
+    // ---- The signs over the buildings; "current" is where the player is
+    Color currentHospitalPopupBackground = Color::Hex(0xFFD978);
+    Color nonCurrentHospitalPopupBackground = Color::Hex(0xE8F1FF);
+    std::string currentHospitalIcon = "heart", maxedOutHospitalIcon = "trophy",
+                inprogressHospitalIcon = "star";
+
     static std::span<const AssetField> Fields();
 };
 

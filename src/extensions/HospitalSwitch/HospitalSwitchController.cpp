@@ -10,11 +10,18 @@ namespace Quillon::Extensions::HospitalSwitch {
 std::span<const AssetField> HospitalSwitchConfig::Fields() {
     using Config = HospitalSwitchConfig;
     constexpr size_t kHospitals = 3;
-    static constexpr AssetField fields[] = {
-        Field<&Config::unlockedHospitalIndex>,         Field<&Config::hospitalCurrencyIcons, kHospitals>,
-        Field<&Config::hospitalNames, kHospitals>,     Field<&Config::hospitalSceneNames, kHospitals>,
-        Field<&Config::hospitalMaxLevels, kHospitals>, Field<&Config::mapSceneName>,
-        Field<&Config::hospitalSelectionRadius>};
+    static constexpr AssetField fields[] = {Field<&Config::unlockedHospitalIndex>,
+                                            Field<&Config::hospitalCurrencyIcons, kHospitals>,
+                                            Field<&Config::hospitalNames, kHospitals>,
+                                            Field<&Config::hospitalSceneNames, kHospitals>,
+                                            Field<&Config::hospitalMaxLevels, kHospitals>,
+                                            Field<&Config::mapSceneName>,
+                                            Field<&Config::hospitalSelectionRadius>,
+                                            Field<&Config::currentHospitalPopupBackground>,
+                                            Field<&Config::nonCurrentHospitalPopupBackground>,
+                                            Field<&Config::currentHospitalIcon>,
+                                            Field<&Config::maxedOutHospitalIcon>,
+                                            Field<&Config::inprogressHospitalIcon>};
     return fields;
 }
 

@@ -15,8 +15,12 @@ void HospitalSwitchMapInformationPopup::OnCreated() {
 
     levelText->SetText(std::to_string(level + 1));
     statusText->SetText(isCurrent ? "你在这儿!" : config.hospitalNames.at(hospital));
-    if (isCurrent) background->paint = Paint(0xFFF3C4, 0xFFD978);
-    icon->icon = isCurrent ? "heart" : isFinished ? "trophy" : "star";
+    const Color paint =
+        isCurrent ? config.currentHospitalPopupBackground : config.nonCurrentHospitalPopupBackground;
+    background->paint = {Mix(paint, {1, 1, 1}, 0.6f), paint};
+    icon->icon = isCurrent    ? config.currentHospitalIcon
+                 : isFinished ? config.maxedOutHospitalIcon
+                              : config.inprogressHospitalIcon;
 }
 
 }  // namespace Quillon::Extensions::HospitalSwitch
