@@ -19,6 +19,7 @@
 #include "content/SceneCheck.h"
 #include "content/Scenes.h"
 #include "core/FakeLoading.h"
+#include "engine/AssetFile.h"
 #include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
 #include "engine/Files.h"
@@ -33,6 +34,9 @@
 #include "engine/interface/Screen.h"
 #include "engine/sound/SoundOutput.h"
 #include "extensions/DebugTools/DebugMenu.h"
+#include "extensions/DebugTools/PermanentSaveConfig.h"
+#include "extensions/DebugTools/StatisticsToolFPSCounter.h"
+#include "extensions/Shop/InAppPurchasesConfig.h"
 #include "guidance/Lessons.h"
 #include "porting/MyTipManager.h"
 #include "porting/PublisherConfig.h"
@@ -42,6 +46,7 @@
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+namespace DebugTools = Quillon::Extensions::DebugTools;
 
 namespace {
 constexpr double kFrameSeconds = 1.0 / 60;
@@ -127,6 +132,11 @@ int Session::CheckContent() {
     Quillon::Extensions::Database::CheckData();
     AddPhoneSide();
     Kx::PublisherConfig::Get();
+    // During play these wait until the shop or a tester's tool opens.
+    Quillon::Extensions::InAppPurchasesConfig::Get();
+    DebugTools::PermanentSaveConfig::Get();
+    DebugTools::PermanentSaveConfig::PreMadeSaveHolders();
+    LoadConfig<DebugTools::StatisticsToolConfig>();
     std::vector<std::string> others = CheckFiles();
     for (std::string& mistake : CheckAllScenes()) others.push_back(std::move(mistake));
     for (const std::string& mistake : others) Say(mistake);
@@ -169,7 +179,7 @@ void Session::AddTools() {
     AddForGood<Console>("Console");
     if (options.isHeadless || options.isDeveloper) AddForGood<Diary>("Diary");
     if (options.isDeveloper) AddForGood<ConsoleView>("Console view");
-    if (options.isDeveloper) Quillon::Extensions::DebugTools::AddDebugMenu();
+    if (options.isDeveloper) DebugTools::AddDebugMenu();
     if (options.hasBot) AddForGood<Bot>("Bot");
 }
 

@@ -55,10 +55,8 @@ Routine AmbulanceTimer::CountDown() {
 void AmbulanceTimer::SecondBegins(int second) {
     constexpr int kHurry = 10, kPulse = 9, kBeatEvery = 5;
     auto* area = EmergencyArea::Instance();
-    if (second == kHurry) {
-        SoundManager::Play(SoundEffects::Countdown);
-        if (area) area->BedWarning();
-    }
+    if (second == countdownSoundLimit) SoundManager::Play(SoundEffects::Countdown);
+    if (second == kHurry && area) area->BedWarning();
     if (second == kPulse) {
         Run(CountDownHaptic());
         for (const auto& thing : {hourGlass, siren})

@@ -18,6 +18,7 @@ public:
     void TextUpdate(float time);
 
     // ---- From the scene
+    int countdownSoundLimit = 10;       // seconds before the end at which it begins to tick
     std::vector<Ref<Label>> timers;     // empty while no time runs
     Ref<Label> PanelUITimer;            // on the board: keeps the time that was left
     Ref<Label> timerTM;                 // beats every five seconds

@@ -10,6 +10,7 @@ public:
 
     const PaySettings& Settings() const override;
     bool IsInEmergencyArea() const override { return true; }
+    std::string GemSource() const override { return "EmergencyHelperUpgrade"; }
 
 protected:
     std::string StaffName() const override;

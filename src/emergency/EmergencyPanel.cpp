@@ -49,7 +49,7 @@ EmergencyArea& Ward() { return *EmergencyArea::Instance(); }
 void EmergencyPanel::OnCreated() {
     BecomeInstance();
     failPanel->offer.claimed.Add(*this, [this](PaidWith how) {
-        PassWave();
+        RewardRW();
         if (how == PaidWith::Nothing) EventManager::FreeBoosterEvent();
     });
 }
@@ -278,7 +278,7 @@ Routine EmergencyPanel::TimeIsUpPanelOpenAnim() {
     timeIsUpPanel->goals.FillUp(fillPercent());
 }
 
-void EmergencyPanel::PassWave() {
+void EmergencyPanel::RewardRW() {
     failPanel->panel.card.Get<Pop>()->Close(failPanel->panel.root);
     screen.Give();
     ReachGoal(kLastGoal);

@@ -57,7 +57,7 @@ private:
     Routine WatchFromInside() const;
     Routine OpenFailPanelCR();
     Routine TimeIsUpPanelOpenAnim();
-    void PassWave();
+    void RewardRW();
     Routine RewardRWCR();
     Routine SuccessStarParticle();
     Routine GiveKeptStar();

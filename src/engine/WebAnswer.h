@@ -1,4 +1,4 @@
-// What a server answered, whole or a part of it.
+// A server's answer, whole or a part of it.
 #pragma once
 #include <string>
 #include <string_view>

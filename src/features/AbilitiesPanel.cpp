@@ -93,6 +93,7 @@ void AbilitiesPanel::SetTokenAmountText() {
     const Ability* next = abilities && abilities->everythingIsReady ? abilities->Next() : nullptr;
     bool canBuy = next && abilities->CanBuyNext();
     Object().Need<PanelMark>().easyWay = canBuy ? &view->upgradeButton.button : nullptr;
+    view->currencyText.Object().Parent()->SetActive(next != nullptr);
     if (!next) return;
     int owned = Hospital().Wallet().totalToken, price = next->abilityCost;
     std::string color = canBuy ? "green" : "#FF5151";

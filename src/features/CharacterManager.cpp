@@ -15,6 +15,7 @@
 #include "engine/interface/Ring.h"
 #include "features/CharacterButtons.h"
 #include "features/CharacterManagerArea.h"
+#include "features/FrankieDoctorAnimationEvent.h"
 #include "features/HealingJourneyManager.h"
 #include "mechanics/BoosterManagerBase.h"
 #include "mechanics/CameraDirector.h"
@@ -150,6 +151,7 @@ void CharacterManager::Dress() {
     // A player on a ride has two bodies.
     for (Figure* body : player.Object().AllBelow<Figure>(true)) body->look = look;
     player.SetActiveWings(hasWings);
+    FrankieDoctorAnimationEvents->SetOn(currentCharacter.CharacterModelIndex == PlayableCharacters::kSpirit);
 }
 
 // ---- The panel

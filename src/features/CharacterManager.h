@@ -8,6 +8,7 @@
 #include "features/PlayableCharacters.h"
 
 class Figure;
+class FrankieDoctorAnimationEvent;
 class Label;
 class Particles;
 class Ring;
@@ -40,6 +41,7 @@ public:
     // ---- From the scene
     Ref<SceneObject> NotifyDot, CharacterCanvas, CharacterButtonParent;
     Ref<Figure> playerFigure;
+    Ref<FrankieDoctorAnimationEvent> FrankieDoctorAnimationEvents;  // on the same body
     Ref<Particles> levelUpParticle;  // around a player who becomes somebody else
     TrialBadge trialBadge;
 

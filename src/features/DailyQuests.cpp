@@ -19,7 +19,8 @@ bool IsPanelKnown() { return Store().Has(Hospital().Key("DailyTutorial")); }
 
 // The hand must not come between the player and anything else that asks for an answer.
 bool IsScreenFree() {
-    for (ScreenNeed need : {ScreenNeed::LevelUpDone, ScreenNeed::NoTrips, ScreenNeed::HudShown})
+    for (ScreenNeed need :
+         {ScreenNeed::LevelUpDone, ScreenNeed::NoTrips, ScreenNeed::NoWave, ScreenNeed::HudShown})
         if (!IsMet(need)) return false;
     return !PanelMark::Uppermost() && !Hospital().Progress().roomUpgradeOpen;
 }

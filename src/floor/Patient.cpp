@@ -228,7 +228,7 @@ void Patient::ResetBody() {
 
 // ---- A VIP's money
 
-void Patient::KeepForTipCollector(SceneObject& note) {
+void Patient::AddTipHelperList(SceneObject& note) {
     if (auto* collectors = TipHelperManager::Instance()) collectors->VIPList.push_back(note);
 }
 

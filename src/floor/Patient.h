@@ -147,7 +147,7 @@ public:
 
 protected:
     void ShowWalking(bool isWalking) override;
-    void KeepForTipCollector(SceneObject& note) override;
+    void AddTipHelperList(SceneObject& note) override;
     bool CanHop() const override;
     void resetPatient() override;
     void PutAwayProps() override;

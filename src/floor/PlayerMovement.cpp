@@ -46,7 +46,7 @@ void PlayerMovement::handAnimation(bool open) {
 }
 
 void PlayerMovement::cleanAnimation(bool clean) {
-    if (currentBooster) currentBooster->Vacuum(clean);
+    if (currentBooster) currentBooster->BoosterVacuumAnimation(clean);
     if (!animator || CarriesWithRig() || (currentBooster && clean)) return;
     WeighWork(clean, 0.2);
     animator->SetFlag("clean", clean);
@@ -54,7 +54,7 @@ void PlayerMovement::cleanAnimation(bool clean) {
 
 Routine PlayerMovement::VacuumAnimation(bool open) {
     constexpr float kFolded = 0.3f;
-    if (currentBooster) currentBooster->Vacuum(open);
+    if (currentBooster) currentBooster->BoosterVacuumAnimation(open);
     bool wasOnFoot = !open && localVacuumBool;  // a ride may be won in the middle of the work
     if (currentBooster && !wasOnFoot) co_return;
     if (auto* hands = PlayerStorageManage::Instance()) hands->VacuumStorongePosition(open);

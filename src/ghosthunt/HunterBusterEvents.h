@@ -1,4 +1,4 @@
-// What the hunter's clips show besides the hunter.
+// The gun, the ghost and the sparks in the hunter's clips.
 #pragma once
 #include "engine/SceneObject.h"
 

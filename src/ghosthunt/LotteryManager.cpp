@@ -8,6 +8,7 @@
 #include "ghosthunt/GhostManager.h"
 #include "mechanics/GuideSteps.h"
 #include "mechanics/SaveBase.h"
+#include "mechanics/ScreenHold.h"
 #include "mechanics/WalletBase.h"
 #include "services/EventManager.h"
 
@@ -73,6 +74,7 @@ void LotteryManager::OpenSetPanelForEventRestart() {
 
 Routine LotteryManager::OfferHuntingSet() {
     co_await FakeLoading::Gone();
+    co_await WaitForScreen({ScreenNeed::NoWave});
     co_await OpenHuntingSetPopUp(0.5f, false);
 }
 
@@ -89,6 +91,7 @@ void LotteryManager::FirstStartingLottery() {
 Routine LotteryManager::IntroduceEvent() {
     GhostManager& ghosts = *GhostManager::Instance();
     co_await FakeLoading::Gone();
+    co_await WaitForScreen({ScreenNeed::NoWave});
     co_await Seconds(1.5);
     Run(OpenHauntedHospitalPopUp());
     co_await Seconds(1);

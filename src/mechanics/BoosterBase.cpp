@@ -144,7 +144,7 @@ void BoosterBase::BoosterMoving(bool moving) {
     moving ? SoundManager::Play(sound) : SoundManager::Pause(sound);
 }
 
-void BoosterBase::Vacuum(bool cleans) {
+void BoosterBase::BoosterVacuumAnimation(bool cleans) {
     SceneObject& nozzle = *Vehicle().BoosterVacuum;
     cleans ? PopIn(nozzle, 0.4) : PopOut(nozzle, 0.4);
 }

@@ -40,7 +40,7 @@ public:
     void ConvertActiveBooster(int kind);  // under its driver
     void SetTime(float seconds);
     void BoosterMoving(bool moving);  // on every frame of the ride
-    void Vacuum(bool cleans);
+    void BoosterVacuumAnimation(bool cleans);
     Animator* DriverAnimator() const;
 
     struct Sounds {

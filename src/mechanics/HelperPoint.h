@@ -9,6 +9,7 @@ public:
     Ref<HelperBase> helperForUpgrade;  // set by the scene
 
     PointFace Face() const override;
+    std::string GemSource() const override { return "Helper" + std::to_string(index); }
     void OnCreated() override;
 
 protected:

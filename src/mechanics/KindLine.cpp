@@ -113,7 +113,7 @@ bool KindLine::PaysPassiveIncome() const { return Desk() && Desk()->normalSpawne
 void KindLine::Send(RoomBase& room, PatientBase& patient) {
     DeskBase& desk = *Desk();
     patient.extraPatient = count != 0;
-    if (count == 0 && spawnerType != kPregnant) SideMissionBase::GiveWish(patient, RoomsForVips());
+    if (count == 0 && spawnerType != Pregnat) SideMissionBase::GiveWish(patient, RoomsForVips());
     if (desk.playerIn) MervikVibration::VibrateLight();
     SendInto(room, patient);
     if (room.roomFull) room.Reserve();

@@ -7,8 +7,8 @@
 // companions. The desk remembers the room.
 class KindLine : public ReceptionLine {
 public:
-    enum : int { kNormal, kSurgery, kPregnant };
-    int spawnerType = kNormal;
+    enum SpawnerType : int { Normal, Surgery, Pregnat };
+    SpawnerType spawnerType = Normal;
     int count = 0;  // how many went to the chosen room before
 
     Routine SpawnPatient() override;
@@ -48,17 +48,17 @@ protected:
     RoomBase* FreeRoom() const override {
         auto* rooms = Rooms::Instance();
         if (!rooms) return nullptr;
-        return spawnerType == kNormal    ? rooms->GetAvailableNormalRoom()
-               : spawnerType == kSurgery ? rooms->GetAvailableSurgeryRoom()
-                                         : rooms->GetAvailablePregnatRoom();
+        return spawnerType == Normal    ? rooms->GetAvailableNormalRoom()
+               : spawnerType == Surgery ? rooms->GetAvailableSurgeryRoom()
+                                        : rooms->GetAvailablePregnatRoom();
     }
     int RoomsForVips() const override { return Rooms::Instance()->VipGoRoomNumber(); }
     void SendInto(RoomBase& room, PatientBase& patient) override {
         Rooms::Instance()->SendInto(static_cast<Room&>(room), static_cast<Patient&>(patient));
     }
     void setPatientType(Patient& patient) const {
-        if (spawnerType == kNormal) patient.setNormalPatient();
-        if (spawnerType == kSurgery) patient.setSurgeryPatient();
-        if (spawnerType == kPregnant) patient.setPregnatPatient();
+        if (spawnerType == Normal) patient.setNormalPatient();
+        if (spawnerType == Surgery) patient.setSurgeryPatient();
+        if (spawnerType == Pregnat) patient.setPregnatPatient();
     }
 };

@@ -149,7 +149,7 @@ void PatientBase::ThrowNote(const SceneObject* hand, Vector3 to, int value, Scen
     note->SetParent(&roomMoney);
     JumpTo(*note, to, 1, 1, 0.5);
     RotateTo(*note, FromEuler({1, 1, 1}), 0.4);
-    KeepForTipCollector(*note);
+    AddTipHelperList(*note);
 }
 
 // ---- Hopping

@@ -1,5 +1,6 @@
 #include "mechanics/RunningHospital.h"
 
+#include "engine/Event.h"
 #include "mechanics/CameraDirector.h"
 #include "mechanics/HandStackBase.h"
 #include "mechanics/HudBase.h"
@@ -8,6 +9,9 @@
 #include "mechanics/ProgressBase.h"
 #include "mechanics/SaveBase.h"
 #include "mechanics/WalletBase.h"
+
+[[maybe_unused]] static const bool isIndexReset =
+    Statics::OnReset([] { CurrentHospital::index = kMedicalHospital; });
 
 RunningHospital& Hospital() {
     static RunningHospital hospital;

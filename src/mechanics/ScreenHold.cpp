@@ -5,6 +5,7 @@
 #include "mechanics/HudBase.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
+#include "services/InterstitialsAndBannerController.h"
 
 static uint32_t BitOf(ScreenNeed need) { return 1u << int(need); }
 
@@ -24,6 +25,9 @@ bool IsMet(ScreenNeed need) {
             return !hospital.Camera().cameraBusy;
         case ScreenNeed::NoTrips:
             return hospital.Camera().IsFree();
+        case ScreenNeed::NoWave:
+            return !(InterstitialsAndBannerController::Blockages() &
+                     int(EInterstitialShowStatus::BlockedByEmergencyWave));
         case ScreenNeed::HudShown:
             return !hospital.Hud().mainCanvas || hospital.Hud().mainCanvas->IsShown();
         default:  // only panels hold it up

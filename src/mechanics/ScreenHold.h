@@ -26,6 +26,7 @@ enum class ScreenNeed {
     PlayerFree,
     CameraFree,
     NoTrips,
+    NoWave,  // patients of an emergency can't wait
     HudShown,
 };
 

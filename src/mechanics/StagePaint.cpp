@@ -11,12 +11,12 @@ void Recolor(const std::vector<SharedMaterial>& materials, const std::vector<Col
 }  // namespace
 
 void StagePaint::Show(const StageLook& look) const {
-    for (size_t i = 0; i < std::min(floors.size(), look.floorMaterials.size()); i++)
-        floors[i]->SetSharedMaterial(floorPart, look.floorMaterials[i]);
-    for (const Ref<ModelView>& rug : rugs)
+    for (size_t i = 0; i < std::min(floorMesh.size(), look.floorMaterials.size()); i++)
+        floorMesh[i]->SetSharedMaterial(floorPart, look.floorMaterials[i]);
+    for (const Ref<ModelView>& rug : rugMeshes)
         for (size_t i = 0; i < std::min(std::size(rugParts), look.rugMaterials.size()); i++)
             rug->SetSharedMaterial(rugParts[i], look.rugMaterials[i]);
-    if (doors) doors->color = look.doorColor;
-    Recolor(wallBodies, look.wallBodyColors);
-    Recolor(wallLowers, look.wallLowerColors);
+    if (doorMaterial) doorMaterial->color = look.doorColor;
+    Recolor(wallBodyMaterials, look.wallBodyColors);
+    Recolor(wallLowerMaterials, look.wallLowerColors);
 }

@@ -18,10 +18,10 @@ struct StageLook {
 
 // The surfaces that wear the colours of a stage.
 struct StagePaint {
-    std::vector<Ref<ModelView>> floors, rugs;
+    std::vector<Ref<ModelView>> floorMesh, rugMeshes;
     std::string floorPart, rugParts[2];  // names of their materials
-    SharedMaterial doors;
-    std::vector<SharedMaterial> wallBodies, wallLowers;
+    SharedMaterial doorMaterial;
+    std::vector<SharedMaterial> wallBodyMaterials, wallLowerMaterials;
 
     void Show(const StageLook& look) const;
 };

@@ -7,11 +7,12 @@
 
 void SurgeryPointBase::OnCreated() {
     WorkPlace::OnCreated();
-    // A room that is rebuilt takes its bubbles in, wherever they stand at that moment.
     if (auto* room = Object().GetInParents<RoomBase>())
-        room->OnRoomUpgraded.Add(this, [this](int) {
-            if (bubble) bubble->ReturnToParent();
-        });
+        room->OnRoomUpgraded.Add(this, [this](int level) { HandleDocSign(level); });
+}
+
+void SurgeryPointBase::HandleDocSign(int) {
+    if (bubble) bubble->ReturnToParent();
 }
 
 void SurgeryPointBase::OnShown() {

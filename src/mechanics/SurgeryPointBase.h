@@ -39,4 +39,8 @@ protected:
     void Began(Worker who) override;
     void Paused(Worker who) override;
     void Finished(Worker who) override;
+
+private:
+    // A room that is rebuilt takes its bubbles in, wherever they stand at that moment.
+    void HandleDocSign(int level);
 };

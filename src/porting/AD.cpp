@@ -12,9 +12,11 @@ namespace Kx {
 // Each has its own result: the next video may begin in the very frame in which this one has ended.
 struct AD::Video {
     std::string adName;
-    Callback onPlayed, onFailed, onNotReady, onCompleted;
+    PlayedCallback onPlayed;
+    Callback onFailed, onNotReady, onCompleted;
     std::optional<Qz::ADResult> result{};
     int ecpm = 0;
+    bool isPlayAgain = false;
 };
 
 namespace {
@@ -33,7 +35,7 @@ bool AD::IsVideoReady(std::string_view adName, const SceneObject* requester, boo
     return isReady;
 }
 
-void AD::OpenVideo(std::string adName, Callback onPlayed, Callback onFailed, Callback onNotReady,
+void AD::OpenVideo(std::string adName, PlayedCallback onPlayed, Callback onFailed, Callback onNotReady,
                    Callback onCompleted) {
     if (adName.empty()) return Log::ErrorTrace("广告名，为空");
     if (!IsVideoReady(adName, nullptr, true)) return Qz::ToolManager::ShowToast("广告未准备好");
@@ -54,6 +56,7 @@ void AD::StartVideo(std::shared_ptr<Video> video) {
     if (GameTest::isSkipVideoAd) {
         Qz::ADParam param;
         param.ecpm = 1;
+        param.isPlayAgain = GameTest::debugPlayAgain ? 0 : 1;
         return onOpenVideoCallback(*video, Qz::ADResult::Success, &param);
     }
     Qz::ADManager::OpenAd(video->adName, [video](Qz::ADResult result, const Qz::ADParam* param) {
@@ -65,6 +68,7 @@ void AD::onOpenVideoCallback(Video& video, Qz::ADResult result, const Qz::ADPara
     Log::Info("=========> AD Video [{}] open result = {}", video.adName, int(result));
     video.result = result;
     video.ecpm = param ? param->GetEcpm() : 0;
+    video.isPlayAgain = param && param->GetIsPlayAgain();
     isVideoAdCompleted = true;
     isVideoShowing = false;
     if (*mytask) (*mytask)->Stop();
@@ -94,7 +98,7 @@ Routine AD::WaitForVideo(std::shared_ptr<Video> video) {
             break;
         case Qz::ADResult::Success:
             ecpm = video->ecpm;
-            Call(video->onPlayed);
+            if (video->onPlayed) video->onPlayed(video->isPlayAgain);
             eventVideoPlayed(video->adName);
             break;
     }

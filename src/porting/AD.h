@@ -16,7 +16,7 @@ public:
     using PlayedCallback = std::function<void(bool playAgain)>;
     using Listeners = Event<std::string_view>;  // told the placement
 
-    static void OpenVideo(std::string adName, Callback onPlayed, Callback onFailed = {},
+    static void OpenVideo(std::string adName, PlayedCallback onPlayed, Callback onFailed = {},
                           Callback onNotReady = {}, Callback onCompleted = {});
     static bool IsVideoReady(std::string_view adName, const SceneObject* requester = nullptr,
                              bool isForUI = false);

@@ -27,6 +27,7 @@ GameConfigs GameConfigs::Parse(std::string_view text) {
         Log::Info("get gameconfig fail");
         return result;
     }
+    Log::Info("get gameconfig text: {}", text);
     for (const Json& entry : (*json)["configs"].AllItems()) {
         ChannelConfig config;
         config.channel = entry["channel"].AsText();

@@ -25,13 +25,18 @@ void GameCtrl::LoadGame(Callback onLoaded) {
     if (onLoaded) controller.onFirstLoaded.push_back(std::move(onLoaded));
     if (std::exchange(controller.isReadingConfig, true)) return;
     LoadStreamingAsset("mygameconfig.json", [](const std::string& text) {
-        if (GameCtrl* still = Existing()) still->OnConfigRead(text);
+        if (GameCtrl* still = Existing()) still->onLoadedGameConfig(text);
     });
     GameTest::IsVideoIconShow();  // the phone may need a while to know
 }
 
-void GameCtrl::OnConfigRead(const std::string& text) {
+void GameCtrl::onLoadedGameConfig(const std::string& text) {
     gameConfig = GameConfigs::Parse(text);
+    onGameConfigLoaded();
+}
+
+void GameCtrl::onGameConfigLoaded() {
+    Log::Info("@@@@@@@@@@@@@@@@@ onGameConfigLoaded");
     GameTest::CheckTestProjectId(Platform::GetPrjid());
     GameTest::Apply(gameConfig.GetConfigOfChannel(Platform::GetChannel()));
     isFirstLoaded = true;
@@ -41,6 +46,7 @@ void GameCtrl::OnConfigRead(const std::string& text) {
 
 void GameCtrl::ChanelSetting() {
     const std::string channel = Platform::GetChannel();
+    Log::Info("=Platform.GetChannel(){}", channel);
     GameTest::isOppoChanel = channel.find("oppo") != channel.npos;
     GameTest::isXiaomiChanel =
         channel == "xiaomi" || channel == "xiaomimj" || channel == "xioamiml" || channel == "xmyy";
@@ -52,6 +58,7 @@ void GameCtrl::InitGameServerConfig() {
         if (cp.empty()) return;
         std::optional<int> seconds = ParseInt(cp);
         if (!seconds) return Log::Error("The time between interstitials is no number");
+        Log::Info("====(Qz.CoreManager.Instance.GetConfigValue=======zdcp->{}", *seconds);
         zdcp_Time = *seconds;
         autoPlaqueEnable = *seconds > 0;
     });
@@ -64,7 +71,7 @@ bool GameCtrl::isTallScreen() { return Screen::pixels.y >= Screen::pixels.x * 2;
 void GameCtrl::OpenVideo(std::string adName, std::function<void(bool)> action) {
     if (adName.empty()) Log::ErrorTrace("为空了");
     auto answer = [action = std::move(action)](bool isWatched) {
-        return [action, isWatched] {
+        return [action, isWatched](auto...) {
             if (action) action(isWatched);
         };
     };

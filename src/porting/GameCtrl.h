@@ -44,7 +44,8 @@ public:
 private:
     void CountTowardsPlaque();
     void GoBack();
-    void OnConfigRead(const std::string& text);
+    void onLoadedGameConfig(const std::string& text);
+    void onGameConfigLoaded();
     Routine OpenPlaqueLater(float seconds, std::string ad);
 
     std::vector<Callback> onFirstLoaded;

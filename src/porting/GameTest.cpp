@@ -34,7 +34,7 @@ void GameTest::Apply(const ChannelConfig& config) {
 void GameTest::CheckTestProjectId(std::string_view pid) {
     const std::vector<std::string>& ids = PublisherConfig::Get().testProjectIds;
     if (DeveloperMode::isOn && std::find(ids.begin(), ids.end(), pid) != ids.end()) isEnabled = true;
-    Log::Info("@@@@@@@@@@@@ GameTest.isEnabled:{}", bool(isEnabled));
+    Log::Info("@@@@@@@@@@@@ ProjectId:{} GameTest.isEnabled:{}", pid, bool(isEnabled));
 }
 
 bool GameTest::IsVideoIconShow() {
@@ -55,10 +55,12 @@ void GameTest::GetOppoVideoStatus() {
     GetSucc = true;
     CurRequsetTimes = CurRequsetTimes + 1;
     std::string answer = Qz::CoreManager::GetCustomSwitch("vlogo");
-    if (answer == "0" || answer == "1")
+    if (answer == "0" || answer == "1") {
         OppoVideoIconShow = answer == "1";
-    else if (CurRequsetTimes <= RequestTimes)
+        Log::Info("====获取成功，===>{}", answer);
+    } else if (CurRequsetTimes <= RequestTimes) {
         Task::Start(AskAgain());
+    }
 }
 
 void GameTest::MySetActive(SceneObject* obj, bool vis) {

@@ -15,7 +15,8 @@ class GameTest {
 public:
     static inline PerRun<bool> isEnabled;  // test tools
     static inline PerRun<bool> isSkipVideoAd, isSkipPlaqueAd, skipBanner, skipLoadmsg;
-    static inline PerRun<bool> useAdDebug;  // AdDebug answers for the phone
+    static inline PerRun<bool> debugPlayAgain;  // a skipped video may be offered again
+    static inline PerRun<bool> useAdDebug;      // AdDebug answers for the phone
     static inline PerRun<bool> duihuanmaClose, uselocaltime;
     static inline PerRun<bool> isOppoChanel, isXiaomiChanel;
     static inline PerRun<bool> OpenHutui{true};

@@ -24,7 +24,9 @@ void OpenBanner(bool isHigh) {
 // ---- For other games
 
 void PanelAdverts::ShowHutui() {
-    if (!GameTest::OpenHutui || hutuiDeepWillRestore > 0) return;
+    if (!GameTest::OpenHutui) return;
+    Log::Info("=========> ShowHutui deepWillRestore:{}", int(hutuiDeepWillRestore));
+    if (hutuiDeepWillRestore > 0) return;
     if (AdHutui* place = World::Get().FindFirst<AdHutui>())
         place->OpenHutuiRect();
     else
@@ -32,12 +34,14 @@ void PanelAdverts::ShowHutui() {
 }
 
 void PanelAdverts::OpenHutuiRect(UiRect& trans) {
+    Log::Info("OpenHutuiRect");
     isHutuiOpened = true;
     Qz::ADManager::OpenYsAdWhenReady(trans, kHutui);
 }
 
 void PanelAdverts::HideHutui(bool willRestore) {
     if (!GameTest::OpenHutui) return;
+    Log::Info("=========> HideHutui willRestore:{} deepWillRestore:{}", willRestore, int(hutuiDeepWillRestore));
     hutuiDeepWillRestore = willRestore ? hutuiDeepWillRestore + 1 : 0;
     CloseHutui();
 }

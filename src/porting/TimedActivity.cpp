@@ -30,6 +30,7 @@ void TimedActivity::CheckAndHandleActivity() {
         }
     }
     Log::Info("活动是否进行: {}", bool(isActivityActive));
+    if (isActivityActive) Log::Info("活动结束时间: {}", DateText(DateOf(activityEndTime)));
 }
 
 void TimedActivity::StartNewActivity(int64_t now) {

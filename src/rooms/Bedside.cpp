@@ -21,7 +21,7 @@ Quaternion FacingCamera(const SceneObject& body) {
 }
 
 // A mattress springs back under somebody who has just landed on it.
-void Sink(ModelView& mattress) {
+void ExtraAnimation(ModelView& mattress) {
     TweenValue(mattress, 100.0f, 0, 0.5, [&mattress](float weight) {
         mattress.SetAllBlendShapes(weight);
     }).With(Ease::Linear);
@@ -87,7 +87,7 @@ Routine Bedside::HopOnBed() {
     JumpTo(Body(), visit.bed->Position(), 0.5f, 1, 0.25)
         .With(Ease::Linear)
         .Then([mattress = HasClinicDoctor() ? nullptr : visit.mattress] {
-            if (mattress) Sink(*mattress);
+            if (mattress) ExtraAnimation(*mattress);
         });
     RotateTo(Body(), visit.bed->Rotation(), 0.25).With(Ease::Linear);
     if (room.Kind().hasLeftAndRight && room.rightRoom) Figure().SetFlag("mirror", true);

@@ -41,8 +41,9 @@ void RoomObject::animEnabled() {
 // ---- Getting dirty
 
 void RoomObject::ObjectUsed() {
+    if (FreshlyCleaned) return;
     StandStill();
-    if (!FreshlyCleaned) RoomObjectBase::ObjectUsed();
+    RoomObjectBase::ObjectUsed();
 }
 
 void RoomObject::StandStill() {

@@ -88,7 +88,7 @@ Routine Room::PatientInRoom(RoomVisit visit) {
     }
     if (!liesAlready) co_await bedside.LieDown();
     co_await treatment.Run();
-    if (roomLevel > 0 || stageID == 0) treatment.Aftercare();
+    if (roomLevel > 0 || stageID == 0) treatment.patientInteraction();
 
     ChooseNextStop(visit);
     if (!visit.xray && !patient->isVIP && !Kind().whirlsForJoy) patient->SickClothActive(false);

@@ -47,15 +47,15 @@ Routine Treatment::Run() {
         Who().HealEffect(true);
         co_await Seconds(DatabaseController::DurationOf("treatment_without_doctor"));
     } else if (care == Care::Surgery) {
-        co_await Operate();
+        co_await SurgeryCoroutine();
     } else if (care == Care::Birth) {
-        co_await DeliverBaby();
+        co_await PregnatCoroutine();
     } else {
-        co_await TreatAtStations();
+        co_await OtherSurgeryCoroutine();
     }
 }
 
-Routine Treatment::Operate() {
+Routine Treatment::SurgeryCoroutine() {
     co_await Seconds(1);
     ShowFirstTime(true);
     HandOver();
@@ -65,7 +65,7 @@ Routine Treatment::Operate() {
     Who().HealEffect(false);
 }
 
-Routine Treatment::DeliverBaby() {
+Routine Treatment::PregnatCoroutine() {
     co_await Seconds(2);
     ShowFirstTime(false);
     HandOver();
@@ -77,7 +77,7 @@ Routine Treatment::DeliverBaby() {
     Who().HealEffect(false);
 }
 
-Routine Treatment::TreatAtStations() {
+Routine Treatment::OtherSurgeryCoroutine() {
     const RoomKind& ofPatient = Who().Kind();
     if (Who().currentPatientType.IK)
         co_await HoldOn();
@@ -90,7 +90,7 @@ Routine Treatment::TreatAtStations() {
     Room::SetCurtain(Who(), true);
     if (room.Kind().sweats && Who().sweatingVfx) Who().sweatingVfx->Play();
 
-    if (ofPatient.act) co_await (this->*ofPatient.act)();
+    co_await patientEarlyInteraction();
     for (int station = 0; station < room.Kind().stations; station++)
         co_await StationDone(room.Kind().stations > 1 ? station : visit.place);
     if (room.Kind().finish) co_await (this->*room.Kind().finish)();
@@ -105,7 +105,13 @@ Routine Treatment::TreatAtStations() {
     if (room.StateID == kMedicalHospital) PlayEffect("HeartPop", Who(), 1, 2);
 }
 
-void Treatment::Aftercare() {
+Routine Treatment::patientEarlyInteraction() {
+    if (Who().MachineAnimator) Point().MachineAnimator = Who().MachineAnimator;
+    if (!Who().extraOperationMachine.empty()) Point().extraOperationMachine = Who().extraOperationMachine;
+    if (auto act = Who().Kind().act) co_await (this->*act)();
+}
+
+void Treatment::patientInteraction() {
     auto care = Who().Kind().aftercare;
     if (care) (this->*care)();
 }
@@ -133,12 +139,6 @@ void Treatment::OpenStations() {
     }
     if (Who().smokeParticle) Point().smokeParticle = Who().smokeParticle;
     Point().animationTrigger = bool(Who().MachineAnimator);
-    HandOverMachines();
-}
-
-void Treatment::HandOverMachines() {
-    if (Who().MachineAnimator) Point().MachineAnimator = Who().MachineAnimator;
-    if (!Who().extraOperationMachine.empty()) Point().extraOperationMachine = Who().extraOperationMachine;
 }
 
 void Treatment::ShowFirstTime(bool alarm) {

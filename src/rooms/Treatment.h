@@ -10,7 +10,7 @@ public:
     Treatment(Room& room, RoomVisit& visit) : room(room), visit(visit) {}
 
     Routine Run();
-    void Aftercare();
+    void patientInteraction();
 
     // ---- What happens while the doctor works, by kind of patient
     Routine EnlargeBreast();
@@ -47,16 +47,16 @@ private:
     SurgeryPoint& Point() const { return *visit.surgeryPoint; }
     SurgeryPoint* Station(int number) const;
 
-    Routine Operate();
-    Routine DeliverBaby();
-    Routine TreatAtStations();
+    Routine SurgeryCoroutine();
+    Routine PregnatCoroutine();
+    Routine OtherSurgeryCoroutine();
+    Routine patientEarlyInteraction();
     Routine HoldOn();
     void LetGoOfMachine();
     void LeanChairBack();
     void OpenStations();
     void HandOver();
     void ShowFirstTime(bool alarm);
-    void HandOverMachines();
     Routine StationDone(int number);
 
     Room& room;

@@ -160,7 +160,7 @@ void ADManager::ShowMsgAD(std::string_view adName, UiRect& showRect, const std::
 void ADManager::RegisterAdClickedCallFun(std::function<void(std::string_view)> action) {
     if (ADManager* manager = Instance()) manager->adClickFun.Wait(std::move(action));
 }
-void ADManager::SetCoolSplashCallBack(std::function<void(CoolSplash, std::string_view)> func) {
+void ADManager::SetCoolSplashCallBack(CoolSplashDelegate func) {
     if (ADManager* manager = Instance()) manager->coolSplashCallBack.Wait(std::move(func));
 }
 

@@ -39,6 +39,7 @@ public:
     static constexpr const char* kName = "ADManager";
     using ADCallback = std::function<void(ADResult, const ADParam*)>;  // no record when it wasn't ready
     using AdStartCallback = std::function<void(bool playEnable, std::string_view adName)>;
+    using CoolSplashDelegate = std::function<void(CoolSplash, std::string_view info)>;
 
     static void OpenAd(std::string_view adName, ADCallback callBackFun = {}, AdStartCallback adStartFun = {});
     static void CloseAd(std::string_view adName);
@@ -72,7 +73,7 @@ public:
     // ---- Listeners that stay
     static void RegisterAdClickedCallFun(std::function<void(std::string_view)> action);
     static void UnRegisterAdClickedCallFun() { RegisterAdClickedCallFun({}); }
-    static void SetCoolSplashCallBack(std::function<void(CoolSplash, std::string_view)> func);
+    static void SetCoolSplashCallBack(CoolSplashDelegate func);
 
     static std::span<const SdkMessage> Messages();
     // Asks for all that the phone still owes: the player is back in the game and wants to hear it.

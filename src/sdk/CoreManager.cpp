@@ -160,6 +160,7 @@ void CoreManager::OpenClientCenter(Text title, Text loginId) {
 
 void CoreManager::PushSubscribe(int pushId, const PushBody& pushBody, const PushPolicy& pushPolicy,
                                 PendingAnswers<int, Text>::Callback callBack) {
+    ::Log::Info("PushSubscribe pushId = {}", pushId);
     CoreAnswers::Get()._pushCallBack.Forget("subscribe");  // the newer request takes its place
     const Msg& msg = pushBody.msg;
     Json body{Json::Members()};
@@ -173,6 +174,7 @@ void CoreManager::PushSubscribe(int pushId, const PushBody& pushBody, const Push
 }
 
 void CoreManager::PushCancel(int pushId, PendingAnswers<int, Text>::Callback callBack) {
+    ::Log::Info("PushCancel pushId = {}", pushId);
     CoreAnswers::Get()._pushCallBack.Forget("cancel");
     SdkRequest<&CoreAnswers::_pushCallBack, Text>{"pushCancel", "cancel"}(std::to_string(pushId),
                                                                           std::move(callBack));
@@ -239,6 +241,7 @@ void CoreManager::RequestPermission(const std::vector<std::string>& per,
                                     decltype(CoreAnswers::requestPermissionCallBack)::Callback func) {
     std::string names;
     for (const std::string& name : per) names += (names.empty() ? "" : "#") + name;
+    Log(kName, "CoreManager RequestPermission per = " + names);
     SdkRequest<&CoreAnswers::requestPermissionCallBack, Text>{"requestPermissions"}(names, std::move(func));
 }
 

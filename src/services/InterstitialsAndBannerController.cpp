@@ -3,7 +3,6 @@
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/World.h"
-#include "porting/AD.h"
 
 namespace Quillon::Extensions::InterstitialsAndBanners {
 
@@ -16,11 +15,6 @@ std::span<const AssetField> InterstitialsAndBannerConfig::Fields() {
     static constexpr AssetField fields[] = {Field<&Config::nonTouchInterstitialTriggerTime>,
                                             Field<&Config::neededTimeAfterBlockageRemoveOnActions>};
     return fields;
-}
-
-void InterstitialsAndBannerController::OnCreated() {
-    KitFeature::OnCreated();
-    Kx::AD::eventPlaqueShown.Add(this, AfterInterstitialCallback);
 }
 
 void InterstitialsAndBannerController::OnStarted() { _interstitialShowStatus = 0; }
@@ -59,11 +53,14 @@ bool InterstitialsAndBannerController::ShowInterstitial() {
         peace < Settings().neededTimeAfterBlockageRemoveOnActions)
         return false;
     _needsInterstitialLocation = EInterstitialLocation::NoInterstitialCall;
+    _interstitialShown = true;
     return true;
 }
 
 void InterstitialsAndBannerController::AfterInterstitialCallback() {
     _needsInterstitialLocation = EInterstitialLocation::NoInterstitialCall;
+    if (!_interstitialShown) return;
+    _interstitialShown = false;
     OnInterstitialShown();
 }
 

@@ -33,8 +33,7 @@ struct InterstitialsAndBannerConfig {
 
 // Panels, trips and payments each add their own blockage and take it away again. Several may set the same
 // one; the first to take it away clears it for all. At moments that suit an advert the game asks for one; the
-// last request counts. All of this is known without a controller in the scene, and outlives scenes. Who has
-// to know that the player was interrupted hears of it here.
+// last request counts. All of this is known without a controller in the scene, and outlives scenes.
 class InterstitialsAndBannerController final : public KitFeature<InterstitialsAndBannerConfig> {
 public:
     static inline Event<> OnInterstitialShown;
@@ -51,7 +50,6 @@ public:
     static bool ShowInterstitial();  // takes the request when this is a good moment
     static void AfterInterstitialCallback();
 
-    void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
 
@@ -59,6 +57,7 @@ private:
     static inline PerRun<int> _interstitialShowStatus;  // bits of EInterstitialShowStatus
     static inline PerRun<EInterstitialLocation> _needsInterstitialLocation;
     static inline PerRun<double> _lastBlockageRemoveTime;
+    static inline PerRun<bool> _interstitialShown;
 };
 
 }  // namespace Quillon::Extensions::InterstitialsAndBanners

@@ -45,9 +45,12 @@ protected:
     void ShowOnLabels(std::string_view text);
 
 private:
+    static constexpr const char* CooldownSaveKey = "CooldownTime";
+    static constexpr const char* CooldownTimestampKey = "CooldownTimestamp";
+
     void CountSecond();
-    std::string TimeKey() const { return "CooldownTime" + cooldownName; }
-    std::string MomentKey() const { return "CooldownTimestamp" + cooldownName; }
+    std::string TimeKey() const { return CooldownSaveKey + cooldownName; }
+    std::string MomentKey() const { return CooldownTimestampKey + cooldownName; }
 
     bool saveIsEnable = false;
 };

@@ -1,12 +1,18 @@
 #include "Stage.h"
 #include "core/behaviours/ButtonBackgroundManager.h"
+#include "core/behaviours/CheckObjectForDisable.h"
+#include "core/behaviours/ColliderEnableAfterTime.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
 #include "core/behaviours/DoorHitCollider.h"
 #include "core/behaviours/ExitState.h"
 #include "core/behaviours/FollowTransform.h"
 #include "core/behaviours/OpenWhenCollide.h"
+#include "core/behaviours/PositionLock.h"
+#include "core/behaviours/ScaleAfterTime.h"
 #include "core/behaviours/ScaleUpTween.h"
+#include "core/behaviours/SetLocalSimulationSpace.h"
 #include "core/behaviours/SidePanelScaler.h"
+#include "core/behaviours/UIButtonHolder.h"
 #include "sdk/ScriptedPhone.h"
 
 namespace {
@@ -134,4 +140,46 @@ TEST_CASE_FIXTURE(Stage, "a floating prize turns, and lies as before when it is 
     prize.Hide();
     CHECK(prize.Position() == Vector3(1, 2, 3));
     CHECK(prize.Forward().z == doctest::Approx(1));
+}
+
+TEST_CASE_FIXTURE(Stage, "a frame shows only around something, and a stand-in only for somebody") {
+    SceneObject &frame = Put("Frame"), &button = Put("Button", &frame), &standIn = Put("Stand-in");
+    Image& image = frame.Add<Image>();
+    frame.Add<Quillon::Utility::UIButtonHolder>();
+    standIn.Add<CheckObjectForDisable>().objectForCheck = button;
+    for (bool isThere : {false, true}) {
+        standIn.Hide();
+        button.SetActive(isThere);
+        standIn.Show();
+        Frame();
+        CHECK(image.IsOn() == isThere);
+        CHECK(standIn.IsShown() == !isThere);
+    }
+}
+
+TEST_CASE_FIXTURE(Stage, "what was thrown down can be picked up once it lies") {
+    SceneObject &thing = Put("Thing"), &zone = Put("Zone", &thing);
+    zone.Hide();
+    thing.Add<ColliderEnableAfterTime>().colliderList = {zone};
+    thing.Add<ScaleAfterTime>();
+    Frame();
+    CHECK(thing.LocalScale().x == 0);
+    Wait(0.9);
+    CHECK(thing.LocalScale().x == 1);
+    CHECK_FALSE(zone.IsShown());
+    Wait(0.2);
+    CHECK(zone.IsShown());
+}
+
+TEST_CASE_FIXTURE(Stage, "an effect before the camera goes with it") {
+    SceneObject &tripod = Put("Tripod"), &snow = Put("Snow"), &flake = Put("Flake");
+    tripod.Add<VirtualCamera>();
+    Put("Camera").Add<CameraBrain>();
+    snow.SetPosition({0, 0, 5});
+    snow.Add<SetLocalSimulationSpace>();
+    snow.Add<PositionLock>().lockObject = flake;
+    tripod.SetPosition({3, 0, 0});
+    Wait(0.1);
+    CHECK(snow.Position() == Vector3(3, 0, 5));
+    CHECK(flake.Position() == Vector3(3, 0, 5));
 }

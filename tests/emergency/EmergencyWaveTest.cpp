@@ -131,6 +131,16 @@ TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes"
     }
 }
 
+TEST_CASE("testers call a wave at any time but in the middle of one") {
+    Ward ward;
+    for (int call = 0; call < 3; call++) ward.area->StartWaveDebug();
+    CHECK(ward.area->waveActive());
+    CHECK(Store().GetInt("EmergencyWaveCount") == 1);
+    ward.Work();
+    ward.CleanAll();
+    ward.BeginWave();
+}
+
 TEST_CASE("the number of a wave tells its size, and its size the time") {
     Ward ward;
     Store().SetInt("EmergencyWaveCount", 1);  // the lesson has just ended

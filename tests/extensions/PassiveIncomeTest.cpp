@@ -102,7 +102,6 @@ TEST_CASE("what is bought counts in its own hospital, if it earns anything") {
         CHECK(stored.GetRoomNormalAmount(c.hospital, 1) == 0);
         CHECK(stored.GetRoomNormalAmount(c.hospital, 2) == 1);
     }
-    Hospital().SetIndex(kMedicalHospital);
 }
 
 TEST_CASE("the pets' side businesses earn, too") {
@@ -127,7 +126,6 @@ TEST_CASE("the pets' side businesses earn, too") {
         CHECK(stored.GetSpecialRoomAmount(kVeterinaryHospital) == c.cabins);
         CHECK(stored.GetSpecialAreaAmount(kVeterinaryHospital) == c.areas);
     }
-    Hospital().SetIndex(kMedicalHospital);
 }
 
 TEST_CASE("only time that is played counts, whatever the clock of the phone says") {

@@ -30,7 +30,6 @@
 #include "mechanics/ProgressBase.h"
 #include "mechanics/StaffBoard.h"
 #include "mechanics/WalletBase.h"
-#include "porting/AD.h"
 #include "services/GameTables.h"
 #include "services/InterstitialsAndBannerController.h"
 
@@ -331,10 +330,8 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
     }
 }
 
-TEST_CASE_FIXTURE(ShopStage, "the first advert that interrupts a player brings the offer to play without") {
-    const Ref<SceneObject> feature = Put("Interstitials");
-    feature->Add<InterstitialsAndBannerController>();
-    auto interrupt = [] { Kx::AD::eventPlaqueShown(), Wait(2); };
+TEST_CASE_FIXTURE(ShopStage, "the first advert that is reported brings the offer to play without") {
+    auto interrupt = [] { InterstitialsAndBannerController::OnInterstitialShown(), Wait(2); };
     struct {
         const char* story;
         int trialDone, bought;

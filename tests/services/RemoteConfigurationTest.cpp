@@ -1,5 +1,5 @@
 #include "Stage.h"
-#include "services/remoteconfig/RemoteConfigurationController.h"
+#include "services/remoteconfig/RemoteConfigurationObjectActivator.h"
 
 using namespace Quillon::Extensions::RemoteConfiguration;
 
@@ -49,4 +49,29 @@ TEST_CASE_FIXTURE(FlagStage, "developers step through all combinations") {
     CHECK(Flags() == "0.0.0");
     RemoteConfigurationController::MoveToNextDebugGroup();
     CHECK(Flags() == "0.0.0_debug");
+}
+
+TEST_CASE_FIXTURE(FlagStage, "a flag hides its objects, or takes them away for good") {
+    using enum ERemoteConfigurationInteractionType;
+    Start(false);
+    const struct {
+        ERemoteConfigurationInteractionType type;
+        const char* flag;
+        bool exists, isShown;
+    } cases[] = {
+        {DestroyIfFeatureDisabled, "a", true, true},  {DestroyIfFeatureDisabled, "b", false, false},
+        {DestroyIfFeatureEnabled, "a", false, false}, {DestroyIfFeatureEnabled, "b", true, true},
+        {DisableIfFeatureDisabled, "a", true, true},  {DisableIfFeatureDisabled, "b", true, false},
+        {DisableIfFeatureEnabled, "a", true, false},  {DisableIfFeatureEnabled, "b", true, true},
+    };
+    for (auto& c : cases) {
+        CAPTURE(int(c.type));
+        CAPTURE(c.flag);
+        Ref<SceneObject> object = Put("Offer");
+        auto& activator = object->Add<RemoteConfigurationObjectActivator>();
+        activator._featureId = c.flag, activator._interactionType = c.type;
+        Wait(0.1);
+        CHECK(bool(object) == c.exists);
+        if (object) CHECK(object->IsShown() == c.isShown);
+    }
 }

@@ -29,7 +29,6 @@ struct PetDiagnostics : Stage {
         cabin = room->cabins[0].Get();
         Wait(0.5);
     }
-    ~PetDiagnostics() { Hospital().SetIndex(0); }
     static void StandAside() { Hospital().Player().PutAt({0, 0, -8}); }
     PatientVet& Welcome() {
         PatientVet& patient = *Pool::Instance()->Get<PatientVet>("PatientVet");

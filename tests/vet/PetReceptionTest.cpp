@@ -42,7 +42,6 @@ struct PetHall : Stage {
         desk = ReceptionControlVet::Instance();
         Wait(1);
     }
-    ~PetHall() { Hospital().SetIndex(0); }
 
     static RoomVet& Room(int number) {
         for (RoomVet* room : World::Get().FindAll<RoomVet>())

@@ -34,7 +34,6 @@ struct PetWard : Stage {
         exit->SetPosition({6, 0, -6});
         Wait(0.5);
     }
-    ~PetWard() { Hospital().SetIndex(0); }
 
     PatientVet& SendPatient(bool isVip = false) {
         PatientVet& patient = *Pool::Borrow<PatientVet>("PatientVet");

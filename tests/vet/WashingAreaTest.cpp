@@ -26,7 +26,6 @@ struct Washing : Stage {
         StandThere(false);
         area = AddWashingHall(Put("Stage"));
     }
-    ~Washing() { Hospital().SetIndex(0); }
 
     void StandThere(bool isThere) const {
         Hospital().Player().PutAt(isThere ? area->Object().Position() : kAway);

@@ -28,10 +28,11 @@ void Shake(const HapticCall& call) {
     EM_ASM({Module.shake($0)}, call.milliseconds ? call.milliseconds : kTick);
 }
 
-// Notches and rounded corners, as the page measured them.
 void TakeNotches() {
-    auto inset = [](int side) { return float(EM_ASM_DOUBLE({ return Module.insets[$0]; }, side)); };
-    Screen::unsafe = {inset(0), inset(1), inset(2), inset(3)};
+    auto inset = [](const char* side) {
+        return float(EM_ASM_DOUBLE({ return Module.inset(UTF8ToString($0)); }, side));
+    };
+    Screen::unsafe = {inset("Left"), inset("Top"), inset("Right"), inset("Bottom")};
 }
 
 // A phone that draws the full picture too slowly gets the simple one. A few long frames don't count: they are

@@ -12,6 +12,7 @@
 #include "engine/drawing/Particles.h"
 #include "features/CharacterManager.h"
 #include "features/CharacterManagerArea.h"
+#include "features/FrankieDoctorAnimationEvent.h"
 #include "mechanics/PlayerBase.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
@@ -60,6 +61,7 @@ CharacterManager& AddCharacters(HospitalBuilder& builder) {
     PlayerBase& player = *World::Get().FindFirst<PlayerBase>(true);
     SceneObject& body = *player.characterVisualTransform;
     characters.playerFigure = body.Get<Figure>();
+    characters.FrankieDoctorAnimationEvents = body.Add<FrankieDoctorAnimationEvent>();
     characters.levelUpParticle =
         SceneObject::Make("Change", &player.Object(), {0, 1, 0}).Add<Particles>("glitter");
     // The figure draws them itself.

@@ -37,7 +37,7 @@ DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
 
 // It points at the bar, or at the prize that has taken its place.
 SceneObject& AddFirstHand(const DeparmentUI& row) {
-    SceneObject& hand = Kit::AddHand(row.object, "Hand", {-30, -30});
+    SceneObject& hand = Kit::AddHand(row.object, "Hand", {0, -46});
     for (const Kit::ButtonParts* prize : {&row.Claim, &row.Claim2x})
         prize->button.onClick.Add(hand, [&hand] { hand.Hide(); });
     hand.Hide();
@@ -49,7 +49,7 @@ void AddHudButton(const HudView& hud, DepartmentPanelControl& control, Deparment
     Kit::SideButton side =
         Kit::AddSideButton(hud.menus, "Departments button", "home", "科室", Kit::Tone::Green);
     SceneObject& button = side.button.Object();
-    SceneObject& hand = Kit::AddHand(button, "Hand");
+    SceneObject& hand = Kit::AddHand(button, "Hand", {10, -34});
     button.Add<DepartmentButtonPanel>().Tutorial = hand;
     side.button.onClick.Add(control, [&control, &hand] {
         hand.Hide();

@@ -61,7 +61,9 @@ void AddHint(VipManagerBase& vips) {
 }
 
 void AddAmbulance(VIPManager& vips) {
-    constexpr Vector3 kFinal{-4, 0, -20.6f}, kWaiting{-26, 0, -20.6f};  // past the street lamps
+    // Past the street lamps, and low enough not to hide the guest who walks behind it.
+    constexpr Vector3 kFinal{-4, 0, -20.85f}, kWaiting{-26, 0, -20.85f};
+    constexpr float kSize = 0.82f;
     SceneObject& place = vips.Object();
     SceneObject& car =
         Builder::AddModel(*place.Parent(), "VIP ambulance", LimousineAmbulance(), kWaiting, kEast);
@@ -72,6 +74,7 @@ void AddAmbulance(VIPManager& vips) {
     };
     vips.ambulanceDoorLeft = addDoor("Left door", kLimousineDoors[0], 1);
     vips.ambulanceDoorRight = addDoor("Right door", kLimousineDoors[1], -1);
+    car.SetLocalScale(kSize);
     car.Hide();
     vips.ambulance = car;
     vips.ambulanceFinalPoint = Builder::AddPoint(*place.Parent(), "VIP ambulance's place", kFinal);

@@ -7,6 +7,7 @@
 #include "content/interface/TimeBadge.h"
 #include "content/rides/RideFigure.h"
 #include "core/behaviours/DoRotateAndInfiltration.h"
+#include "core/behaviours/LockRotate.h"
 #include "engine/Physics.h"
 #include "engine/Store.h"
 #include "engine/World.h"
@@ -60,7 +61,7 @@ void AddPad(BoosterBase& ride) {
     SceneObject& marker = MakePointingArrow("Marker");
     marker.SetParent(&pad, false);
     marker.SetLocalPosition({0, 2.2f, 0});
-    marker.SetLocalEuler({0, -kYaw, 0});
+    marker.Add<LockRotate>();
     marker.Add<StepsBack>();
     ride.pad = pad, ride.firstTimeMarker = marker;
 }

@@ -60,7 +60,7 @@ void AddWishSigns(SideMissionBase& missions, const HudView& hud) {
                                                kSize, {0, 0}, {0.5f, 0.5f});
     way.icon.color = {};
     auto& hint = way.Object().Add<SideMissionIndicator>();
-    hint.hand = Kit::AddHand(way.Object(), "Hand");
+    hint.hand = Kit::AddHand(way.Object(), "Hand", {10, -34});
     way.button.onClick.Add(missions, [&missions, &hint] {
         hint.ShowCurrentSideMission();
         missions.ShowNavigatorCurrentMission();

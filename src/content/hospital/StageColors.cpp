@@ -19,11 +19,11 @@ SharedMaterial Paint(Color color) { return std::make_shared<Material>(color); }
 
 void ListWhatIsPainted(StagePaint& paint, const SceneObject& part) {
     for (ModelView* view : part.AllBelow<ModelView>(true)) {
-        if (view->HasMaterial(kFloorPaint)) paint.floors.push_back(*view);
-        if (view->HasMaterial(kRugEdge)) paint.rugs.push_back(*view);
-        if (view->HasMaterial(kDoorPaint)) view->SetSharedMaterial(kDoorPaint, paint.doors);
-        if (view->HasMaterial(kWallPaint)) view->SetSharedMaterial(kWallPaint, paint.wallBodies[0]);
-        if (view->HasMaterial(kWallTrim)) view->SetSharedMaterial(kWallTrim, paint.wallLowers[0]);
+        if (view->HasMaterial(kFloorPaint)) paint.floorMesh.push_back(*view);
+        if (view->HasMaterial(kRugEdge)) paint.rugMeshes.push_back(*view);
+        if (view->HasMaterial(kDoorPaint)) view->SetSharedMaterial(kDoorPaint, paint.doorMaterial);
+        if (view->HasMaterial(kWallPaint)) view->SetSharedMaterial(kWallPaint, paint.wallBodyMaterials[0]);
+        if (view->HasMaterial(kWallTrim)) view->SetSharedMaterial(kWallTrim, paint.wallLowerMaterials[0]);
     }
 }
 
@@ -45,12 +45,12 @@ void AddStageColors(std::initializer_list<SceneObject*> parts, const StageTheme&
     ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
     StagePaint& paint = progress.paint;
     paint.floorPart = kFloorPaint, paint.rugParts[0] = kRugEdge, paint.rugParts[1] = kRugMiddle;
-    paint.doors = Paint(theme.accents[0]);
-    paint.wallBodies = {Paint(kWall)}, paint.wallLowers = {Paint(theme.accents[0])};
+    paint.doorMaterial = Paint(theme.accents[0]);
+    paint.wallBodyMaterials = {Paint(kWall)}, paint.wallLowerMaterials = {Paint(theme.accents[0])};
     for (SceneObject* part : parts) ListWhatIsPainted(paint, *part);
     // The colours of a level stand with the next one.
     progress.levelUnlocks.resize(std::max(progress.levelUnlocks.size(), theme.accents.size() + 1));
     for (size_t level = 0; level < theme.accents.size(); level++)
         PlanColors(progress.levelUnlocks[level + 1].look, theme.floor, theme.accents[level],
-                   paint.floors.size());
+                   paint.floorMesh.size());
 }

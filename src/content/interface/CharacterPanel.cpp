@@ -162,10 +162,11 @@ private:
         }
     }
 
-    // The list first finds out how many stand side by side, and then how much of it is in sight.
+    // The panel grows out of nothing. Once it can be seen, its list finds out how many stand side by side,
+    // and then how much of it is in sight.
     Routine ShowWhoIsFocused() {
-        co_await NextFrame();
-        co_await NextFrame();
+        constexpr int kFrames = 4;
+        for (int frame = 0; frame < kFrames; frame++) co_await NextFrame();
         const auto& button = view.characterButtonsOnPanel[size_t(characters.currentIndex)].button;
         view.panel.scroll.Reveal(button.Rect());
     }

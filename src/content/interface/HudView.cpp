@@ -11,10 +11,13 @@ using Spot = TurnsWithScreen::Spot;
 using Kind = Layout::Kind;
 
 // A lying screen narrower than this has no room for the counters beside the level: they go below it.
-constexpr float kBesideLevel = 920;
+constexpr float kBesideLevel = 955;
 
-// How wide the screen is when it lies on its side.
-float LongSide() { return std::max(Screen::Size().x, Screen::Size().y); }
+// Squarer than a phone: lying on its side it has more height than width to spare.
+bool IsTablet() {
+    constexpr float kLongSide = 1150;
+    return std::max(Screen::Size().x, Screen::Size().y) < kLongSide;
+}
 
 // An invisible rectangle that lines its children up.
 SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, Spot upright, Spot lying,
@@ -38,11 +41,10 @@ SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vecto
 // Buttons that lead elsewhere stay near the settings, so that the columns below are left to what has news.
 SceneObject& AddTools(SceneObject& header) {
     constexpr float kScale = 0.85f;  // between the screen's edge and the counters
-    // A phone on its side has room between the level and the counters, a tablet has it beside the menus.
-    constexpr float kPhone = 1150;
-    Spot lying = LongSide() > kPhone ? Spot{{0, 1}, {470, -52}, {0, 104}}
-                                     : Spot{{1, 1}, {-232, -192}, {0, 104}};
-    SceneObject& tools = AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, lying);
+    // Between the level and the counters, or beside the menus.
+    Spot lying = IsTablet() ? Spot{{1, 1}, {-232, -192}, {0, 104}} : Spot{{0, 1}, {470, -52}, {0, 104}};
+    SceneObject& tools =
+        AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, lying, kBesideLevel);
     tools.Get<Layout>()->growsToFit = true;
     tools.Get<UiRect>()->Pivot({1, 0.5f});
     tools.SetLocalScale({kScale, kScale, 1});
@@ -77,7 +79,7 @@ HudView HudView::Make() {
     SceneObject& menus =
         AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
                    {{1, 1}, {-14, -166}, {200, 534}, Kind::Grid});
-    float belowCounters = LongSide() < kBesideLevel ? -210.0f : -112.0f;
+    float belowCounters = IsTablet() ? -210.0f : -112.0f;
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
                    {{0, 1}, {20, belowCounters}, {580, 104}, Kind::Row});

@@ -242,7 +242,7 @@ void AddHands(LotteryScreens& screens, const LotteryView& view) {
     // The player may first read what is explained there.
     Button& shop = view.tabs.ShopButton.parts.button;
     SceneObject& hand = AddLanding(canvas, "Way to the heart shop", shop.Object());
-    Kit::AddHand(hand, "Hand");
+    Kit::AddHand(hand, "Hand", {70, -24});
     screens.shopTutorialHand = Lead(hand, shop);
 }
 

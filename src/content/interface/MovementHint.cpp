@@ -26,7 +26,7 @@ private:
 
     // Around the middle, from 0 to 1.
     static Vector2 OnEight(float share) {
-        constexpr float kHalfWidth = 140;
+        constexpr float kHalfWidth = 118;  // from the screen's edge to the joystick
         float turn = share * glm::two_pi<float>(), side = std::cos(turn), up = std::sin(turn);
         return Vector2(side, side * up * 1.1f) * (kHalfWidth / (1 + up * up));
     }

@@ -28,7 +28,7 @@ PatientSpawnerVet& AddPetLine(SceneObject& reception, Storage& pile, int kind) {
     SceneObject& object = SceneObject::Make(line.name, &reception);
     auto& spawner = object.Add<PatientSpawnerVet>();
     PlaceLine(spawner, pile, line.plan);
-    spawner.spawnerType = kind;
+    spawner.spawnerType = KindLine::SpawnerType(kind);
     spawner.index = kind + 1;
     spawner.beforeExitPoint = HospitalBuilder::AddPoint(object, "WayHome", kWayHome);
 

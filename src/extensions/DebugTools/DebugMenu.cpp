@@ -15,6 +15,7 @@
 #include "extensions/DebugTools/TimeMachineConfig.h"
 #include "extensions/DebugTools/VibrationTest.h"
 #include "extensions/DebugTools/sceneHack.h"
+#include "services/TestGroupControl.h"
 
 namespace Quillon::Extensions::DebugTools {
 
@@ -41,6 +42,14 @@ void AddCheats(SceneObject& content, WindowActivator& menu, Component& host) {
             if (cheat.needsScreen) menu.Close();
             cheat.run(host);
         });
+    Kit::ButtonParts group = Kit::AddButton(grid, "Test group", "A / B", Kit::Tone::Blue, "exchange",
+                                            {(kWidth + kGap) / 3 - kGap, 84});
+    group.button.onClick.Add(menu, [label = Ref<Label>(group.label)] {
+        auto* test = TestGroupControl::Instance();
+        if (!test) return;
+        test->textGroupText = label;
+        test->ChangeTestGroup();
+    });
 }
 
 void AddScenes(SceneObject& content, WindowActivator& menu) {

@@ -1,10 +1,12 @@
 #include "extensions/DebugTools/DeveloperCheats.h"
 
+#include "core/CurrencyManager.h"
 #include "emergency/EmergencyActivator.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
 #include "features/HealingJourneyTimer.h"
+#include "floor/PlayerMovement.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/ProgressBase.h"
 #include "mechanics/RunningHospital.h"
@@ -37,6 +39,17 @@ void StartWave(Component&) {
     Hospital().Player().PutAt(ward->_emergencyActivator->Object().Position());
     ward->StartWaveDebug();
 }
+
+void ChangeSpeed(Component&) {
+    constexpr float kHurry = 50;  // percent
+    auto* player = PlayerMovement::Instance();
+    if (player) player->ChangeBonusSpeed(player->bonusSpeed > 1 ? 0 : kHurry);
+}
+
+// Somebody whom a screen or a lesson holds.
+void FreePlayer(Component&) {
+    if (auto* wallet = CurrencyManager::Instance()) wallet->LevelEndGem();
+}
 }  // namespace
 
 void Give(Currency currency, int amount) {
@@ -62,6 +75,8 @@ std::span<const DeveloperCheat> DeveloperCheats() {
         {"+1 hour", "clock", [](Component&) { SkipTime(1); }, true},
         {"+1 day", "sun", [](Component&) { SkipTime(kDay); }, true},
         {"Season", "trophy", NextSeason, true},
+        {"Speed", "lightning", ChangeSpeed},
+        {"Free", "lock", FreePlayer, true},
     };
     return cheats;
 }

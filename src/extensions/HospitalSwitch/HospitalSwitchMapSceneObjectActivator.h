@@ -1,4 +1,4 @@
-// What is on the map depends on how far the player has come.
+// Puts things on the map as the player gets on.
 #pragma once
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 

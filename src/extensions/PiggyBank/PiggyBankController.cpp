@@ -195,7 +195,7 @@ bool PiggyBankController::IsScreenFree() const {
     auto* lessons = TutorialBase::Instance();
     return Hospital().IsOpen() && !isHospitalLoading && !(lessons && lessons->IsFirstLesson()) &&
            !HudBase::IsPopUp && !PanelMark::Uppermost() && IsMet(ScreenNeed::LevelUpDone) &&
-           IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips);
+           IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::NoWave);
 }
 
 void PiggyBankController::PopupClose() {

@@ -1,4 +1,4 @@
-// What the piggy bank costs with money.
+// The price of the piggy bank in money.
 #pragma once
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"

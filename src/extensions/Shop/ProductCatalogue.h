@@ -1,4 +1,4 @@
-// What the shop's catalogue says about a product.
+// The shop's catalogue: names and prices of products.
 #pragma once
 #include <string>
 #include <string_view>

@@ -1,4 +1,4 @@
-// What players get for the videos that they watched.
+// The contents that players get for the videos that they watched.
 #pragma once
 #include <string_view>
 

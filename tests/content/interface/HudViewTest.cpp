@@ -10,6 +10,8 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
     } cases[] = {
         {"upright", {720, 1280}, {0, 0, 0, 0}},
         {"lying", {1280, 720}, {0, 0, 0, 0}},
+        {"a tablet", {1024, 768}, {0, 0, 0, 0}},
+        {"nearly square", {1000, 830}, {0, 0, 0, 0}},
         {"long, with a notch", {1080, 2400}, {0, 110, 0, 60}},
         {"long and lying, with a notch", {2400, 1080}, {110, 0, 0, 60}},
     };
@@ -19,6 +21,7 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
         Screen::pixels = c.pixels, Screen::unsafe = c.unsafe;
         HudView hud = HudView::Make();
         for (Kit::Counter* counter : {&hud.hearts, &hud.tickets, &hud.ammunition}) counter->object.Show();
+        for (int i = 0; i < 2; i++) Kit::AddSideButton(hud.tools, "Tool", "map", "地图", Kit::Tone::Blue);
         for (int i = 0; i < 7; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
         for (int i = 0; i < 4; i++) Kit::AddSideButton(hud.offers, "Offer", "gift", "礼包", Kit::Tone::Red);
         for (Layout* layout : hud.canvas.AllBelow<Layout>()) layout->Arrange();
@@ -37,7 +40,7 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
              {&hud.money, &hud.gems, &hud.tokens, &hud.hearts, &hud.tickets, &hud.ammunition})
             add(counter->object);
         add(hud.level.object), add(hud.settings.icon.Object());
-        for (SceneObject* line : {&hud.menus, &hud.offers})
+        for (SceneObject* line : {&hud.tools, &hud.menus, &hud.offers})
             for (SceneObject* button : line->Children()) add(*button);
         Vector2 thumb = hud.joystick.RestingPlace();
         pieces.push_back({"Joystick", thumb - Vector2(105), thumb + Vector2(105)});

@@ -16,6 +16,7 @@
 #include "mechanics/PlayerBase.h"
 #include "mechanics/TipManagerBase.h"
 #include "mechanics/WalletBase.h"
+#include "services/InterstitialsAndBannerController.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -228,6 +229,19 @@ TEST_CASE("pop-ups come one at a time, and give the screen back") {
     CHECK(!screens.openPopUpPanel);
     CHECK(!Hospital().Camera().cameraBusy);
     CHECK(!Hospital().Player().moveBlocked);
+}
+
+TEST_CASE("ghosts are announced once an emergency is over") {
+    constexpr auto kWave = EInterstitialShowStatus::BlockedByEmergencyWave;
+    Lottery lottery;
+    lottery.screens->ClosePanel();
+    InterstitialsAndBannerController::AddBlockage(kWave);
+    lottery.screens->StarterLottery(LotteryManager::FirstStart);
+    Stage::Wait(10);
+    CHECK(!lottery.screens->HauntedHospitalPopUp->IsShown());
+    InterstitialsAndBannerController::RemoveBlockage(kWave, EInterstitialLocation::NoInterstitialCall);
+    Stage::Wait(10);
+    CHECK(lottery.screens->HauntedHospitalPopUp->IsShown());
 }
 
 TEST_CASE("the sequences go round, also from a damaged profile") {

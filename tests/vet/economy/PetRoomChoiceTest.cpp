@@ -49,5 +49,4 @@ TEST_CASE("a room for operations or births doesn't become a normal one again, wh
         CHECK(room.upgradeDone);
         CHECK(Hospital().Progress().currentStar - before == c.stars);
     }
-    Hospital().SetIndex(kMedicalHospital);
 }

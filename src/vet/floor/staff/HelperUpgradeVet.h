@@ -5,7 +5,6 @@
 class HelperUpgradeVet final : public HelperPoint {
 public:
     const PaySettings& Settings() const override;
-    std::string GemSource() const override { return "Helper" + std::to_string(index); }
 
 protected:
     std::string PriceColumn() const override { return "cost_level_" + std::to_string(upgradeLevel); }
