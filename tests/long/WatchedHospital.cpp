@@ -36,8 +36,8 @@ constexpr std::string_view kRules[] = {"current mission",
                                        "Ghost: no way",
                                        "激活皮肤界面",
                                        "typeInt Panel",
-                                       "Reward : ",
-                                       "type=>"};
+                                       "type=>",
+                                       "Reward : "};
 }  // namespace
 
 WatchedHospital::WatchedHospital(const char* scene, int seed) {
