@@ -2,6 +2,7 @@
 
 #include "engine/KeyText.h"
 #include "engine/Store.h"
+#include "mechanics/EdgePointer.h"
 #include "mechanics/PlayerBase.h"
 #include "mechanics/RunningHospital.h"
 #include "mechanics/ScreenHold.h"
@@ -20,6 +21,8 @@ GuideArrow::~GuideArrow() {
 
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
     GuideArrow arrow(place, lift);
+    auto* pointer = arrow.Object() ? arrow.Object()->GetBelow<EdgePointer>(true) : nullptr;
+    if (pointer) pointer->Lead();
     co_await CoroutineUtils::WaitUntilBool([&isDone] { return isDone(); });
 }
 

@@ -16,6 +16,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Kit.h"
+#include "mechanics/EdgePointer.h"
 #include "mechanics/MoneyNotes.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
@@ -125,7 +126,9 @@ SceneObject& BuyInfo() {
 
 SceneObject& MakePointingArrow(const char* name) {
     SceneObject& arrow = SceneObject::Make(name);
-    SceneObject& body = SceneObject::Make("Body", &arrow);
+    SceneObject& pointer = SceneObject::Make("Pointer", &arrow);
+    pointer.Add<EdgePointer>();
+    SceneObject& body = SceneObject::Make("Body", &pointer);
     body.Add<ModelView>(PointingArrow());
     body.Add<UpAndDown>();
     return arrow;
