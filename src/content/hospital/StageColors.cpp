@@ -27,9 +27,10 @@ void ListWhatIsPainted(StagePaint& paint, const SceneObject& part) {
     }
 }
 
-void PlanColors(StageLook& look, Color floor, Color accent, size_t floors) {
+void PlanColors(StageLook& look, float tint, Color accent, size_t floors) {
     // Every other floor is a little stronger, so that a corridor sets itself off from the hall.
-    SharedMaterial pale = Paint(Mix(floor, accent, 0.18f)), strong = Paint(Mix(floor, accent, 0.32f));
+    SharedMaterial pale = Paint(Mix(kMarble, accent, tint)),
+                   strong = Paint(Mix(kMarble, accent, tint + 0.14f));
     for (size_t i = 0; i < floors; i++) look.floorMaterials.push_back(i % 2 ? strong : pale);
     look.rugMaterials = {Paint(accent), Paint(Mix(accent, kWhite, 0.6f))};
     look.doorColor = accent;
@@ -39,7 +40,7 @@ void PlanColors(StageLook& look, Color floor, Color accent, size_t floors) {
 
 }  // namespace
 
-const StageTheme kBeautyStages{kMarble, kBeautyAccents}, kPetStages{kHallFloor, kPetAccents};
+const StageTheme kBeautyStages{0.18f, kBeautyAccents}, kPetStages{0.27f, kPetAccents};
 
 void AddStageColors(std::initializer_list<SceneObject*> parts, const StageTheme& theme) {
     ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
@@ -51,6 +52,6 @@ void AddStageColors(std::initializer_list<SceneObject*> parts, const StageTheme&
     // The colours of a level stand with the next one.
     progress.levelUnlocks.resize(std::max(progress.levelUnlocks.size(), theme.accents.size() + 1));
     for (size_t level = 0; level < theme.accents.size(); level++)
-        PlanColors(progress.levelUnlocks[level + 1].look, theme.floor, theme.accents[level],
+        PlanColors(progress.levelUnlocks[level + 1].look, theme.tint, theme.accents[level],
                    paint.floorMesh.size());
 }

@@ -8,7 +8,7 @@
 class SceneObject;
 
 struct StageTheme {
-    Color floor;
+    float tint;                      // how much of the accent the floors take, as a share
     std::span<const Color> accents;  // one for each level, and the last for the complete hospital
 };
 extern const StageTheme kBeautyStages, kPetStages;

@@ -16,10 +16,10 @@ struct PetLine {
     PetRoomChoice rooms;  // their colour is the line's
     LinePlan plan;
 };
-// By kind of patients. Stretchers need more room.
+// By kind of patients. Stretchers need more room, and stand clear of the money at the desk.
 constexpr PetLine kLines[] = {
     {"NormalLine", {PetRoomChoice::Normal}, {{6.5f, 0, -12.2f}, 6}},
-    {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{6.5f, 0, -13.7f}, 4, 1.9f, false}},
+    {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{7.2f, 0, -13.7f}, 4, 1.9f, false}},
     {"PregnancyLine", {PetRoomChoice::Pregnancy, 1}, {{6.5f, 0, -15.15f}, 4, 1.4f, false}},
 };
 

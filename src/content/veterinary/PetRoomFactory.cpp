@@ -114,7 +114,9 @@ void PetFurnisher::AddPiece(const Furniture& set, RoomLevelVet& level, RoomPiece
 
 // Everybody who is treated here uses everything.
 void PetFurnisher::AddSlot(SceneObject& set, RoomLevelVet& level, PetRoomChoice choice, const PetSlot& slot) {
-    level.customerPoints.push_back(AddPoint(set, "CustomerPoint", slot.owner));
+    SceneObject& owner = AddPoint(set, "CustomerPoint", slot.owner);
+    owner.SetRotation(LookAlong(slot.bed - slot.owner));
+    level.customerPoints.push_back(owner);
     level.sleepPoints.push_back(AddPoint(set, "SleepPoint", slot.bed + kUp * kPetBedHeight, kFacingSouth));
     level.animalPoints.push_back(AddPoint(set, "AnimalPoint", slot.waiting, kFacingSouth));
     level.customerObject.push_back({level.roomObjects});
