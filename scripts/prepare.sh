@@ -1,4 +1,4 @@
-# Sourced by ./play and ./check: installs what the build needs and is missing, then builds.
+# Sourced by ./play, ./phone and ./check: installs what the build needs and is missing, then builds.
 
 packages="clang-19 lld-19 libclang-rt-19-dev cmake ninja-build
   doctest-dev libsdl2-dev libglm-dev libstb-dev libfmt-dev libcli11-dev libsqlite3-dev
