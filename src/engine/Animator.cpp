@@ -64,12 +64,6 @@ void Animator::Set(std::string_view name, float value, bool isTrigger) {
     FollowRules();
 }
 
-bool Animator::TakeTrigger(std::string_view name) {
-    for (Parameter& one : parameters)
-        if (one.name == name) return std::exchange(one.value, 0.f) != 0;
-    return false;
-}
-
 float Animator::LayerWeight(int layer) const {
     if (layer <= 0) return 1;
     return size_t(layer) < layerWeights.size() ? layerWeights[size_t(layer)] : 0;
@@ -122,15 +116,13 @@ void Animator::FollowRules() {
 }
 
 void Animator::Play(std::string_view name, float fadeSeconds) {
-    std::string left = std::exchange(clipName, std::string(name));
+    clipName = name;
     clip = controller ? controller->Clip(name) : nullptr;
     fade = fadeSeconds;
     played = 0, settledAt = Clock::Get().GameSeconds();
-    nextCall = 0, round = 0;
-    int entered = ++clipsEntered;
+    nextCall = 0, round = 0, clipsEntered++;
     WaitForNextStop();
-    if (!left.empty()) clipLeft(left);
-    if (entered == clipsEntered && !clipName.empty()) clipEntered(std::string(clipName));
+    if (!clipName.empty()) clipEntered(std::string(clipName));
 }
 
 double Animator::ClipSeconds() const {

@@ -75,7 +75,6 @@ public:
     bool Flag(std::string_view name) const { return Decimal(name) != 0; }
     int Whole(std::string_view name) const { return int(Decimal(name)); }
     float Decimal(std::string_view name) const;
-    bool TakeTrigger(std::string_view name);  // true once after it was fired, unless a rule has used it
 
     float Speed() const { return speed; }
     void SetSpeed(float newSpeed);
@@ -94,7 +93,7 @@ public:
     float ClipShare() const;     // in rounds: 1.5 is the middle of the second; 0 for a posture
     float FadeSeconds() const { return fade; }
 
-    Event<const std::string&> clipEntered, clipLeft;
+    Event<const std::string&> clipEntered;
 
     void OnShown() override;
     void OnHidden() override;

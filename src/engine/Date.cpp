@@ -122,13 +122,6 @@ std::optional<Date> ParseDate(std::string_view text) {
     return reader.IsDone() && IsValid(date) ? std::optional(date) : std::nullopt;
 }
 
-std::string WebDateText(int64_t unixSeconds) {
-    Date date = DateOf(unixSeconds);
-    return fmt::format("{}, {:02} {} {:04} {:02}:{:02}:{:02} GMT", kWeekdays[size_t(date.Weekday())],
-                       date.day, kMonths[size_t(date.month - 1)], date.year, date.hour, date.minute,
-                       date.second);
-}
-
 std::optional<int64_t> ParseWebDate(std::string_view text) {
     Reader reader(text);
     Date date;

@@ -33,7 +33,5 @@ inline int64_t SecondsOfTicks(int64_t ticks) { return (ticks - kUnixEpochTicks) 
 std::string DateText(const Date& date);
 std::optional<Date> ParseDate(std::string_view text);
 
-// "Sun, 15 Mar 2026 14:05:09 GMT", the date line of a web server. Also read with an offset: "+0800",
-// "+08:00".
-std::string WebDateText(int64_t unixSeconds);
+// "Sun, 15 Mar 2026 14:05:09 GMT", the date line of a web server, or with an offset: "+0800", "+08:00".
 std::optional<int64_t> ParseWebDate(std::string_view text);

@@ -6,7 +6,7 @@
 
 #include "engine/interface/Screen.h"
 
-static_assert(int(Key::Up) == SDLK_UP && int(Key::F12) == SDLK_F12 && int(Key::Delete) == SDLK_DELETE);
+static_assert(int(Key::Up) == SDLK_UP && int(Key::F1) == SDLK_F1 && int(Key::Delete) == SDLK_DELETE);
 
 namespace {
 constexpr float kStickRest = 0.18f;  // worn sticks never come back to the very middle

@@ -18,7 +18,6 @@ enum class Key : int {
     Space = 32,
     Delete = 127,
     F1 = 0x4000003A,
-    F12 = 0x40000045,
     Right = 0x4000004F,
     Left = 0x40000050,
     Down = 0x40000051,

@@ -99,8 +99,7 @@ void NavAgent::Walk(float seconds) {
     }
     bool hasArrived = next == way.corners.size();
     float sink = std::min(1.0f, 10 * seconds);  // from a bed down to the floor
-    position.y += (heightAboveFloor - position.y) * sink;
-    Object().SetPosition({at.x, position.y, at.y});
+    Object().SetPosition({at.x, position.y * (1 - sink), at.y});
     lastPosition = Object().Position();
     Turn(at - before, seconds);
     if (hasArrived) Stop();
@@ -109,10 +108,10 @@ void NavAgent::Walk(float seconds) {
 void NavAgent::Turn(Vector2 towards, float seconds) {
     Vector2 facing = OnFloor(Object().Forward());
     float cross = facing.y * towards.x - facing.x * towards.y, dot = glm::dot(facing, towards);
-    constexpr float kStraightEnough = 0.01f;
+    constexpr float kStraightEnough = 0.01f, kTurnSpeed = 540;  // degrees a second
     if (dot > 0 && std::abs(cross) < kStraightEnough * dot) return;
     if (towards == Vector2(0)) return;
-    float most = glm::radians(turnSpeed) * seconds;
+    float most = glm::radians(kTurnSpeed) * seconds;
     float turn = std::clamp(std::atan2(cross, dot), -most, most);
     Object().SetRotation(glm::angleAxis(std::atan2(facing.x, facing.y) + turn, kUp));
 }

@@ -11,8 +11,6 @@ public:
     float speed = 3.5f;          // metres a second
     float acceleration = 8;      // metres a second, each second
     float stoppingDistance = 0;  // near enough
-    float turnSpeed = 540;       // degrees a second
-    float heightAboveFloor = 0;  // of the object's origin
 
     // The way is known at once, and so is the remaining distance. The own position means: stop. Where no way
     // leads, it walks as near as it can and reports 0 there.
@@ -22,7 +20,6 @@ public:
     bool IsWalking() const { return isWalking; }
     bool CanReachDestination() const { return way.isComplete; }
     Vector3 Destination() const { return destination; }
-    float CurrentSpeed() const { return pace; }
 
     void OnShown() override;
     void OnHidden() override;

@@ -27,14 +27,6 @@ Tween Tween::Loops(int count, LoopKind kind) const {
     return *this;
 }
 
-Tween Tween::InRealTime() const {
-    if (auto* entry = Tweens::Get().Find(*this)) {
-        entry->isReal = true;
-        entry->startedAt = entry->pausedAt = entry->Now();
-    }
-    return *this;
-}
-
 Tween Tween::UntilHidden() const {
     if (auto* entry = Tweens::Get().Find(*this)) {
         entry->endsWhenHidden = true;
@@ -67,14 +59,14 @@ void Tween::Play() const {
     Tweens::Entry* entry = Tweens::Get().Find(*this);
     if (!entry || !entry->isPaused) return;
     entry->isPaused = false;
-    entry->startedAt += entry->Now() - entry->pausedAt;
+    entry->startedAt += Clock::Get().GameSeconds() - entry->pausedAt;
 }
 
 void Tween::Pause() const {
     Tweens::Entry* entry = Tweens::Get().Find(*this);
     if (!entry || entry->isPaused) return;
     entry->isPaused = true;
-    entry->pausedAt = entry->Now();
+    entry->pausedAt = Clock::Get().GameSeconds();
 }
 
 void Tween::Kill() const {
@@ -82,11 +74,6 @@ void Tween::Kill() const {
 }
 
 bool Tween::IsAlive() const { return Tweens::Get().Find(*this); }
-
-bool Tween::IsPlaying() const {
-    const Tweens::Entry* entry = Tweens::Get().Find(*this);
-    return entry && !entry->isPaused;
-}
 
 float Tween::ElapsedShare() const {
     const Tweens::Entry* entry = Tweens::Get().Find(*this);
@@ -161,8 +148,6 @@ Tweens& Tweens::Get() {
     return tweens;
 }
 
-double Tweens::Entry::Now() const { return isReal ? Clock::Get().RealSeconds() : Clock::Get().GameSeconds(); }
-
 double Tweens::Entry::Length() const {
     if (loops == kEndless) return std::numeric_limits<double>::infinity();
     return delay + seconds * std::max(loops, 1);
@@ -184,7 +169,7 @@ Tween Tweens::Start(Living& owner, const SceneObject& object, double seconds, Mo
     entry.isAlive = true;
     entry.owner = owner, entry.object = &object;
     entry.seconds = std::max(seconds, 0.0);
-    entry.startedAt = entry.Now();
+    entry.startedAt = Clock::Get().GameSeconds();
     entry.move = std::move(move);
     if (seconds <= 0 && entry.move) {
         Move(entry, 1, 1);
@@ -205,7 +190,7 @@ void Tweens::Step() {
     // Movements that callbacks start meanwhile have their first step in the next frame.
     for (size_t i = 0, count = running.size(); i < count; i++) {
         Entry& entry = entries[running[i]];
-        if (entry.isAlive && !entry.isPart) Advance(entry, entry.Now() - entry.startedAt);
+        if (entry.isAlive && !entry.isPart) Advance(entry, Clock::Get().GameSeconds() - entry.startedAt);
     }
     // Only now, since a callback may have ended the tween that called it. Parts go with their sequence.
     std::erase_if(running, [this](uint32_t place) {

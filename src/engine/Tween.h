@@ -33,7 +33,6 @@ public:
     Tween With(Easing easing) const;
     Tween After(double seconds) const;
     Tween Loops(int count, LoopKind kind = LoopKind::StartOver) const;  // how often in all, or kEndless
-    Tween InRealTime() const;              // neither pauses nor hurries with the game
     Tween UntilHidden() const;             // ends without a word when its object is hidden
     Tween KeyedBy(const void* key) const;  // KillTweens(key) ends it: a material, a group of one's own
     Tween Paused() const { return Pause(), *this; }
@@ -48,7 +47,6 @@ public:
     void Pause() const;
     void Kill() const;  // stays where it is, and tells nobody
     bool IsAlive() const;
-    bool IsPlaying() const;      // alive and not paused; a delay counts as playing
     float ElapsedShare() const;  // 0 to 1 over all its rounds; of the present round when it is endless
 
     // A routine goes on in the frame in which the tween ends, also when it was killed.
@@ -118,7 +116,7 @@ private:
 
     struct Entry {
         uint32_t generation = 1;
-        bool isAlive = false, isPaused = false, isReal = false, endsWhenHidden = false;
+        bool isAlive = false, isPaused = false, endsWhenHidden = false;
         bool hasStartValue = false, isSetAtOnce = false, isDone = false, isPart = false;
         LoopKind loopKind = LoopKind::StartOver;
         int loops = 1, loopsDone = 0;
@@ -136,7 +134,6 @@ private:
         double beginsAt = 0, lastBeginsAt = 0;  // after the start of the sequence
 
         bool IsForsaken() const;
-        double Now() const;
         double Length() const;  // with delay and all rounds
     };
 

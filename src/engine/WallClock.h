@@ -8,7 +8,6 @@
 class WallClock {
 public:
     static int64_t UnixSeconds();
-    static Date UtcNow() { return DateOf(UnixSeconds()); }
     static Date LocalNow() { return ToLocal(UnixSeconds()); }
     static Date ToLocal(int64_t unixSeconds);
     static int64_t FromLocal(const Date& date);

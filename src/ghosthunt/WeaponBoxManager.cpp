@@ -15,10 +15,6 @@
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
-static float FromPlayer(const SceneObject& place) {
-    return glm::distance(place.Position(), Hospital().Player().Object().Position());
-}
-
 void WeaponBoxManager::OnCreated() {
     BecomeInstance();
     offer->settings = {.placement = "dj_mfzs",
@@ -48,7 +44,7 @@ SceneObject* WeaponBoxManager::NearestPlace() const {
     float least = 0;
     for (const Ref<SceneObject>& place : spawnList) {
         if (!place || !place->IsShown()) continue;
-        float distance = FromPlayer(*place);
+        float distance = Hospital().Player().DistanceTo(*place);
         if (!nearest || distance < least) nearest = place.Get(), least = distance;
     }
     return nearest;
@@ -63,7 +59,7 @@ Routine WeaponBoxManager::BringBox() {
     weaponBox->SetPosition(place->Position());
     // Nobody is asked about what appears at their feet.
     constexpr float kFeet = 2;  // metres
-    weaponBox->Get<WeaponBox>()->playerIn = FromPlayer(*place) < kFeet;
+    weaponBox->Get<WeaponBox>()->playerIn = Hospital().Player().DistanceTo(*place) < kFeet;
     PopIn(*weaponBox, 0.4);
     EventManager::RVAppearEvent("WeaponBox", kToldAmount, "zone_1");
 }

@@ -21,10 +21,6 @@
 namespace {
 constexpr double kLoadingSeconds = 6;  // the ride goes on when the loading picture goes
 constexpr float kNear = 5;             // metres
-
-float FromPlayer(const Component& thing) {
-    return glm::distance(thing.Object().Position(), Hospital().Player().Object().Position());
-}
 }  // namespace
 
 void BoosterManagerBase::OnStarted() {
@@ -68,10 +64,11 @@ Routine BoosterManagerBase::BringRide(double time) {
 
 BoosterSpawnPoint* BoosterManagerBase::NearestPoint() const {
     int opened = Hospital().Progress().BoosterSpawnPointIndex;
+    const PlayerBase& player = Hospital().Player();
     BoosterSpawnPoint* nearest = nullptr;
     for (const Ref<BoosterSpawnPoint>& point : boosterSpawnPoints)
         if (point && point->Object().IsShown() && point->levelIndex <= opened &&
-            (!nearest || FromPlayer(*point) < FromPlayer(*nearest)))
+            (!nearest || player.DistanceTo(point->Object()) < player.DistanceTo(nearest->Object())))
             nearest = point.Get();
     return nearest;
 }
@@ -114,7 +111,7 @@ Routine BoosterManagerBase::SeeOff(bool mustWait) {
     for (double lastNear = clock.GameSeconds();;) {
         co_await Seconds(kLookAgain);
         if (!currentBooster || currentBooster->IsRidden()) co_return;
-        if (FromPlayer(*currentBooster) < kNear)
+        if (Hospital().Player().DistanceTo(currentBooster->Object()) < kNear)
             lastNear = clock.GameSeconds();
         else if (clock.GameSeconds() - lastNear >= patience)
             break;

@@ -31,10 +31,6 @@ namespace {
 constexpr const char *kWatches = "MoneyBag_Watches", *kPeriodEnd = "MoneyBag_WatchesRefreshData";
 constexpr float kNear = 4;  // metres
 constexpr double kLookAgain = 0.5, kMoveSeconds = 1;
-
-float FromPlayer(const SceneObject& thing) {
-    return glm::distance(thing.Position(), Hospital().Player().Object().Position());
-}
 }  // namespace
 
 void MoneyBagManagerBase::OnStarted() {
@@ -92,7 +88,8 @@ void MoneyBagManagerBase::SortSpawnPoints() {
     for (const Ref<SceneObject>& point : spawnList)
         if (point && point->IsShown() && std::ranges::find(ActiveSpawnList, point) == ActiveSpawnList.end())
             ActiveSpawnList.push_back(point);
-    std::ranges::sort(ActiveSpawnList, {}, [](const Ref<SceneObject>& point) { return FromPlayer(*point); });
+    std::ranges::sort(ActiveSpawnList, {},
+                      [](const Ref<SceneObject>& point) { return Hospital().Player().DistanceTo(*point); });
 }
 
 std::string MoneyBagManagerBase::Zone(int add) const {
@@ -143,7 +140,7 @@ Routine MoneyBagManagerBase::WaitUntilItMoves() {
 
 // Only to a place that is nearer, in a zone that was introduced.
 bool MoneyBagManagerBase::ShouldMove() {
-    if (FromPlayer(*moneyBag) <= kNear) return false;
+    if (Hospital().Player().DistanceTo(*moneyBag) <= kNear) return false;
     SortSpawnPoints();
     int last = Hospital().Progress().MoneySpawnPointIndex;
     auto allowed = std::ranges::find_if(ActiveSpawnList, [last](const Ref<SceneObject>& point) {

@@ -81,6 +81,10 @@ void PlayerBase::SetCleanRadius() {
 
 void PlayerBase::PutAt(Vector3 place) { Object().SetPosition(place); }
 
+float PlayerBase::DistanceTo(const SceneObject& thing) const {
+    return glm::distance(thing.Position(), Object().Position());
+}
+
 bool PlayerBase::CarriesWithRig() const { return animator && animator->isRigOn; }
 
 void PlayerBase::OnZoneEnter(Collider& other) {

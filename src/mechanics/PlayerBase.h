@@ -47,7 +47,8 @@ public:
     // More than 1 with the ability to walk faster.
     float GetBonusAbilitySpeed() const;
     void PutAt(Vector3 place);
-    void SetPlayerSpeed();  // by the hospital's level
+    float DistanceTo(const SceneObject& thing) const;  // metres
+    void SetPlayerSpeed();                             // by the hospital's level
     virtual void BoosterSpeed();
     virtual void NormalSpeed();  // on foot again
     bool HasWings() const;

@@ -162,10 +162,11 @@ void Storage::MoveObject(SceneObject& t, Vector3 p, bool remove) {
 }
 
 void Storage::MoveToMoneyPile(SceneObject& t) {
+    constexpr float kNoteWidth = 0.25f;  // the measure of a pile: ten metres up they would leave the picture
     KillTweens(t);
     if (t.Layer() == Layer::Money) t.SetLocalScale(1);
     t.SetLayer(Layer::MoneyInFlight);
-    LocalJumpTo(t, Vector3(0), 10, 1, 0.5).With(Ease::Linear).Then([note = Ref(t)] {
+    LocalJumpTo(t, Vector3(0), 10 * kNoteWidth, 1, 0.5).With(Ease::Linear).Then([note = Ref(t)] {
         note->SetLayer(Layer::Money);
     });
 }

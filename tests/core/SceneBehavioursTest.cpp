@@ -56,7 +56,8 @@ TEST_CASE_FIXTURE(Stage, "a swing door gives way once a push, and shakes the han
     int pushes = 0;
     for (double pause : {0.1, 0.4, 0.7}) {
         hit.OnZoneEnter(body);
-        pushes += hit.animator->TakeTrigger("push");
+        pushes += hit.animator->Flag("push");
+        hit.animator->SetFlag("push", false);
         Wait(pause);
     }
     CHECK(pushes == 2);  // at 0 and 0.5 s

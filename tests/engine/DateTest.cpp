@@ -11,7 +11,7 @@ TEST_CASE_FIXTURE(OwnWallClock, "a test's day passes with its frames") {
     WallClock::Set(SecondsOf({2026, 12, 31, 23, 59, 59}));
     WallClock::SetZone(8 * 3600);
     Clock::Get().BeginFrame(1);
-    CHECK(WallClock::UtcNow() == Date{2027, 1, 1, 0, 0, 0});
+    CHECK(DateOf(WallClock::UnixSeconds()) == Date{2027, 1, 1, 0, 0, 0});
     CHECK(WallClock::LocalNow() == Date{2027, 1, 1, 8, 0, 0});
     CHECK(WallClock::FromLocal(WallClock::LocalNow()) == WallClock::UnixSeconds());
     CHECK(WallClock::LocalNow().Weekday() == 5);
@@ -30,7 +30,6 @@ TEST_CASE("dates are read as they are written") {
          {"", "3/15/2026 14:05:09", "02/30/2026 14:05:09", "03/15/2026 24:00:00", "03/15/2026 14:05:09 "})
         CHECK_FALSE(ParseDate(text));
 
-    CHECK(WebDateText(SecondsOf(date)) == "Sun, 15 Mar 2026 14:05:09 GMT");
     CHECK(ParseWebDate("Sun, 15 Mar 2026 14:05:09 GMT") == SecondsOf(date));
     CHECK(ParseWebDate("Sun, 15 Mar 2026 14:05:09 +08:00") == SecondsOf(date) - 8 * 3600);
     CHECK(ParseWebDate("Sun, 15 Mar 2026 14:05:09 -0130") == SecondsOf(date) + 90 * 60);

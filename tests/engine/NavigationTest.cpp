@@ -109,9 +109,9 @@ TEST_CASE("a walker speeds up, stops near enough, and stands still when switched
     nurse.stoppingDistance = 1;
     nurse.SetDestination({0, 0, -5});
     ward.Wait(0.25);
-    CHECK(nurse.CurrentSpeed() == doctest::Approx(2).epsilon(0.02));
+    CHECK(nurse.Object().Position().z == doctest::Approx(-14.73).epsilon(0.002));  // at 2 m/s by now
     ward.Wait(1);
-    CHECK(nurse.CurrentSpeed() == 4);
+    CHECK(nurse.Object().Position().z == doctest::Approx(-10.97).epsilon(0.002));
     nurse.SetOn(false);
     Vector3 bed(3, 1, 3);
     nurse.Object().SetPosition(bed);

@@ -26,7 +26,7 @@ struct Floor : Stage {
         walker.Add<Listener>();
         return walker;
     }
-    // What was heard during one physics step.
+    // Everything heard during one physics step.
     static std::string Step() {
         diary.clear();
         World::Get().Frame(Clock::Get().PhysicsStepSeconds());

@@ -8,6 +8,7 @@
 #include "long/VipDriver.h"
 #include "long/WatchedHospital.h"
 #include "mechanics/PatientBase.h"
+#include "mechanics/PlayerBase.h"
 #include "mechanics/ReceptionLine.h"
 #include "mechanics/RoomChoiceBase.h"
 #include "mechanics/ScreenHold.h"
@@ -33,6 +34,8 @@ void UpgradeARoom() {
     std::erase_if(rooms, [](const RoomBase* room) { return room->roomLevel == 2 || !room->upgradeDone; });
     if (rooms.empty() || !IsMet(ScreenNeed::RoomChoiceGone)) return;
     RoomBase& room = *rooms[size_t(Random::Range(0, int(rooms.size())))];
+    // Players pay in the corridor: new furniture would shut in somebody who stands among the old.
+    Hospital().Player().Object().SetPosition({0, 0, room.Object().Position().z});
     room.UpgradeRoom(room.roomLevel + 1, "");
 }
 

@@ -47,7 +47,7 @@ struct Ward {
         add(pile->storedObjects), add(room->moneyList);
         return worth;
     }
-    // What a game that is killed now would leave behind.
+    // The player's money in the profile, if the game is killed now.
     static int Kept() {
         return Store().GetInt("0money") + Store().GetInt("0OwedHallMoney") + Store().GetInt("0OwedRoom 1");
     }

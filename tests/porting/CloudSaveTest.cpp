@@ -20,7 +20,7 @@ struct LoggedIn {
         PublisherConfig::Get().gameSystemHost = "https://accounts.example";
         Store().SetText("QzLoginId", "7");
     }
-    // What it sends to the server.
+    // Gives the record that the server gets.
     std::string Save() {
         cloud->SaveInfo();
         for (auto call = phone.calls.rbegin(); call != phone.calls.rend(); ++call)

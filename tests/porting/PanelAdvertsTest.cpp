@@ -15,7 +15,7 @@ struct Panels : Stage {
     ScriptedPhone phone;
 
     Panels() { phone.answers["isAdReady"] = true; }
-    // What is on the screen now.
+    // Whether this advert is on the screen now.
     bool IsOpen(std::string_view advert) const {
         bool isOpen = false;
         for (const ScriptedPhone::Call& call : phone.calls) {

@@ -41,9 +41,9 @@ TEST_CASE_FIXTURE(Stage, "the stork brings a baby with every visit, and flies ho
         SceneObject& newborn = *mother.baby->Child(0);
         CHECK(newborn.IsShown());
         CHECK(glm::distance(newborn.Position(), stork.babyPosition->Position()) < 0.01f);
-        CHECK_FALSE(stork.StorkAnimator->TakeTrigger("baby"));
+        CHECK_FALSE(stork.StorkAnimator->Flag("baby"));
         Wait(0.4);
-        CHECK(stork.StorkAnimator->TakeTrigger("baby"));
+        CHECK(stork.StorkAnimator->Flag("baby"));
         Wait(0.6);
         CHECK(glm::distance(mother.baby->LocalPosition(), ownPlace) < 0.01f);
         CHECK(visit.IsShown());

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "content/furniture/BeautyAreaParts.h"
+#include "content/furniture/Fittings.h"
 #include "content/furniture/Hall.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/MoneyPile.h"
@@ -125,6 +126,7 @@ TattooArea& AddWorkPlace(SceneObject& parlour) {
     constexpr Vector3 kZone{1.7f, 1, 1.3f};
     SceneObject& place = SceneObject::Make("WorkPlace", &parlour, kWorkPlace);
     Collider::AddBox(place, kZone);
+    place.Add<Detour>(0.65f);
     auto& area = place.Add<TattooArea>();
     area.fillImage = AddTaskBubble(place, area.work, "star", 0.6f, 1.7f);
     area.workBubble = place.GetBelow<TaskFillPolish>(true);
@@ -138,6 +140,8 @@ TattooArea& AddTattooParlour(SceneObject& parent) {
     TattooArea& area = AddWorkPlace(parlour);
     Builder::AddModel(parlour, "Rug", Rug({7.2f, 2.6f}, {kScheme.accent, kScheme.floor}), {15.4f, 0, -16.2f});
     Builder::AddSolid(parlour, "Chair", TattooChair(kScheme), kChair);
+    // Closes the way behind the chair: who leaves would push through those who wait.
+    Builder::AddPoint(parlour, "NoWay", kChair - Vector3(0, 0, 1.4f)).Add<Detour>(0.6f);
     Builder::AddSolid(parlour, "Designs", DesignWall(kScheme), {13.7f, 0, -14.95f});
     AddSign(parlour, {18.9f, 0, -14.5f});
     AddLine(area, parlour);

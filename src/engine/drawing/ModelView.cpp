@@ -48,11 +48,6 @@ const Part* ModelView::FirstPartOf(std::string_view name) const {
     return found == model->parts.end() ? nullptr : &*found;
 }
 
-SharedMaterial ModelView::GetSharedMaterial(std::string_view name) const {
-    const Slot* slot = FindSlot(name);
-    return slot ? slot->material : nullptr;
-}
-
 void ModelView::SetSharedMaterial(std::string_view name, SharedMaterial material) {
     Slot& slot = NeedSlot(name);
     slot.material = std::move(material);

@@ -21,7 +21,6 @@ public:
     // ---- Materials, by the names of the model
     bool HasMaterial(std::string_view name) const { return FirstPartOf(name) != nullptr; }
     // The material that the view was given; none while the parts show their first colours.
-    SharedMaterial GetSharedMaterial(std::string_view name) const;
     void SetSharedMaterial(std::string_view name, SharedMaterial material);
     // This view's own copy, made at the first call.
     Material& OwnMaterial(std::string_view name);

@@ -21,8 +21,9 @@ void VirtualCamera::OnHidden() { std::erase(Active(), this); }
 void VirtualCamera::Follow() {
     SceneObject& own = Object();
     if (follow) {
+        constexpr Vector3 kBehind{0, 11, -7.77f};
         Vector3 aside = own.Rotation() * Vector3(shoulderOffset, 0, kRestDistance - cameraDistance);
-        own.SetPosition(follow->Position() + followOffset + aside);
+        own.SetPosition(follow->Position() + kBehind + aside);
     }
     if (lookAt) own.LookAt(lookAt->Position());
 }

@@ -12,7 +12,6 @@ public:
     static constexpr float kRestDistance = 0.9f;
 
     Ref<SceneObject> follow;
-    Vector3 followOffset{0, 11, -7.77f};
     float shoulderOffset = 0;  // metres to the right
     float cameraDistance = kRestDistance;
     Ref<SceneObject> lookAt;

@@ -19,9 +19,10 @@ void InputField::OnTouchDown(Vector2) { SDL_StartTextInput(); }  // brings up a 
 void InputField::TakeKeys() {
     std::string edited = text;
     std::string_view typed = Input::TypedText();
+    constexpr size_t kMostLetters = 200;
     size_t letters = 0;
     for (std::string_view rest = edited; !rest.empty(); letters++) NextLetter(rest);
-    for (; !typed.empty() && letters < mostLetters; letters++) AppendLetter(edited, NextLetter(typed));
+    for (; !typed.empty() && letters < kMostLetters; letters++) AppendLetter(edited, NextLetter(typed));
 
     bool isDone = false;
     for (Key key : Input::PressedKeys()) {

@@ -11,7 +11,6 @@ public:
     Event<const std::string&> onSubmit;  // Enter
     std::string hint;                    // shown while it is empty
     TextStyle style{.size = 28, .color = Color::Hex(0x33415F), .align = 0};
-    size_t mostLetters = 200;
 
     const std::string& Text() const { return text; }
     void SetText(std::string newText);

@@ -249,7 +249,6 @@ void Interface::End(Press& press, Vector2 position, bool isCanceled) {
     bool isTap = !isCanceled && Clock::Get().RealSeconds() - press.since <= kTapSeconds &&
                  glm::distance(press.start, position) <= kDragStart;
     if (!press.isOnWorld || !isTap) return;
-    onWorldTap(position);
     SightRay sight = RayThrough(Canvas::camera, position);
     Physics::Get().Tap(sight.origin, sight.direction);
 }

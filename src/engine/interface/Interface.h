@@ -29,8 +29,6 @@ public:
     static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
     static SceneObject* Selected();           // the widget that was touched last, while it is shown
 
-    // A short tap that no widget took. What it meets in the world hears of it too.
-    static inline Event<Vector2> onWorldTap;
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;
 

@@ -57,5 +57,3 @@ SoundBank& SoundBank::Get() {
     }();
     return bank;
 }
-
-std::vector<std::string> CheckSoundRecipes() { return ReadGameRecipes().errors; }

@@ -40,6 +40,3 @@ private:
     std::vector<SoundRecipe> recipes;
     std::deque<SoundClip> clips;  // one for each recipe, in the same order
 };
-
-// Every mistake in assets/sound/, with file and line.
-std::vector<std::string> CheckSoundRecipes();

@@ -38,6 +38,11 @@ Button& Counting(const Kit::ButtonParts& parts) {
     parts.button.onClick.Add(parts.button, [] { presses++; });
     return parts.button;
 }
+
+struct Bell : Component {
+    int rings = 0;
+    void OnTap() override { rings++; }
+};
 }  // namespace
 
 TEST_CASE("widgets hang on the edges of any window, clear of its notch") {
@@ -196,23 +201,19 @@ TEST_CASE("short taps reach the world through the joystick, not through buttons"
     Phone phone;
     MakeJoystick(*phone.canvas);
     Kit::AddButton(*phone.canvas, "Buy", "1", Kit::Tone::Green, {}, {200, 80}, {0, 200}, {0.5f, 0});
-    static int taps;
-    taps = 0;
-    Interface::onWorldTap.Add(*phone.canvas, [](Vector2) { taps++; });
+    SceneObject& wall = phone.Put("Wall");
+    Collider::AddBox(wall, {100, 100, 1}, {0, 0, 20});  // all that the camera sees
+    Bell& bell = wall.Add<Bell>();
     phone.Tap({360, 1080});
-    CHECK(taps == 0);
+    CHECK(bell.rings == 0);
     phone.Tap({100, 1000});
-    CHECK(taps == 1);
+    CHECK(bell.rings == 1);
     phone.Drag({100, 1000}, {200, 1000});
     Input::PointerUp({200, 1000}), phone.Frame();
-    CHECK(taps == 1);
+    CHECK(bell.rings == 1);
 }
 
 TEST_CASE("a tap meets what the camera sees there") {
-    struct Bell : Component {
-        int rings = 0;
-        void OnTap() override { rings++; }
-    };
     for (bool isFlat : {false, true}) {
         CAPTURE(isFlat);
         Phone phone(kLying);

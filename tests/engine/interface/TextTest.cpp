@@ -42,11 +42,8 @@ TEST_CASE("long texts break where a reader expects it") {
         CAPTURE(c.text);
         TextLayout layout(c.text, {.size = 30, .width = c.letters * 30, .lineHeight = 1});
         REQUIRE(layout.Lines() >= 2);
-        std::string first = LineOf(layout, 0, 30);
-        if (std::string_view(c.text).starts_with("abc"))
-            CHECK(first.size() > 4);
-        else
-            CHECK(first == c.first);
+        CHECK(LineOf(layout, 0, 30) == c.first);
+        CHECK(LineOf(layout, 1, 30) == c.second);
         CHECK(layout.Size().x <= c.letters * 30);
     }
 }

@@ -128,7 +128,7 @@ TEST_CASE("loops close without a seam") {
             steepest = std::max(steepest, std::abs(sound.samples[i + channels] - sound.samples[i]));
         }
         CHECK(std::abs(sound.samples[0] - sound.samples[last]) <= steepest);
-        // What still rang at the end is there at the beginning.
+        // The beginning holds the sounds that still rang at the end.
         CHECK(std::abs(sound.samples[0]) + std::abs(sound.samples[20 * channels]) > 100);
     }
 }
