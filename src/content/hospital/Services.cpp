@@ -3,6 +3,7 @@
 #include "content/FeatureFlags.h"
 #include "content/KitFeatures.h"
 #include "content/hospital/Staff.h"
+#include "content/interface/CanvasOrder.h"
 #include "content/interface/CompassView.h"
 #include "content/interface/GemOfferView.h"
 #include "content/interface/HudPanels.h"
@@ -23,7 +24,10 @@
 #include "economy/UIManager.h"
 #include "economy/UnlockExtensionManager.h"
 #include "engine/DeveloperMode.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Icons.h"
+#include "engine/interface/UiRect.h"
+#include "engine/interface/UiTweens.h"
 #include "extensions/DebugTools/CheatCheck.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
@@ -153,8 +157,30 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
 
 HudView AddServices(int hospital) { return AddServices(hospital, kForPeople); }
 
+namespace {
+// The hospital comes out of a light when the picture over it leaves.
+class Afterglow final : public Component {
+public:
+    void OnStarted() override { Run(Fade()); }
+
+private:
+    Routine Fade() {
+        constexpr double kSeconds = 0.45;
+        co_await FakeLoading::Gone();
+        FadeTo(*Object().Get<UiRect>(), 0, kSeconds);
+        co_await RealSeconds(kSeconds);  // a panel may stop the game just now
+        Object().Hide();
+    }
+};
+}  // namespace
+
 void AddLoadingPicture(int hospital) {
     if (FakeLoading::isSkipped) return;
+    SceneObject& canvas = MakeCanvas("Afterglow canvas", CanvasOrder::kLoading - 1);
+    SceneObject& light = MakeRect("Afterglow", &canvas, {0, 0});
+    light.Get<UiRect>()->Fill();
+    light.Add<Image>().color = Color::Hex(0xF4FAFF);
+    light.Add<Afterglow>();
     constexpr float kFilledBefore = 0.4f;  // by the scene that led here
     LoadingView view = LoadingView::Make(kFilledBefore, hospital);
     view.object.Add<FakeLoading>().fillImage = view.bar;
