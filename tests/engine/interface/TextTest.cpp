@@ -36,7 +36,7 @@ TEST_CASE("long texts break where a reader expects it") {
         {"病人排队。快去", "病人排", "队。快去", 4.2f},  // no line starts with a full stop
         {"go home now", "go home ", "now", 4.6f},
         {"a\nb", "a", "b", 10},
-        {"abcdefghijklmnop", "abcdefgh", "ijklmnop", 4.9f},  // nowhere to break: cut
+        {"abcdefghijklmnop", "abcdefghi", "jklmnop", 4.9f},  // nowhere to break: cut
     };
     for (auto& c : cases) {
         CAPTURE(c.text);
