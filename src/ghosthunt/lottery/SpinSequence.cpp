@@ -52,5 +52,8 @@ int SpinSequence::TakeNext() {
 }
 
 std::vector<int> SpinSequence::TakeNextTen() {
-    return TakeFrom(LotteryConfig::Get().predefined10xRewardSequences, "lottery10xCurrentRewardIndex").slots;
+    std::vector<int> slots =
+        TakeFrom(LotteryConfig::Get().predefined10xRewardSequences, "lottery10xCurrentRewardIndex").slots;
+    slots.resize(10);  // they are paid for, however short the list is
+    return slots;
 }
