@@ -13,9 +13,9 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
 #include "ghosthunt/LotteryManager.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/QuestsBase.h"
-#include "mechanics/SeasonTrack.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/QuestsBase.h"
+#include "mechanics/progress/SeasonTrack.h"
 
 namespace {
 float Distance(Vector3 one, Vector3 other) { return glm::distance(Flat(one), Flat(other)); }

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Component.h"
-#include "mechanics/CallsPlayer.h"
+#include "mechanics/player/CallsPlayer.h"
 
 class PanelMark;
 

@@ -7,8 +7,8 @@
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/World.h"
-#include "mechanics/PayStation.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/money/PayStation.h"
+#include "mechanics/progress/ProgressBase.h"
 
 void Diary::OnCreated() {
     BecomeInstance();

@@ -7,8 +7,8 @@
 #include "engine/Navigation.h"
 #include "engine/World.h"
 #include "engine/drawing/CameraBrain.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 
 namespace {
 // The player is wider than those for whom ways are found, and may be caught at a corner. A step aside helps,

@@ -4,8 +4,8 @@
 
 #include "engine/Report.h"
 #include "engine/Store.h"
-#include "mechanics/OwnershipBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/money/OwnershipBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/Reward.h"
 #include "services/database/DatabaseController.h"
 

@@ -4,8 +4,8 @@
 #include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/SaveBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/SaveBase.h"
 
 void CurrencyManager::OnCreated() {
     BecomeInstance();

@@ -1,6 +1,6 @@
 // The wallet in the medical and the beauty hospital.
 #pragma once
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 
 class CurrencyManager : public WalletBase, public Single<CurrencyManager> {
 public:

@@ -8,7 +8,7 @@
 #include "engine/Text.h"
 #include "engine/WallClock.h"
 #include "engine/interface/Label.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/Reward.h"
 

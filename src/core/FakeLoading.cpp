@@ -6,8 +6,8 @@
 #include "engine/World.h"
 #include "engine/interface/UiTweens.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/EventManager.h"
 #include "services/Pool.h"
 

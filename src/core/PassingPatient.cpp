@@ -4,7 +4,7 @@
 #include "floor/PatientSpawnerV2.h"
 #include "floor/ReceptionControl.h"
 #include "guidance/GameStory.h"
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "services/Pool.h"
 
 static constexpr Vector3 kFrom{7, 0, -14}, kTo{-7, 0, -14};

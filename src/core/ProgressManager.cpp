@@ -13,9 +13,9 @@
 #include "features/DailyQuests.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/SaveBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/SaveBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "services/TestGroupControl.h"
 
 namespace {

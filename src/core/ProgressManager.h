@@ -1,6 +1,6 @@
 // Levels, stars and what purchases lead to in the medical and the beauty hospital.
 #pragma once
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 
 class Ownership;
 

@@ -1,7 +1,7 @@
 // The save layer of the medical and the beauty hospital.
 #pragma once
 #include "engine/Math.h"
-#include "mechanics/SaveBase.h"
+#include "mechanics/progress/SaveBase.h"
 
 class SaveSystem : public SaveBase, public Single<SaveSystem> {
 public:

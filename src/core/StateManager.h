@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/Component.h"
 #include "engine/StartOrder.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 
 // The next start of the game opens the same one again.
 class StateManager : public Component, public Single<StateManager> {

@@ -9,8 +9,8 @@
 #include "engine/Store.h"
 #include "engine/World.h"
 #include "engine/interface/Label.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/UpgradePoint.h"
+#include "mechanics/money/UpgradePoint.h"
+#include "mechanics/progress/ProgressBase.h"
 
 void ABTestManager::OnCreated() {
     BecomeInstance();

@@ -1,7 +1,7 @@
 #include "economy/CompleteWithGem.h"
 
 #include "engine/Store.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 
 bool CompleteWithGem::HasGemLayout() const {
     return Hospital().Index() != kMedicalHospital || Store().GetInt("GemOptionActive") != 0;

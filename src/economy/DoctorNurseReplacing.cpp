@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "economy/Ownership.h"
-#include "mechanics/HelperBase.h"
-#include "mechanics/PaymentPoint.h"
+#include "mechanics/money/PaymentPoint.h"
+#include "mechanics/staff/HelperBase.h"
 #include "staff/FirstHelper.h"
 #include "staff/FirstHelperUpgrade.h"
 #include "staff/HelperUpgrade.h"

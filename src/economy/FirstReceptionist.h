@@ -1,5 +1,5 @@
 // Welcomes the receptionists of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/ReceptionistWelcome.h"
+#include "mechanics/staff/ReceptionistWelcome.h"
 
 class FirstReceptionist final : public ReceptionistWelcome {};

@@ -8,9 +8,9 @@
 #include "engine/Report.h"
 #include "engine/interface/Kit.h"
 #include "extensions/Shop/InAppPurchaseInfo.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/NumberTexts.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/HudBase.h"
+#include "mechanics/screen/NumberTexts.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
 

@@ -4,8 +4,8 @@
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/screen/HudBase.h"
 
 void LevelInfo::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player) return;

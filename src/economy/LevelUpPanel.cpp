@@ -8,7 +8,7 @@
 #include "features/CharacterManager.h"
 #include "floor/CustomerIndicator.h"
 #include "ghosthunt/GhostManager.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/Reward.h"
 #include "services/SoundManager.h"
 

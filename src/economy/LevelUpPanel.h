@@ -3,7 +3,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/LevelUpBase.h"
+#include "mechanics/progress/LevelUpBase.h"
 
 class LevelUpPanel final : public LevelUpBase {
 public:

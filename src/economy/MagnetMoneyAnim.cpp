@@ -2,7 +2,7 @@
 
 #include "engine/Random.h"
 #include "engine/Tween.h"
-#include "mechanics/IconFlights.h"
+#include "mechanics/money/IconFlights.h"
 #include "services/Pool.h"
 
 const MagnetMoneyAnim::Source MagnetMoneyAnim::kSources[3] = {

@@ -1,7 +1,7 @@
 // Bags of money in the medical and the beauty hospital.
 #pragma once
 #include "economy/DollarBlast.h"
-#include "mechanics/MoneyBagManagerBase.h"
+#include "mechanics/money/MoneyBagManagerBase.h"
 
 class MoneyBagManager final : public MoneyBagManagerBase, public Single<MoneyBagManager> {
 public:

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/SceneObject.h"
-#include "mechanics/MoneyBagConfig.h"
+#include "mechanics/money/MoneyBagConfig.h"
 
 class Label;
 

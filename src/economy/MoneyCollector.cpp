@@ -6,9 +6,9 @@
 #include "engine/drawing/Particles.h"
 #include "features/AbilitiesManager.h"
 #include "features/CharacterManager.h"
-#include "mechanics/MoneyNotes.h"
-#include "mechanics/NoteFlights.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/NoteFlights.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "services/SoundManager.h"
 
 void MoneyCollector::OnCreated() {

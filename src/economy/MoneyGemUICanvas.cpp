@@ -3,9 +3,9 @@
 #include <cmath>
 
 #include "engine/Tween.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/IconFlights.h"
-#include "mechanics/PayStation.h"
+#include "mechanics/money/IconFlights.h"
+#include "mechanics/money/PayStation.h"
+#include "mechanics/screen/HudBase.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "economy/ObjectBox.h"
 
 #include "engine/Tween.h"
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "rooms/RoomCamera.h"
 #include "rooms/RoomManager.h"
 #include "services/GameSettings.h"

@@ -1,6 +1,6 @@
 // A purchase pad of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/OwnershipBase.h"
+#include "mechanics/money/OwnershipBase.h"
 
 class Ownership final : public OwnershipBase {
 public:

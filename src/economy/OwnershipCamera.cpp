@@ -1,6 +1,6 @@
 #include "economy/OwnershipCamera.h"
 
-#include "mechanics/OwnershipBase.h"
+#include "mechanics/money/OwnershipBase.h"
 
 void OwnershipCamera::OnStarted() {
     if (roomOwnership) roomOwnership->OnBoughtOwnership.Add(this, [this] { Run(Show()); });

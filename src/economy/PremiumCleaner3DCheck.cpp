@@ -1,7 +1,7 @@
 #include "economy/PremiumCleaner3DCheck.h"
 
 #include "engine/Parts.h"
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 
 void PremiumCleaner3DCheck::ShowModels(bool inPopUp, bool inStore) {
     if (!Hospital().IsOpen()) return;

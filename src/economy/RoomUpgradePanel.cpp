@@ -7,7 +7,7 @@
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "floor/CustomerIndicator.h"
 #include "guidance/DoctorTutorial.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "porting/AD.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"

@@ -1,6 +1,6 @@
 // The choice of cards at a room's upgrade in the medical and the beauty hospital.
 #pragma once
-#include "mechanics/RoomChoiceBase.h"
+#include "mechanics/rooms/RoomChoiceBase.h"
 
 class RoomUpgradePanel final : public RoomChoiceBase {
 public:

@@ -2,8 +2,8 @@
 #pragma once
 #include <string>
 
-#include "mechanics/NoteFlights.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/money/NoteFlights.h"
+#include "mechanics/progress/RunningHospital.h"
 
 // All money earned in the medical and the beauty hospital lands here. The character's own income comes on top
 // of every note, and what landed within a second is reported as one sum.

@@ -14,10 +14,10 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/NumberTexts.h"
-#include "mechanics/PolishTweener.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/screen/NumberTexts.h"
+#include "mechanics/screen/PolishTweener.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {

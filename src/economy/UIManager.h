@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 
 class LevelUpPanel;
 class LevelUpBase;

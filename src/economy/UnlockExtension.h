@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/PayStation.h"
+#include "mechanics/money/PayStation.h"
 
 class UnlockExtension final : public Component {
 public:

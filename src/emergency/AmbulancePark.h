@@ -3,9 +3,9 @@
 #include <optional>
 #include <vector>
 
-#include "mechanics/CallsPlayer.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/WorkPlace.h"
+#include "mechanics/player/CallsPlayer.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/rooms/WorkPlace.h"
 
 class Animator;
 class Patient;

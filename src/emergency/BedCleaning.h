@@ -3,8 +3,8 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/CallsPlayer.h"
-#include "mechanics/WorkPlace.h"
+#include "mechanics/player/CallsPlayer.h"
+#include "mechanics/rooms/WorkPlace.h"
 
 class DustStream;
 class ModelView;

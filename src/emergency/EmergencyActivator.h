@@ -2,7 +2,7 @@
 #pragma once
 #include "emergency/EmergencyArea.h"
 #include "engine/Physics.h"
-#include "mechanics/CallsPlayer.h"
+#include "mechanics/player/CallsPlayer.h"
 
 class EmergencyActivator final : public Component, public CallsPlayer {
 public:

@@ -10,7 +10,7 @@
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "floor/Patient.h"
-#include "mechanics/Visit.h"
+#include "mechanics/guests/Visit.h"
 #include "services/Pool.h"
 
 EmergencyBed* EmergencyArrivals::AvaiableBed() const {

@@ -4,7 +4,7 @@
 #include <array>
 
 #include "engine/Component.h"
-#include "mechanics/WaitLine.h"
+#include "mechanics/guests/WaitLine.h"
 
 class AmbulanceBay;
 class EmergencyArea;

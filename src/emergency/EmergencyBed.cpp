@@ -17,7 +17,7 @@
 #include "floor/Patient.h"
 #include "floor/PlayerStorageManage.h"
 #include "guidance/EmergencyTutorial.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
 #include "people/Figure.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"

@@ -1,6 +1,6 @@
 // The emergency ward's nurse.
 #pragma once
-#include "mechanics/AreaStaff.h"
+#include "mechanics/staff/AreaStaff.h"
 
 class EmergencyBed;
 

@@ -1,7 +1,7 @@
 #include "emergency/EmergencyHelperUpgrade.h"
 
 #include "emergency/EmergencyHelper.h"
-#include "mechanics/PaymentPoint.h"
+#include "mechanics/money/PaymentPoint.h"
 
 const PaySettings& EmergencyHelperUpgrade::Settings() const {
     static constexpr PaySettings settings{.haptic = PayHaptic::Steps,

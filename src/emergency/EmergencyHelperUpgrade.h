@@ -1,6 +1,6 @@
 // Lets the emergency ward's nurse walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "mechanics/staff/AreaStaffPoint.h"
 
 class EmergencyHelper;
 

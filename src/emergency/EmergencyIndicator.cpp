@@ -2,8 +2,8 @@
 
 #include "emergency/EmergencyBed.h"
 #include "engine/Tween.h"
-#include "mechanics/HandStackBase.h"
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/HandStackBase.h"
+#include "mechanics/player/PlayerBase.h"
 
 void EmergencyIndicator::SetIndicator(int kit, EmergencyBed& bed) {
     CloseIndicator();  // ends the way to another bed

@@ -3,8 +3,8 @@
 #include "emergency/EmergencyArea.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
-#include "mechanics/HandStackBase.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
+#include "mechanics/player/HandStackBase.h"
 #include "services/MervikVibration.h"
 #include "services/Pool.h"
 

@@ -3,8 +3,8 @@
 #pragma once
 #include <cstdint>
 
-#include "mechanics/CallsPlayer.h"
-#include "mechanics/CounterBase.h"
+#include "mechanics/player/CallsPlayer.h"
+#include "mechanics/rooms/CounterBase.h"
 
 class EmergencyItemStation final : public CounterBase, public CallsPlayer {
 public:

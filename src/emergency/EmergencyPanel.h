@@ -8,7 +8,7 @@
 
 #include "emergency/WaveBoards.h"
 #include "engine/Component.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/ScreenHold.h"
 
 class EmergencyPanel final : public Component, public Single<EmergencyPanel> {
 public:

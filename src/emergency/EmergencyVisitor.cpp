@@ -9,8 +9,8 @@
 #include "engine/Parts.h"
 #include "engine/Physics.h"
 #include "floor/PlayerStorageManage.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/screen/CameraDirector.h"
 
 void EmergencyVisitor::OnZoneEnter(Collider& other) {
     auto* area = EmergencyArea::Instance();

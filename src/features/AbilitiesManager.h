@@ -6,7 +6,7 @@
 
 #include "engine/Component.h"
 #include "features/AbilitiesConfig.h"
-#include "mechanics/AbilityValues.h"
+#include "mechanics/player/AbilityValues.h"
 
 class AbilitiesPanel;
 class Image;

@@ -6,7 +6,7 @@
 
 #include "engine/interface/Kit.h"
 #include "engine/interface/ScrollView.h"
-#include "mechanics/AbilityValues.h"
+#include "mechanics/player/AbilityValues.h"
 
 // One step of the list.
 struct AbilitiesHolder {

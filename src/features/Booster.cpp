@@ -1,7 +1,7 @@
 #include "features/Booster.h"
 
 #include "engine/Store.h"
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;

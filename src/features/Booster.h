@@ -1,6 +1,6 @@
 // A ride in the hospitals for people. The very first one is short, and the next one is of the same kind.
 #pragma once
-#include "mechanics/BoosterBase.h"
+#include "mechanics/player/BoosterBase.h"
 
 class Booster final : public BoosterBase {
 public:

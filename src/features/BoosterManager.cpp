@@ -1,7 +1,7 @@
 #include "features/BoosterManager.h"
 
 #include "engine/Store.h"
-#include "mechanics/BoosterBase.h"
+#include "mechanics/player/BoosterBase.h"
 #include "services/EventManager.h"
 #include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"

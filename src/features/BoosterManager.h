@@ -1,7 +1,7 @@
 // Rides of the hospitals for people: the first one is free, later ones cost a video, or gems once those are
 // known.
 #pragma once
-#include "mechanics/BoosterManagerBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
 
 class BoosterManager final : public BoosterManagerBase {
 public:

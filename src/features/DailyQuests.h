@@ -1,7 +1,7 @@
 // The daily quests of the hospitals for people. They pay tokens.
 #pragma once
-#include "mechanics/QuestTimerBase.h"
-#include "mechanics/QuestsBase.h"
+#include "mechanics/progress/QuestTimerBase.h"
+#include "mechanics/progress/QuestsBase.h"
 
 // Their button appears with one of the first rooms, and a hand shows it. Nothing counts before, nor while the
 // button is off the screen.

@@ -7,9 +7,9 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "features/DepartmentPanelControl.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/screen/CameraDirector.h"
 
 static constexpr const char* kKnown = "DeparmentTutorial";
 

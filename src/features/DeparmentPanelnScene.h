@@ -1,7 +1,7 @@
 // The board in the hall that shows how far the departments are.
 #pragma once
 #include "engine/Tween.h"
-#include "mechanics/PanelSpot.h"
+#include "mechanics/screen/PanelSpot.h"
 
 class ModelView;
 

@@ -4,8 +4,8 @@
 
 #include "engine/Clock.h"
 #include "engine/drawing/ParticleStyle.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 
 void FrankieDoctorAnimationEvent::FrankTrailClose() {
     isOpen = false;

@@ -6,8 +6,8 @@
 #include "engine/Store.h"
 #include "features/CharacterManager.h"
 #include "features/HealingJourneyManager.h"
-#include "mechanics/BoosterManagerBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
 

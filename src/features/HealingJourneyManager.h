@@ -4,8 +4,8 @@
 
 #include "engine/Event.h"
 #include "features/HealingJourneyBar.h"
-#include "mechanics/ScreenHold.h"
-#include "mechanics/SeasonTrack.h"
+#include "mechanics/progress/SeasonTrack.h"
+#include "mechanics/screen/ScreenHold.h"
 
 // Buying and improving rooms earns points, and points open levels. Each level has a prize for everybody and a
 // premium one for a video. It is one track for the whole profile: every hospital goes on with it.

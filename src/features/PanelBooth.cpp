@@ -1,9 +1,9 @@
 #include "features/PanelBooth.h"
 
 #include "core/FakeLoading.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/ScreenHold.h"
 
 Routine PanelBooth::Introduce() {
     constexpr float kArrowHeight = 1;

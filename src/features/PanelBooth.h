@@ -1,6 +1,6 @@
 // A booth in the hall with a panel of its own.
 #pragma once
-#include "mechanics/PanelSpot.h"
+#include "mechanics/screen/PanelSpot.h"
 
 // The camera shows it when it comes, and an arrow waits there until the player has been inside.
 class PanelBooth : public PanelSpot {

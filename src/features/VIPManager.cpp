@@ -5,7 +5,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "guidance/EmergencyTutorial.h"
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "people/Figure.h"
 #include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"

@@ -1,7 +1,7 @@
 // Rich patients of the medical and the beauty hospital. A stretched ambulance brings them.
 #pragma once
 #include "floor/Patient.h"
-#include "mechanics/VipManagerBase.h"
+#include "mechanics/guests/VipManagerBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 

@@ -8,9 +8,9 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "floor/Patient.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
 constexpr const char* kWaiting = "WaitingPatients";  // the stage of who waits; 0: nobody

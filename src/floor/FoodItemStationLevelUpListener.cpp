@@ -1,6 +1,6 @@
 #include "floor/FoodItemStationLevelUpListener.h"
 
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 
 void FoodItemStationLevelUpListener::OnStarted() {
     ProgressBase& progress = Hospital().Progress();

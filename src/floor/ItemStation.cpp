@@ -4,8 +4,8 @@
 
 #include "engine/Physics.h"
 #include "floor/PlayerMovement.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
 

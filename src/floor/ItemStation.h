@@ -1,6 +1,6 @@
 // A counter of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/ItemStationBase.h"
+#include "mechanics/rooms/ItemStationBase.h"
 
 class ItemStation final : public ItemStationBase {
 public:

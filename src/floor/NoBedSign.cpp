@@ -2,7 +2,7 @@
 
 #include "engine/Report.h"
 #include "engine/drawing/FillSprite.h"
-#include "mechanics/DeskBase.h"
+#include "mechanics/guests/DeskBase.h"
 
 namespace {
 constexpr float kEvery = 0.5f, kPatience = 1.5f;  // seconds

@@ -13,7 +13,7 @@
 #include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "people/EmergencyLooks.h"
 #include "people/Figure.h"
 #include "people/Palette.h"

@@ -1,7 +1,7 @@
 // The older kind of line in the medical and the beauty hospital.
 #pragma once
 #include "floor/Patient.h"
-#include "mechanics/KindLine.h"
+#include "mechanics/guests/KindLine.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 

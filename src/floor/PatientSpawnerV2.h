@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/ReceptionLine.h"
+#include "mechanics/guests/ReceptionLine.h"
 
 class Animator;
 class Patient;

@@ -11,8 +11,8 @@
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PlayerStorageManage.h"
-#include "mechanics/BoosterBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/BoosterBase.h"
+#include "mechanics/progress/RunningHospital.h"
 
 namespace {
 constexpr int kWorkLayer = 1;

@@ -1,6 +1,6 @@
 // The player in the medical and the beauty hospital.
 #pragma once
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/PlayerBase.h"
 
 class Particles;
 

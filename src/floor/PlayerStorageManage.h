@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/HandStackBase.h"
+#include "mechanics/player/HandStackBase.h"
 #include "stations/HairDyeStation.h"
 
 class ItemStation;

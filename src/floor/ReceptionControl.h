@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/DeskBase.h"
+#include "mechanics/guests/DeskBase.h"
 
 class PatientSpawnerV2;
 

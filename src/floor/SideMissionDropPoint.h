@@ -1,5 +1,5 @@
 // Where the thing that a patient wants is handed over.
 #pragma once
-#include "mechanics/SideMissionDropPointBase.h"
+#include "mechanics/guests/SideMissionDropPointBase.h"
 
 class SideMissionDropPoint final : public SideMissionDropPointBase {};

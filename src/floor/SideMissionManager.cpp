@@ -7,7 +7,7 @@
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "floor/Patient.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"

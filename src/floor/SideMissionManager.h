@@ -1,6 +1,6 @@
 // Wishes of patients in the medical and the beauty hospital.
 #pragma once
-#include "mechanics/SideMissionBase.h"
+#include "mechanics/guests/SideMissionBase.h"
 
 class Patient;
 class Room;

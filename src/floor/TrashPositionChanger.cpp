@@ -1,7 +1,7 @@
 #include "floor/TrashPositionChanger.h"
 
-#include "mechanics/PayStation.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/money/PayStation.h"
+#include "mechanics/progress/RunningHospital.h"
 
 void TrashPositionChanger::OnStarted() {
     if (Hospital().Index() == kMedicalHospital) Run(MoveWhenBought());

@@ -4,7 +4,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Tween.h"
-#include "mechanics/CallsPlayer.h"
+#include "mechanics/player/CallsPlayer.h"
 
 class Image;
 class NavAgent;

@@ -4,9 +4,9 @@
 #include "engine/Animator.h"
 #include "engine/Report.h"
 #include "ghosthunt/GhostAI.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/ScreenHold.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/screen/ScreenHold.h"
 
 static constexpr int kArms = 1;  // layer of the player's animator
 

@@ -7,10 +7,10 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "ghosthunt/GhostAI.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/PayStation.h"
-#include "mechanics/PaymentPoint.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/PayStation.h"
+#include "mechanics/money/PaymentPoint.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
 constexpr const char *kCaughtBefore = "ghostTutorial", *kMarkerKnown = "IsFirstBulletPointTutorialDone",

@@ -6,10 +6,10 @@
 #include "features/CharacterButtons.h"
 #include "ghosthunt/GhostHunterProperties.h"
 #include "ghosthunt/GhostManager.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/SaveBase.h"
-#include "mechanics/ScreenHold.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/progress/SaveBase.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
-#include "mechanics/OfferPanel.h"
+#include "mechanics/screen/OfferPanel.h"
 
 // One crate lies at the place that is nearest to the player, for gems or for a video. Once it is taken the
 // next one takes half a minute to come. It is there only while the event runs.

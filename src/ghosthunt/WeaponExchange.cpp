@@ -2,8 +2,8 @@
 
 #include "engine/Report.h"
 #include "engine/interface/Kit.h"
-#include "mechanics/NumberTexts.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/NumberTexts.h"
 #include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 

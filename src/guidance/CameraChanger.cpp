@@ -2,7 +2,7 @@
 
 #include "engine/Physics.h"
 #include "engine/drawing/VirtualCamera.h"
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 
 void CameraChanger::OnZoneEnter(Collider& other) {
     if (other.Layer() != Layer::Player || std::exchange(isIn, true)) return;

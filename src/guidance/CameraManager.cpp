@@ -2,8 +2,8 @@
 
 #include "economy/Ownership.h"
 #include "engine/Store.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/screen/HudBase.h"
 #include "rooms/Room.h"
 
 namespace {

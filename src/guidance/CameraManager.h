@@ -1,6 +1,6 @@
 // The camera director of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 
 class CameraManager final : public CameraDirector, public Single<CameraManager> {
 public:

@@ -1,6 +1,6 @@
 #include "guidance/DoctorTutorial.h"
 
-#include "mechanics/RoomBase.h"
+#include "mechanics/rooms/RoomBase.h"
 
 bool DoctorTutorial::HasWorkIn(const RoomBase& room) const { return room.roomLevel > 0; }
 

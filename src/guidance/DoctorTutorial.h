@@ -1,6 +1,6 @@
 // The first doctors of the human hospitals.
 #pragma once
-#include "mechanics/DoctorTutorialBase.h"
+#include "mechanics/progress/DoctorTutorialBase.h"
 
 // One on each department but the first.
 class DoctorTutorial final : public DoctorTutorialBase {

@@ -10,9 +10,9 @@
 #include "engine/Tween.h"
 #include "floor/Patient.h"
 #include "floor/PlayerStorageManage.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
 constexpr float kOverBed = 3.3f;

@@ -2,8 +2,8 @@
 
 #include "engine/Store.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/HudBase.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 

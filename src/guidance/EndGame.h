@@ -1,6 +1,6 @@
 // Leads from the finished medical or beauty hospital to the map.
 #pragma once
-#include "mechanics/EndGateBase.h"
+#include "mechanics/progress/EndGateBase.h"
 
 class EndGame final : public EndGateBase {
 protected:

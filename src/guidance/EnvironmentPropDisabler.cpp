@@ -5,7 +5,7 @@
 #include "core/FakeLoading.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 
 namespace {
 // With one of its corners; a prop that reaches over a whole floor stays.

@@ -6,7 +6,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/UiTweens.h"
 #include "features/CharacterManager.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "services/SoundManager.h"
 
 static constexpr const char* kTold = "GameStoryShowed";

@@ -2,7 +2,7 @@
 #include "engine/Store.h"
 #include "features/DailyQuests.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/PlayerBase.h"
 
 void TutorialManager::delayDailyQuestTutorialVoid() { Run(delayDailyQuestTutorial()); }
 

@@ -1,7 +1,7 @@
 #include "guidance/SurgeryTutorial.h"
 
 #include "engine/AtEnd.h"
-#include "mechanics/GuideSteps.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "rooms/Room.h"
 #include "rooms/SurgeryPoint.h"
 

@@ -1,7 +1,7 @@
 // Points at the places of an operating room, the first time that somebody waits there.
 #pragma once
 #include "engine/Physics.h"
-#include "mechanics/SurgeryTutorialBase.h"
+#include "mechanics/progress/SurgeryTutorialBase.h"
 
 class Room;
 

@@ -2,8 +2,8 @@
 #pragma once
 #include <optional>
 
-#include "mechanics/CameraDirector.h"
-#include "mechanics/TutorialBase.h"
+#include "mechanics/progress/TutorialBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "services/SoundEffects.h"
 
 class Ownership;

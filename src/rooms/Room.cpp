@@ -5,7 +5,7 @@
 #include "engine/drawing/Particles.h"
 #include "features/DailyQuests.h"
 #include "guidance/SurgeryTutorial.h"
-#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomObject.h"

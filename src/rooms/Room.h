@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "mechanics/RoomBase.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "rooms/RoomLevel.h"
 
 class Patient;

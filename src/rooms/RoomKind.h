@@ -4,7 +4,7 @@
 
 #include "engine/Math.h"
 #include "engine/Routine.h"
-#include "mechanics/RoomBase.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "services/CurrentHospital.h"
 
 class Bedside;

@@ -1,6 +1,6 @@
 // The equipment of a treatment room at one of its levels.
 #pragma once
-#include "mechanics/RoomLevelBase.h"
+#include "mechanics/rooms/RoomLevelBase.h"
 
 class ModelView;
 class Particles;

@@ -1,7 +1,7 @@
 #include "rooms/RoomManager.h"
 
-#include "mechanics/RoomMoneyBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "stations/XRayCabin.h"

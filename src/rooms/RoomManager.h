@@ -1,6 +1,6 @@
 // The treatment rooms and cabin rooms of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/RoomRegistry.h"
+#include "mechanics/rooms/RoomRegistry.h"
 
 class ObjectBox;
 class Room;

@@ -4,10 +4,10 @@
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
-#include "mechanics/MoneyNotes.h"
-#include "mechanics/OwedMoney.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/OwedMoney.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "rooms/Room.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The money of a treatment room of the medical and the beauty hospital. There is one tip between two
 // cleanings.
 #pragma once
-#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
 
 class RoomMoney final : public RoomMoneyBase {
 public:

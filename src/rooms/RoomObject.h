@@ -1,6 +1,6 @@
 // A piece of a treatment room of the medical or the beauty hospital that patients leave dirty.
 #pragma once
-#include "mechanics/RoomObjectBase.h"
+#include "mechanics/rooms/RoomObjectBase.h"
 
 class EasyRotate;
 class Particles;

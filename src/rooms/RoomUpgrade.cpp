@@ -3,7 +3,7 @@
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "features/DepartmentPanelControl.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 
 const PaySettings& RoomUpgrade::Settings() const {
     static constexpr PaySettings settings{.category = "Upgrade"};

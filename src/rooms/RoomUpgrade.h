@@ -1,6 +1,6 @@
 // Raises the rooms of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/RoomUpgradeBase.h"
+#include "mechanics/rooms/RoomUpgradeBase.h"
 
 class RoomUpgrade final : public RoomUpgradeBase {
 public:

@@ -4,7 +4,7 @@
 #include "engine/Store.h"
 #include "engine/drawing/Particles.h"
 #include "guidance/SurgeryTutorial.h"
-#include "mechanics/RoomChoiceBase.h"
+#include "mechanics/rooms/RoomChoiceBase.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"

@@ -1,6 +1,6 @@
 // One patient's stay in a treatment room.
 #pragma once
-#include "mechanics/RoomBase.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "rooms/RoomLevel.h"
 
 class Patient;

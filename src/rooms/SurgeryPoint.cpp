@@ -7,7 +7,7 @@
 #include "floor/Patient.h"
 #include "floor/PlayerMovement.h"
 #include "guidance/DoctorTutorial.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "people/PlayerIK.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"

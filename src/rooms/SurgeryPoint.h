@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Animator.h"
-#include "mechanics/SurgeryPointBase.h"
+#include "mechanics/rooms/SurgeryPointBase.h"
 
 class Collider;
 class ModelView;

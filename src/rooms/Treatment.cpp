@@ -9,7 +9,7 @@
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
 #include "guidance/SurgeryTutorial.h"
-#include "mechanics/GuideSteps.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "people/PlayerIK.h"
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"

@@ -1,6 +1,6 @@
 #include "staff/FirstHelperUpgrade.h"
 
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 
 void FirstHelperUpgrade::OnHelperUpgrade() {
     if (unlocks.size() > 1 && unlocks[1] && unlocks[1]->IsShown()) {

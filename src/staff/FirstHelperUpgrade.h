@@ -1,6 +1,6 @@
 // After the first upgrade of a helper the player is shown what comes next.
 #pragma once
-#include "mechanics/UpgradeTour.h"
+#include "mechanics/staff/UpgradeTour.h"
 
 class FirstHelperUpgrade final : public UpgradeTour {
 public:

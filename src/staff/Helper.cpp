@@ -6,10 +6,10 @@
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
-#include "mechanics/RoomBase.h"
-#include "mechanics/RoomObjectBase.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/SurgeryPointBase.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/rooms/RoomBase.h"
+#include "mechanics/rooms/RoomObjectBase.h"
+#include "mechanics/rooms/SurgeryPointBase.h"
 #include "people/PlayerIK.h"
 
 const StaffSettings& Helper::Settings() const {

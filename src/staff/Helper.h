@@ -1,6 +1,6 @@
 // The nurses, doctors and premium helpers of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/HelperBase.h"
+#include "mechanics/staff/HelperBase.h"
 
 // Staff who were just hired look around for a moment before their first walk. A new level is put on in a
 // cloud, and the work waits meanwhile.

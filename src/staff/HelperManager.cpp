@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/Clock.h"
-#include "mechanics/RoomBase.h"
-#include "mechanics/RoomObjectBase.h"
+#include "mechanics/rooms/RoomBase.h"
+#include "mechanics/rooms/RoomObjectBase.h"
 
 // Room by room, so that each opens again soon. But a nurse who can't keep up would never get to the last room
 // of her department: what has waited for long goes first.

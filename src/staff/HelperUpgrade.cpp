@@ -1,7 +1,7 @@
 #include "staff/HelperUpgrade.h"
 
 #include "features/DepartmentPanelControl.h"
-#include "mechanics/HelperBase.h"
+#include "mechanics/staff/HelperBase.h"
 #include "services/SoundManager.h"
 
 const PaySettings& HelperUpgrade::Settings() const {

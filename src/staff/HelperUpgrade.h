@@ -1,6 +1,6 @@
 // Makes a nurse or a doctor faster.
 #pragma once
-#include "mechanics/HelperPoint.h"
+#include "mechanics/staff/HelperPoint.h"
 
 class HelperUpgrade final : public HelperPoint {
 public:

@@ -1,6 +1,6 @@
 // Keeps the cabins of the medical and the beauty hospital supplied.
 #pragma once
-#include "mechanics/LoaderBase.h"
+#include "mechanics/staff/LoaderBase.h"
 
 class Loader final : public LoaderBase {
 public:

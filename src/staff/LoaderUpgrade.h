@@ -1,6 +1,6 @@
 // Lets a loader carry more and walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "mechanics/staff/AreaStaffPoint.h"
 
 class Loader;
 

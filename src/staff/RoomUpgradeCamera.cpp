@@ -1,7 +1,7 @@
 #include "staff/RoomUpgradeCamera.h"
 
-#include "mechanics/RoomBase.h"
-#include "mechanics/RoomUpgradeBase.h"
+#include "mechanics/rooms/RoomBase.h"
+#include "mechanics/rooms/RoomUpgradeBase.h"
 
 void RoomUpgradeCamera::OnStarted() {
     roomUpgrade->OnUpgradeMade.Add(this, [this] { OnUpgradeMade(); });

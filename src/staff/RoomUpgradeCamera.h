@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 
 class RoomUpgradeBase;
 

@@ -1,5 +1,5 @@
 // The tip collector of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/TipCollector.h"
+#include "mechanics/money/TipCollector.h"
 
 class TipHelper final : public TipCollector {};

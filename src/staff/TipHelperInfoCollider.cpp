@@ -2,7 +2,7 @@
 
 #include "economy/UIManager.h"
 #include "engine/Physics.h"
-#include "mechanics/TipCollector.h"
+#include "mechanics/money/TipCollector.h"
 #include "staff/TipHelperManager.h"
 
 static bool IsFree(const Collider& other) {

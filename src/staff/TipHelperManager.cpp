@@ -4,9 +4,9 @@
 #include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
 #include "guidance/EmergencyTutorial.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/RoomMoneyBase.h"
-#include "mechanics/TipCollector.h"
+#include "mechanics/money/TipCollector.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 

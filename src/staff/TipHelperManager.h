@@ -1,6 +1,6 @@
 // The tip collector in the medical and the beauty hospital. The first one introduces himself.
 #pragma once
-#include "mechanics/TipManagerBase.h"
+#include "mechanics/money/TipManagerBase.h"
 
 class TipHelperManager final : public TipManagerBase, public Single<TipHelperManager> {
 public:

@@ -3,7 +3,7 @@
 #include <span>
 #include <string>
 
-#include "mechanics/WalkingCustomer.h"
+#include "mechanics/guests/WalkingCustomer.h"
 #include "stations/DyeRecipe.h"
 
 class Animator;

@@ -3,7 +3,7 @@
 #include "engine/Animator.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
 #include "services/Pool.h"
 #include "stations/HairDyeCustomer.h"
 #include "stations/HairDyeCustomerPoint.h"

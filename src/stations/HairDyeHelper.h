@@ -1,6 +1,6 @@
 // Serves the hair-dye station without the player.
 #pragma once
-#include "mechanics/NPCBase.h"
+#include "mechanics/staff/NPCBase.h"
 #include "stations/DyeRecipe.h"
 
 class HairDyeCustomer;

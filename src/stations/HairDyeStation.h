@@ -1,9 +1,9 @@
 // The chair where hair is dyed.
 #pragma once
 #include "engine/SceneObject.h"
-#include "mechanics/CallsPlayer.h"
-#include "mechanics/OwnCustomers.h"
-#include "mechanics/WaitLine.h"
+#include "mechanics/guests/OwnCustomers.h"
+#include "mechanics/guests/WaitLine.h"
+#include "mechanics/player/CallsPlayer.h"
 #include "stations/DyeRecipe.h"
 
 class HairDyeCustomer;

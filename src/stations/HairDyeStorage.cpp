@@ -4,7 +4,7 @@
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "floor/PlayerStorageManage.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 #include "stations/HairDyeHelper.h"

@@ -1,6 +1,6 @@
 // A shelf with bottles of one colour.
 #pragma once
-#include "mechanics/CounterBase.h"
+#include "mechanics/rooms/CounterBase.h"
 #include "stations/DyeRecipe.h"
 
 class HairDyeHelper;

@@ -1,6 +1,6 @@
 // Lets the cleaner of the sun beds walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "mechanics/staff/AreaStaffPoint.h"
 
 class TanningAreaHelper;
 

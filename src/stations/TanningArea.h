@@ -1,7 +1,7 @@
 // The beach of the beauty hospital: sun beds, a bar with sun oil and a line of towels before it. Batteries
 // keep it going. Healed patients come here on their way home.
 #pragma once
-#include "mechanics/ServiceField.h"
+#include "mechanics/rooms/ServiceField.h"
 
 class TanningAreaBed;
 

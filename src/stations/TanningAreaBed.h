@@ -1,6 +1,6 @@
 // A sun bed. Guests get up from it brown.
 #pragma once
-#include "mechanics/ServiceSpot.h"
+#include "mechanics/rooms/ServiceSpot.h"
 
 class Animator;
 

@@ -1,6 +1,6 @@
 // Cleans the sun beds.
 #pragma once
-#include "mechanics/AreaHelper.h"
+#include "mechanics/staff/AreaHelper.h"
 
 class TanningAreaHelper final : public AreaHelper {
 public:

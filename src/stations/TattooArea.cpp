@@ -7,7 +7,7 @@
 #include "engine/Report.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PlayerMovement.h"
-#include "mechanics/Visit.h"
+#include "mechanics/guests/Visit.h"
 #include "services/SoundManager.h"
 #include "stations/HairDyeStation.h"
 

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "floor/Patient.h"
-#include "mechanics/AttendedPlace.h"
+#include "mechanics/rooms/AttendedPlace.h"
 
 // Treated patients look through the catalogue in line: two of them stand, the last one sits. The first gets
 // into the chair as soon as somebody is there to work, shows off the new tattoo, pays and leaves. While the

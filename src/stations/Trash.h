@@ -1,6 +1,6 @@
 // The bin of the medical and the beauty hospital.
 #pragma once
-#include "mechanics/BinBase.h"
+#include "mechanics/rooms/BinBase.h"
 
 class Trash final : public BinBase {
 protected:

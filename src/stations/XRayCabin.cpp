@@ -5,7 +5,7 @@
 #include "features/DailyQuests.h"
 #include "floor/Patient.h"
 #include "floor/PlayerStorageManage.h"
-#include "mechanics/CabinSequence.h"
+#include "mechanics/rooms/CabinSequence.h"
 #include "rooms/RoomManager.h"
 #include "services/SoundManager.h"
 #include "stations/XRayRoom.h"

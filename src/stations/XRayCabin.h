@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/CabinBase.h"
+#include "mechanics/rooms/CabinBase.h"
 
 class XRayRoom;
 

@@ -1,7 +1,7 @@
 // A room where patients are examined after their treatment.
 #pragma once
 #include "floor/Patient.h"
-#include "mechanics/CabinRoom.h"
+#include "mechanics/rooms/CabinRoom.h"
 #include "stations/XRayCabin.h"
 
 class XRayRoom final : public CabinRoom<XRayCabin, Patient> {

@@ -1,10 +1,10 @@
 #include "Stage.h"
 #include "app/Bot.h"
-#include "content/hospital/People.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/people/People.h"
 #include "engine/Input.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/database/DatabaseController.h"
 
 namespace {

@@ -1,11 +1,11 @@
 #include "Stage.h"
 #include "app/Walker.h"
-#include "content/hospital/People.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/people/People.h"
 #include "engine/Input.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/PlayerBase.h"
 #include "services/database/DatabaseController.h"
 
 namespace {

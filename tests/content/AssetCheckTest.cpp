@@ -4,7 +4,7 @@
 #include "engine/Stage.h"
 #include "engine/testing/TestAssets.h"
 #include "guidance/Lessons.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "services/database/DatabaseController.h"
 
 TEST_CASE("the check finds a file that is broken or gone") {

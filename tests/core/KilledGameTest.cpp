@@ -11,8 +11,8 @@
 #include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "guidance/Lessons.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/PlayerBase.h"
 #include "services/database/DatabaseController.h"
 
 // The phone ends the game whenever it likes, also in the middle of a payment.

@@ -2,8 +2,8 @@
 #include "content/hospital/Services.h"
 #include "core/ComponentManager.h"
 #include "economy/Ownership.h"
-#include "mechanics/PaymentPoint.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/money/PaymentPoint.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/EventManager.h"
 #include "services/GameTables.h"
 

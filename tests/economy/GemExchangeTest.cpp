@@ -1,7 +1,7 @@
 #include "Stage.h"
 #include "content/hospital/Services.h"
 #include "economy/GemExchange.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/GameTables.h"
 
 TEST_CASE("gems buy a multiple of what counts as a good sum, as often as there are gems") {

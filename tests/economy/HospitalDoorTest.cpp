@@ -1,4 +1,4 @@
-#include "content/hospital/Gates.h"
+#include "content/hospital/pads/Gates.h"
 #include "economy/HospitalDoor.h"
 #include "engine/Physics.h"
 #include "engine/drawing/Particles.h"

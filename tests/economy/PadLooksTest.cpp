@@ -1,7 +1,7 @@
 #include "../mechanics/Shop.h"
 #include "economy/MagnetMoneyAnim.h"
 #include "economy/Ownership.h"
-#include "mechanics/IconFlights.h"
+#include "mechanics/money/IconFlights.h"
 #include "services/Pool.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
 

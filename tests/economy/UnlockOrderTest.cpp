@@ -9,7 +9,7 @@
 #include "engine/DeveloperMode.h"
 #include "engine/ProfileFolder.h"
 #include "engine/testing/TemporaryFolder.h"
-#include "mechanics/PaymentPoint.h"
+#include "mechanics/money/PaymentPoint.h"
 #include "services/TestGroupControl.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
 #include "staff/Helper.h"

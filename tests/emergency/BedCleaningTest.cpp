@@ -1,11 +1,11 @@
 #include <algorithm>
 
-#include "content/hospital/BedDirt.h"
-#include "content/hospital/EmergencyCrew.h"
-#include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "content/hospital/Staff.h"
+#include "content/hospital/areas/BedDirt.h"
+#include "content/hospital/people/EmergencyCrew.h"
+#include "content/hospital/people/People.h"
+#include "content/hospital/people/Staff.h"
 #include "emergency/BedCleaning.h"
 #include "emergency/EmergencyArea.h"
 #include "emergency/EmergencyBed.h"
@@ -16,8 +16,8 @@
 #include "engine/Stage.h"
 #include "features/CharacterManager.h"
 #include "floor/PlayerMovement.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/StaffBoard.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/staff/StaffBoard.h"
 
 namespace {
 // Two beds and a nurse, who isn't on duty yet. No wave comes meanwhile.

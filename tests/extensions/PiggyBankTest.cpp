@@ -5,7 +5,7 @@
 #include "extensions/PiggyBank/PiggyBankWindow.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "mechanics/Shop.h"
-#include "mechanics/StaffPoint.h"
+#include "mechanics/staff/StaffPoint.h"
 #include "porting/GameTest.h"
 
 using Bank = PiggyBankController;

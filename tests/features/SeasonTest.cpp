@@ -1,15 +1,15 @@
 #include "../sdk/ScriptedPhone.h"
-#include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/people/People.h"
 #include "content/interface/JourneyPanel.h"
 #include "engine/Stage.h"
 #include "engine/interface/Label.h"
 #include "features/CharacterButtons.h"
 #include "features/HealingJourneyManager.h"
 #include "features/HealingJourneyTimer.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/PlayerBase.h"
 #include "services/GameTables.h"
 
 namespace {

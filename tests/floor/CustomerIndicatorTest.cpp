@@ -1,13 +1,13 @@
-#include "content/hospital/CustomerPlaces.h"
 #include "content/hospital/MedicalHospital.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/people/CustomerPlaces.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "floor/CustomerIndicator.h"
 #include "floor/Patient.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
 struct Cameraman final : CameraDirector {

@@ -1,13 +1,13 @@
-#include "content/hospital/People.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/people/People.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "floor/ItemStation.h"
 #include "floor/PlayerStorageManage.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
+#include "mechanics/player/PlayerBase.h"
 #include "services/Pool.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "engine/Stage.h"
 #include "engine/drawing/Particles.h"
 #include "features/CharacterManager.h"
-#include "mechanics/MoneyNotes.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/Pool.h"
 

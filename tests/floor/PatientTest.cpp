@@ -1,8 +1,8 @@
 #include <algorithm>
 
-#include "content/hospital/PatientTemplate.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
+#include "content/hospital/people/PatientTemplate.h"
 #include "emergency/EmergencyBed.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
@@ -11,7 +11,7 @@
 #include "engine/drawing/ModelView.h"
 #include "floor/Patient.h"
 #include "floor/PatientAnimatonsTrigger.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "people/Figure.h"
 #include "services/Pool.h"
 #include "services/TreatedPatientCounter.h"

@@ -4,7 +4,7 @@
 #include "ghosthunt/LotteryManager.h"
 #include "ghosthunt/LotteryTimerWeekly.h"
 #include "ghosthunt/LotteryWeeklyTimer.h"
-#include "mechanics/PayStation.h"
+#include "mechanics/money/PayStation.h"
 
 namespace {
 std::string CountDown() {

@@ -4,9 +4,9 @@
 #include "ghosthunt/HunterBusterEvents.h"
 #include "ghosthunt/WeaponBoxManager.h"
 #include "ghosthunt/WeaponExchange.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/screen/HudBase.h"
+#include "mechanics/screen/ScreenHold.h"
 
 namespace {
 // A quiet Wednesday, and a hunter who is never far from the first ghost.

@@ -7,7 +7,7 @@
 #include "ghosthunt/GhostManager.h"
 #include "ghosthunt/LotteryTimerWeekly.h"
 #include "guidance/Lessons.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "sdk/ScriptedPhone.h"
 #include "services/database/DatabaseController.h"
 

@@ -5,8 +5,8 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/Screen.h"
 #include "guidance/GameStory.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/database/DatabaseController.h"
 
 // Small children play, too.

@@ -7,11 +7,11 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "mechanics/EndGateBase.h"
 #include "guidance/Lessons.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/EndGateBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "services/database/DatabaseController.h"
 
 using Switch = HospitalSwitchController;

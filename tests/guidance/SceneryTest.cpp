@@ -4,7 +4,7 @@
 #include "economy/Ownership.h"
 #include "engine/drawing/ModelView.h"
 #include "guidance/EnvironmentPropDisabler.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "services/database/DatabaseController.h"
 
 TEST_CASE("the builders leave a department when it opens") {

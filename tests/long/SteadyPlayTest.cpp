@@ -3,9 +3,9 @@
 #include "app/Bot.h"
 #include "engine/World.h"
 #include "long/WatchedHospital.h"
-#include "mechanics/PayStation.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/PayStation.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "porting/GameCtrl.h"
 
 namespace {

@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "engine/World.h"
-#include "mechanics/DeskBase.h"
-#include "mechanics/PatientBase.h"
-#include "mechanics/RoomBase.h"
+#include "mechanics/guests/DeskBase.h"
+#include "mechanics/guests/PatientBase.h"
+#include "mechanics/rooms/RoomBase.h"
 
 class VipDriver final : public Component {
 public:

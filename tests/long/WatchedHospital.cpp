@@ -15,9 +15,9 @@
 #include "engine/Store.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
-#include "mechanics/PatientBase.h"
-#include "mechanics/RoomBase.h"
-#include "mechanics/StaffWalker.h"
+#include "mechanics/guests/PatientBase.h"
+#include "mechanics/rooms/RoomBase.h"
+#include "mechanics/staff/StaffWalker.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
 

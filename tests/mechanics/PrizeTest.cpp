@@ -1,8 +1,8 @@
 // Prizes with three ways to get them: each is paid once, whatever is tapped and however late a video ends.
-#include "../sdk/ScriptedPhone.h"
-#include "Shop.h"
-#include "mechanics/LevelUpBase.h"
-#include "mechanics/RoomChoiceBase.h"
+#include "mechanics/Shop.h"
+#include "mechanics/progress/LevelUpBase.h"
+#include "mechanics/rooms/RoomChoiceBase.h"
+#include "sdk/ScriptedPhone.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "RoomFixture.h"
-#include "content/hospital/Staff.h"
+#include "content/hospital/people/Staff.h"
 #include "rooms/RoomDoor.h"
 #include "rooms/RoomDoorConverter.h"
 #include "services/StageDefiner.h"

@@ -1,12 +1,12 @@
 // A hospital with one treatment room, a player and patients that come one by one.
 #pragma once
 #include "../engine/Stage.h"
-#include "content/hospital/PatientTemplate.h"
+#include "content/hospital/people/PatientTemplate.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"
 #include "floor/PlayerMovement.h"
 #include "guidance/Lessons.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomObject.h"

@@ -1,5 +1,5 @@
 #include "../engine/Stage.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "rooms/RoomMoney.h"

@@ -1,7 +1,7 @@
 #include "../engine/Stage.h"
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Physics.h"
-#include "mechanics/MoneyNotes.h"
+#include "mechanics/money/MoneyNotes.h"
 #include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"

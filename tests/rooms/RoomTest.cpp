@@ -1,6 +1,6 @@
 #include "RoomFixture.h"
 #include "engine/drawing/ModelView.h"
-#include "mechanics/ObjectMaterialChanger.h"
+#include "mechanics/rooms/ObjectMaterialChanger.h"
 #include "services/GameTables.h"
 
 namespace {

@@ -1,6 +1,6 @@
 // What patients and furniture do together while a doctor works, with the real furniture.
 #include "RoomFixture.h"
-#include "content/hospital/RoomFactory.h"
+#include "content/hospital/areas/RoomFactory.h"
 #include "engine/drawing/ModelView.h"
 #include "people/Figure.h"
 #include "services/GameTables.h"

@@ -2,7 +2,7 @@
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"
 #include "floor/ItemStation.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
 #include "rooms/RoomManager.h"
 #include "services/Pool.h"
 #include "staff/HelperManager.h"

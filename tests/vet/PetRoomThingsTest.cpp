@@ -3,7 +3,7 @@
 #include "engine/Physics.h"
 #include "engine/drawing/FillSprite.h"
 #include "features/CharacterManager.h"
-#include "mechanics/StaffBoard.h"
+#include "mechanics/staff/StaffBoard.h"
 #include "vet/economy/PlayerMovementVet.h"
 #include "vet/floor/rooms/RoomObjectVet.h"
 #include "vet/floor/rooms/SurgeryPointVet.h"

@@ -7,8 +7,8 @@
 #include "engine/Clock.h"
 #include "ghosthunt/GhostAI.h"
 #include "ghosthunt/GhostHunterProperties.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "people/Figure.h"
 #include "people/Rhythm.h"
 

@@ -5,9 +5,9 @@
 
 #include "content/furniture/Hall.h"
 #include "content/hospital/FloorPlan.h"
-#include "content/hospital/Gates.h"
 #include "content/hospital/HospitalParts.h"
-#include "content/hospital/StoreRooms.h"
+#include "content/hospital/areas/StoreRooms.h"
+#include "content/hospital/pads/Gates.h"
 #include "engine/Component.h"
 
 class HospitalBuilder;

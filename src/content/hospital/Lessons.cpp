@@ -1,6 +1,6 @@
 #include "content/hospital/Lessons.h"
 
-#include "content/hospital/PadBuilder.h"
+#include "content/hospital/pads/PadBuilder.h"
 #include "content/interface/MovementHint.h"
 #include "economy/Ownership.h"
 #include "engine/World.h"
@@ -10,7 +10,7 @@
 #include "guidance/DoctorTutorial.h"
 #include "guidance/FirstRoom.h"
 #include "guidance/TutorialManager.h"
-#include "mechanics/GuideSteps.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "rooms/Room.h"
 #include "stations/XRayRoom.h"
 

@@ -2,7 +2,7 @@
 
 #include "content/FeatureFlags.h"
 #include "content/KitFeatures.h"
-#include "content/hospital/Staff.h"
+#include "content/hospital/people/Staff.h"
 #include "content/interface/CanvasOrder.h"
 #include "content/interface/CompassView.h"
 #include "content/interface/GemOfferView.h"

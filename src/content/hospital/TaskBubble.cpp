@@ -8,8 +8,8 @@
 #include "engine/drawing/FillSprite.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
-#include "mechanics/ResumableWork.h"
-#include "mechanics/TaskFillPolish.h"
+#include "mechanics/rooms/ResumableWork.h"
+#include "mechanics/rooms/TaskFillPolish.h"
 #include "rooms/props/EasyScale.h"
 #include "services/ExtensionMethods.h"
 

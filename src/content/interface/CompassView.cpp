@@ -5,7 +5,7 @@
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
 #include "guidance/CompassTutorial.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/ScreenHold.h"
 
 void AddCompassIntroduction(ProgressManager& progress) {
     Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", CanvasOrder::kCompassIntroduction),

@@ -1,6 +1,6 @@
 #include "content/interface/Departments.h"
 
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "rooms/Room.h"
 
 static constexpr DepartmentRecord kMedicalDepartments[] = {

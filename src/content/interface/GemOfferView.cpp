@@ -2,7 +2,7 @@
 
 #include "core/behaviours/ButtonCollider.h"
 #include "engine/interface/Kit.h"
-#include "mechanics/GemOffer.h"
+#include "mechanics/money/GemOffer.h"
 
 GemOffer& MakeGemOffer(GemOffer& (*add)(SceneObject& canvas)) {
     SceneObject& canvas = MakeWorldCanvas("CompleteWithGem", nullptr, {0, 0, 0});

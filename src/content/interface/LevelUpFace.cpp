@@ -8,7 +8,7 @@
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
-#include "mechanics/LevelUpBase.h"
+#include "mechanics/progress/LevelUpBase.h"
 
 namespace {
 

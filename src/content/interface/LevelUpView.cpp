@@ -1,6 +1,6 @@
 // The face of a new level in the hospitals for people.
 #include "content/furniture/RoomSets.h"
-#include "content/hospital/PatientTemplate.h"
+#include "content/hospital/people/PatientTemplate.h"
 #include "content/interface/Celebration.h"
 #include "content/interface/Departments.h"
 #include "content/interface/LevelUpFace.h"
@@ -9,8 +9,8 @@
 #include "economy/LevelUpPanel.h"
 #include "engine/interface/ModelPicture.h"
 #include "features/CharacterManager.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "people/FigureDrawing.h"
 #include "people/Looks.h"
 #include "people/Pet.h"

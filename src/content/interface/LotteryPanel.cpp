@@ -16,9 +16,9 @@
 #include "ghosthunt/lottery/LotteryRewardSystem.h"
 #include "ghosthunt/lottery/LotteryScreens.h"
 #include "ghosthunt/lottery/LotteryShopManager.h"
-#include "mechanics/NumberTexts.h"
-#include "mechanics/TipManagerBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/TipManagerBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/NumberTexts.h"
 
 namespace {
 

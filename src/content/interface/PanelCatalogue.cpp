@@ -20,12 +20,12 @@
 #include "features/HealingJourneyManager.h"
 #include "ghosthunt/LotteryManager.h"
 #include "ghosthunt/WeaponBoxManager.h"
-#include "mechanics/MoneyBagManagerBase.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/QuestsBase.h"
-#include "mechanics/RoomBase.h"
-#include "mechanics/TipManagerBase.h"
-#include "mechanics/VipManagerBase.h"
+#include "mechanics/guests/VipManagerBase.h"
+#include "mechanics/money/MoneyBagManagerBase.h"
+#include "mechanics/money/TipManagerBase.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/progress/QuestsBase.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "porting/MyExitGameManager.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsPopup;

@@ -3,8 +3,8 @@
 #include "content/interface/CanvasOrder.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Parts.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/IconFlights.h"
+#include "mechanics/money/IconFlights.h"
+#include "mechanics/screen/HudBase.h"
 #include "services/Pool.h"
 
 namespace {

@@ -10,8 +10,8 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/UiTweens.h"
 #include "features/DailyQuests.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/HudBase.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;

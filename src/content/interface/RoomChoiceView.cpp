@@ -12,9 +12,9 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/ScreenHold.h"
-#include "mechanics/SeasonTrack.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/progress/SeasonTrack.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "vet/economy/RoomUpgradePanelVet.h"
 
 namespace {

@@ -15,8 +15,8 @@
 #include "extensions/Shop/InAppPurchasesRestorePurchasesButton.h"
 #include "extensions/Shop/InAppScrollAnim.h"
 #include "ghosthunt/WeaponExchange.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/HudBase.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::InAppPurchasesRestorePurchasesButton;

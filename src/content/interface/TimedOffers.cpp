@@ -10,8 +10,8 @@
 #include "extensions/Shop/InAppPurchaseInfo.h"
 #include "extensions/Shop/InAppPurchasesProductPriceLabelBeforeDiscount.h"
 #include "ghosthunt/WeaponExchange.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/HudBase.h"
+#include "mechanics/screen/ScreenHold.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsButton;
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsPopup;

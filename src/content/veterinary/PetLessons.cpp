@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "content/hospital/Lessons.h"
-#include "content/hospital/PadBuilder.h"
-#include "content/hospital/TakesPlaceOf.h"
+#include "content/hospital/ground/TakesPlaceOf.h"
+#include "content/hospital/pads/PadBuilder.h"
 #include "engine/World.h"
-#include "mechanics/ServiceField.h"
+#include "mechanics/rooms/ServiceField.h"
 #include "vet/economy/OwnershipVet.h"
 #include "vet/floor/patients/PatientSpawnerVet.h"
 #include "vet/floor/patients/ReceptionControlVet.h"

@@ -2,8 +2,8 @@
 
 #include <array>
 
-#include "content/hospital/PatientTemplate.h"
 #include "content/hospital/PoolKinds.h"
+#include "content/hospital/people/PatientTemplate.h"
 #include "engine/Animator.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"

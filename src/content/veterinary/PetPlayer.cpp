@@ -1,7 +1,7 @@
 #include "content/veterinary/PetPlayer.h"
 
 #include "content/hospital/FloorPlan.h"
-#include "content/hospital/People.h"
+#include "content/hospital/people/People.h"
 #include "content/interface/HudView.h"
 #include "content/interface/SupplyGuides.h"
 #include "vet/economy/CameraManagerVet.h"

@@ -1,9 +1,9 @@
 #include "content/veterinary/PetStaff.h"
 
 #include "content/hospital/PoolKinds.h"
-#include "content/hospital/StaffKit.h"
-#include "content/hospital/TipCollectors.h"
-#include "mechanics/Storage.h"
+#include "content/hospital/people/StaffKit.h"
+#include "content/hospital/people/TipCollectors.h"
+#include "mechanics/money/Storage.h"
 #include "services/Pool.h"
 #include "vet/floor/staff/FoodAreaHelper.h"
 #include "vet/floor/staff/HelperManagerVet.h"

@@ -2,8 +2,8 @@
 
 #include "content/furniture/PetHall.h"
 #include "content/hospital/HospitalBuilder.h"
-#include "content/hospital/SideMissions.h"
-#include "content/hospital/StoreRooms.h"
+#include "content/hospital/areas/SideMissions.h"
+#include "content/hospital/areas/StoreRooms.h"
 #include "services/database/DatabaseController.h"
 #include "vet/floor/patients/SideMissionDropPointVet.h"
 #include "vet/floor/patients/SideMissionManagerVet.h"

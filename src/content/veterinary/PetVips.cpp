@@ -1,7 +1,7 @@
 #include "content/veterinary/PetVips.h"
 
 #include "content/hospital/HospitalBuilder.h"
-#include "content/hospital/RichVisitors.h"
+#include "content/hospital/people/RichVisitors.h"
 #include "content/veterinary/PetPatients.h"
 #include "people/Looks.h"
 #include "vet/economy/VIPManagerVet.h"

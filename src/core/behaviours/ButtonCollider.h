@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/Tween.h"
 #include "engine/interface/Button.h"
-#include "mechanics/GemOffer.h"
+#include "mechanics/money/GemOffer.h"
 
 class ButtonCollider final : public Component {
 public:

@@ -8,8 +8,8 @@
 #include "engine/Report.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/HudBase.h"
 
 namespace Quillon::Extensions::CurrencyConverter {
 

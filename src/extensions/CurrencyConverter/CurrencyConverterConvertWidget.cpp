@@ -9,7 +9,7 @@
 #include "extensions/CurrencyConverter/CurrencyConverterPanel.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 #include "porting/AD.h"
 #include "services/MervikVibration.h"
 

@@ -3,7 +3,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/Pop.h"
 #include "extensions/CurrencyConverter/CurrencyConverterController.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/MervikVibration.h"
 

@@ -4,7 +4,7 @@
 #include "engine/drawing/Particles.h"
 #include "extensions/CurrencyConverter/CurrencyConverterController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "mechanics/TutorialBase.h"
+#include "mechanics/progress/TutorialBase.h"
 
 namespace Quillon::Extensions::CurrencyConverter {
 

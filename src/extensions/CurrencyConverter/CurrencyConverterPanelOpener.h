@@ -1,6 +1,6 @@
 // The cash machine in the hall.
 #pragma once
-#include "mechanics/PanelSpot.h"
+#include "mechanics/screen/PanelSpot.h"
 
 class Particles;
 

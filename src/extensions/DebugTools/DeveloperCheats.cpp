@@ -7,10 +7,10 @@
 #include "engine/World.h"
 #include "features/HealingJourneyTimer.h"
 #include "floor/PlayerMovement.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/progress/RunningHospital.h"
 
 namespace Quillon::Extensions::DebugTools {
 

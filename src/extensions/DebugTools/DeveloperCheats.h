@@ -3,7 +3,7 @@
 #include <span>
 
 #include "engine/Component.h"
-#include "mechanics/Currency.h"
+#include "mechanics/money/Currency.h"
 
 namespace Quillon::Extensions::DebugTools {
 

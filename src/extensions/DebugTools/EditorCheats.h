@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 
 namespace Quillon::Extensions::DebugTools {
 

@@ -3,8 +3,8 @@
 #include "engine/Store.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "extensions/Shop/InAppPurchaseController.h"
-#include "mechanics/GuideSteps.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 

@@ -6,10 +6,10 @@
 
 #include "engine/Report.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
-#include "mechanics/MoneyStorage.h"
-#include "mechanics/OwnershipBase.h"
-#include "mechanics/RoomUpgradeBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/money/MoneyStorage.h"
+#include "mechanics/money/OwnershipBase.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/rooms/RoomUpgradeBase.h"
 
 namespace Quillon::Extensions::PassiveIncome {
 

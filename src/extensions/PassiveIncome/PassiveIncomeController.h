@@ -4,7 +4,7 @@
 
 #include "extensions/PassiveIncome/PassiveInComeSaveModule.h"
 #include "extensions/PassiveIncome/PassiveIncomeConfig.h"
-#include "mechanics/ReceptionLine.h"
+#include "mechanics/guests/ReceptionLine.h"
 #include "services/KitFeature.h"
 
 struct PadKind;

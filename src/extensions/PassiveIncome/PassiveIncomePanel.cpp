@@ -4,7 +4,7 @@
 
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
-#include "mechanics/NumberTexts.h"
+#include "mechanics/screen/NumberTexts.h"
 #include "porting/AD.h"
 #include "services/MervikVibration.h"
 

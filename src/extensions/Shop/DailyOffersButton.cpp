@@ -6,9 +6,9 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/IconFlights.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/IconFlights.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/screen/HudBase.h"
 
 void DailyOffersButton::OnCreated() {
     button->SetClick(this, [this] { GetButton(); });

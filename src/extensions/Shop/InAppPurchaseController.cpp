@@ -4,7 +4,7 @@
 #include "engine/Store.h"
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "features/CharacterManager.h"
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 #include "porting/GameCtrl.h"
 
 namespace Quillon::Extensions {

@@ -4,7 +4,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/interface/ScrollView.h"
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 
 // On the shop's panel. Panels that lie behind the shop make way and come back. Whoever opened the shop for
 // something is led there, and sees on the way what else there is.

@@ -4,7 +4,7 @@
 #include "engine/Report.h"
 #include "ghosthunt/lottery/LotteryRewardSystem.h"
 #include "ghosthunt/lottery/LotteryShopManager.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 
 void LotteryButtons::OnCreated() {

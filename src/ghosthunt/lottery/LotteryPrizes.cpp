@@ -5,7 +5,7 @@
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Store.h"
 #include "features/CharacterManager.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 
 namespace {

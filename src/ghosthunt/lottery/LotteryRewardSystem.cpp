@@ -13,7 +13,7 @@
 #include "ghosthunt/lottery/LotteryPrizes.h"
 #include "ghosthunt/lottery/LotteryReward.h"
 #include "ghosthunt/lottery/SpinSequence.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "porting/AD.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"

@@ -9,11 +9,11 @@
 #include "ghosthunt/lottery/LotteryPrizes.h"
 #include "ghosthunt/lottery/LotteryRewardSystem.h"
 #include "ghosthunt/lottery/LotteryShopManager.h"
-#include "mechanics/BoosterManagerBase.h"
-#include "mechanics/CameraDirector.h"
-#include "mechanics/PlayerBase.h"
-#include "mechanics/TipManagerBase.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/TipManagerBase.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "services/EventManager.h"
 
 using Page = LotteryButtons::Page;

@@ -6,7 +6,7 @@
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
 #include "ghosthunt/lottery/LotteryButtons.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/ScreenHold.h"
 
 class Label;
 class LotteryHeaderFill;

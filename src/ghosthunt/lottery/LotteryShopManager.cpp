@@ -6,7 +6,7 @@
 #include "engine/Store.h"
 #include "ghosthunt/LotteryManager.h"
 #include "ghosthunt/lottery/LotteryPrizes.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "porting/AD.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"

@@ -4,7 +4,7 @@
 
 #include "core/ComponentManager.h"
 #include "engine/Text.h"
-#include "mechanics/NumberTexts.h"
+#include "mechanics/screen/NumberTexts.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "mechanics/Currency.h"
+#include "mechanics/money/Currency.h"
 
 enum class RewardType { Character, Booster, Heart, Diamond, Cash, Chips, TipHelper };
 std::string_view NameOf(RewardType type);

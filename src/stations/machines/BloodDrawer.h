@@ -1,7 +1,7 @@
 // Draws blood into a bag, which then flies into the cold store.
 #pragma once
 #include "engine/Math.h"
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class ModelView;
 

@@ -1,6 +1,6 @@
 // Spins tubes of blood while the patient rests beside it.
 #pragma once
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class Animator;
 

@@ -1,7 +1,7 @@
 // Looks after young mothers, while their babies sleep in the room's incubator.
 #pragma once
 #include "engine/Math.h"
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class Particles;
 

@@ -1,7 +1,7 @@
 // A hood that comes down over the head. What it finds there makes everybody shiver.
 #pragma once
 #include "engine/Tween.h"
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class Particles;
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Math.h"
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class ModelView;
 class Particles;

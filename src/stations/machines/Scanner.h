@@ -1,6 +1,6 @@
 // A bed that slides into a ring, which turns faster and faster. It looks into people, or operates on them.
 #pragma once
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class Particles;
 

@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class ModelView;
 class Particles;

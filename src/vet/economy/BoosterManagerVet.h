@@ -1,6 +1,6 @@
 // Rides of the veterinary hospital, for a video or three gems.
 #pragma once
-#include "mechanics/BoosterManagerBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
 
 class BoosterManagerVet final : public BoosterManagerBase {
 public:

@@ -1,6 +1,6 @@
 // A ride in the veterinary hospital: it always lasts as long, and no camera stops its time.
 #pragma once
-#include "mechanics/BoosterBase.h"
+#include "mechanics/player/BoosterBase.h"
 
 class BoosterVet final : public BoosterBase {
 public:

@@ -1,8 +1,8 @@
 #include "vet/economy/CameraManagerVet.h"
 
 #include "engine/Store.h"
-#include "mechanics/HudBase.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/screen/HudBase.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomVet.h"
 

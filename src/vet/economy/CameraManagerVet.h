@@ -1,6 +1,6 @@
 // The camera director of the veterinary hospital.
 #pragma once
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 
 class CameraManagerVet final : public CameraDirector, public Single<CameraManagerVet> {
 public:

@@ -1,6 +1,6 @@
 // The offer of the veterinary hospital to finish a purchase at once.
 #pragma once
-#include "mechanics/GemOffer.h"
+#include "mechanics/money/GemOffer.h"
 
 class CompleteWithGemVet final : public GemOffer {
 protected:

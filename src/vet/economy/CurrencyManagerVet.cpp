@@ -9,7 +9,7 @@
 #include "engine/Tween.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Ring.h"
-#include "mechanics/NumberTexts.h"
+#include "mechanics/screen/NumberTexts.h"
 
 void CurrencyManagerVet::OnCreated() {
     BecomeInstance();

@@ -1,6 +1,6 @@
 // The wallet in the veterinary hospital, where the floor pays double for a while.
 #pragma once
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 
 class Label;
 class Ring;

@@ -1,6 +1,6 @@
 #include "vet/economy/DailyQuestsVet.h"
 
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "vet/economy/UIManagerVet.h"
 
 void DailyQuestsVet::OnCreated() {

@@ -1,7 +1,7 @@
 // The daily quests of the pets' hospital. They are there from the first day, and pay gems or money.
 #pragma once
-#include "mechanics/QuestTimerBase.h"
-#include "mechanics/QuestsBase.h"
+#include "mechanics/progress/QuestTimerBase.h"
+#include "mechanics/progress/QuestsBase.h"
 
 class DailyQuestsVet final : public QuestsBase, public Single<DailyQuestsVet> {
 public:

@@ -3,7 +3,7 @@
 #include "core/LoadingManager.h"
 #include "engine/Log.h"
 #include "engine/Parts.h"
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 
 Routine EndGameVet::LevelUp() {
     Log::ErrorTrace("慎重，重置了玩家数据");

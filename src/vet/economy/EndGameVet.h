@@ -1,6 +1,6 @@
 // Leads from the finished veterinary hospital back to the first one.
 #pragma once
-#include "mechanics/EndGateBase.h"
+#include "mechanics/progress/EndGateBase.h"
 
 class EndGameVet final : public EndGateBase {
 protected:

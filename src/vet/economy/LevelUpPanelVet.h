@@ -1,6 +1,6 @@
 // The screen for a new level of the veterinary hospital.
 #pragma once
-#include "mechanics/LevelUpBase.h"
+#include "mechanics/progress/LevelUpBase.h"
 
 class LevelUpPanelVet final : public LevelUpBase {
 public:

@@ -2,7 +2,7 @@
 
 #include "core/ComponentManager.h"
 #include "engine/Store.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "services/TestGroupControl.h"
 
 static constexpr const char* kHadOne = "FirstMoneyBag";

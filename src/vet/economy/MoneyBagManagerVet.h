@@ -1,6 +1,6 @@
 // Bags of money in the veterinary hospital.
 #pragma once
-#include "mechanics/MoneyBagManagerBase.h"
+#include "mechanics/money/MoneyBagManagerBase.h"
 
 class MoneyBagManagerVet final : public MoneyBagManagerBase, public Single<MoneyBagManagerVet> {
 public:

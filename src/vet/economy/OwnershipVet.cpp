@@ -1,8 +1,8 @@
 #include "vet/economy/OwnershipVet.h"
 
-#include "mechanics/BoosterManagerBase.h"
-#include "mechanics/MoneyBagManagerBase.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/money/MoneyBagManagerBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "services/SoundManager.h"
 #include "vet/floor/patients/SideMissionManagerVet.h"
 

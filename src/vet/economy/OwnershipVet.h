@@ -1,6 +1,6 @@
 // A purchase pad of the veterinary hospital.
 #pragma once
-#include "mechanics/OwnershipBase.h"
+#include "mechanics/money/OwnershipBase.h"
 
 class OwnershipVet final : public OwnershipBase {
 public:

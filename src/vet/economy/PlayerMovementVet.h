@@ -1,6 +1,6 @@
 // The player in the veterinary hospital.
 #pragma once
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/PlayerBase.h"
 
 class PlayerMovementVet final : public PlayerBase, public Single<PlayerMovementVet> {
 public:

@@ -1,6 +1,6 @@
 // The player's hands in the veterinary hospital.
 #pragma once
-#include "mechanics/HandStackBase.h"
+#include "mechanics/player/HandStackBase.h"
 
 class ItemStationVet;
 

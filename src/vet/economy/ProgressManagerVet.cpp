@@ -4,7 +4,7 @@
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "mechanics/CameraDirector.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "vet/economy/DailyQuestsVet.h"
 #include "vet/economy/OwnershipVet.h"
 #include "vet/guidance/TutorialManagerVet.h"

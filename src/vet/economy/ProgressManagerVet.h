@@ -1,6 +1,6 @@
 // Levels, stars and what purchases lead to in the veterinary hospital.
 #pragma once
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 
 class ProgressManagerVet final : public ProgressBase, public Single<ProgressManagerVet> {
 public:

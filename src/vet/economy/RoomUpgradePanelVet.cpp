@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "extensions/PiggyBank/PiggyBankController.h"
-#include "mechanics/RoomBase.h"
-#include "mechanics/RunningHospital.h"
-#include "mechanics/SeasonTrack.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/progress/SeasonTrack.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "services/EventManager.h"
 #include "vet/floor/rooms/RoomVet.h"
 #include "vet/guidance/DoctorTutorialVet.h"

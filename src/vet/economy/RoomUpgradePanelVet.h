@@ -1,6 +1,6 @@
 // The choice of cards at a room's upgrade in the veterinary hospital: each card is another kind of room.
 #pragma once
-#include "mechanics/RoomChoiceBase.h"
+#include "mechanics/rooms/RoomChoiceBase.h"
 
 class RoomUpgradePanelVet final : public RoomChoiceBase {
 public:

@@ -1,6 +1,6 @@
 // Raises the rooms of the veterinary hospital.
 #pragma once
-#include "mechanics/RoomUpgradeBase.h"
+#include "mechanics/rooms/RoomUpgradeBase.h"
 
 class RoomUpgradeVet final : public RoomUpgradeBase {
 public:

@@ -1,6 +1,6 @@
 #include "vet/economy/SaveSystemVet.h"
 
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/Reward.h"
 

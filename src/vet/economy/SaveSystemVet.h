@@ -1,6 +1,6 @@
 // The save layer of the veterinary hospital.
 #pragma once
-#include "mechanics/SaveBase.h"
+#include "mechanics/progress/SaveBase.h"
 
 class SaveSystemVet final : public SaveBase, public Single<SaveSystemVet> {
 public:

@@ -2,7 +2,7 @@
 
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
-#include "mechanics/IconFlights.h"
+#include "mechanics/money/IconFlights.h"
 #include "services/MervikVibration.h"
 #include "vet/economy/UIManagerVet.h"
 

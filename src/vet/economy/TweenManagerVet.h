@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "mechanics/NoteFlights.h"
+#include "mechanics/money/NoteFlights.h"
 
 class TweenManagerVet final : public NoteFlights, public Single<TweenManagerVet> {
 public:

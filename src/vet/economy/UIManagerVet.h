@@ -1,6 +1,6 @@
 // The counters and panels over the veterinary hospital.
 #pragma once
-#include "mechanics/HudBase.h"
+#include "mechanics/screen/HudBase.h"
 
 class UIManagerVet final : public HudBase, public Single<UIManagerVet> {
 public:

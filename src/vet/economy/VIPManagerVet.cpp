@@ -1,7 +1,7 @@
 #include "vet/economy/VIPManagerVet.h"
 
-#include "mechanics/CameraDirector.h"
-#include "mechanics/ScreenHold.h"
+#include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "vet/economy/DailyQuestsVet.h"
 
 Routine VIPManagerVet::Arrive() {

@@ -1,6 +1,6 @@
 // Rich owners who walk in with their pet. Each of the first five brings more money than the one before.
 #pragma once
-#include "mechanics/VipManagerBase.h"
+#include "mechanics/guests/VipManagerBase.h"
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomVet.h"

@@ -1,7 +1,7 @@
 #include "vet/guidance/SurgeryTutorialVet.h"
 
-#include "mechanics/CameraDirector.h"
-#include "mechanics/PlayerBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "vet/floor/rooms/RoomVet.h"
 #include "vet/floor/rooms/SurgeryPointVet.h"
 

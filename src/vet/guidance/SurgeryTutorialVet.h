@@ -1,6 +1,6 @@
 // Explains the first operating room and the first room for births.
 #pragma once
-#include "mechanics/SurgeryTutorialBase.h"
+#include "mechanics/progress/SurgeryTutorialBase.h"
 
 class RoomVet;
 

@@ -2,7 +2,7 @@
 #pragma once
 #include <string>
 
-#include "mechanics/TutorialBase.h"
+#include "mechanics/progress/TutorialBase.h"
 
 class OwnershipVet;
 class RoomVet;

@@ -4,7 +4,7 @@
 #include "engine/interface/Button.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/Screen.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/RunningHospital.h"
 
 TEST_CASE("the prize of a level can be taken on every screen") {
     struct {

@@ -5,9 +5,9 @@
 #include "content/veterinary/PetRoomFactory.h"
 #include "content/veterinary/PetServices.h"
 #include "engine/Store.h"
-#include "mechanics/ProgressBase.h"
-#include "mechanics/RoomChoiceBase.h"
-#include "mechanics/RunningHospital.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/rooms/RoomChoiceBase.h"
 #include "services/database/DatabaseController.h"
 #include "vet/floor/rooms/RoomVet.h"
 

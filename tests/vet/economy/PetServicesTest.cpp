@@ -1,9 +1,9 @@
 #include "Stage.h"
-#include "content/hospital/People.h"
+#include "content/hospital/people/People.h"
 #include "content/veterinary/PetServices.h"
 #include "engine/Store.h"
 #include "engine/interface/Interface.h"
-#include "mechanics/ProgressBase.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "services/database/DatabaseController.h"
 #include "vet/economy/CurrencyManagerVet.h"
 

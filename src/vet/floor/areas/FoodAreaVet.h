@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "mechanics/WaitLine.h"
+#include "mechanics/guests/WaitLine.h"
 #include "vet/floor/areas/PetPlace.h"
 #include "vet/floor/patients/PatientVet.h"
 

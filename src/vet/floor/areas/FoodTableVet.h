@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "mechanics/CallsPlayer.h"
+#include "mechanics/player/CallsPlayer.h"
 #include "vet/floor/patients/PatientVet.h"
 
 class Image;

@@ -1,6 +1,6 @@
 // The playground of the veterinary hospital. Healed pets come here on their way home.
 #pragma once
-#include "mechanics/ServiceField.h"
+#include "mechanics/rooms/ServiceField.h"
 #include "vet/floor/areas/PetPlace.h"
 
 class PlayToy;

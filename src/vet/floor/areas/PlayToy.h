@@ -1,6 +1,6 @@
 // Something to jump over, crawl through or dive into.
 #pragma once
-#include "mechanics/ServiceSpot.h"
+#include "mechanics/rooms/ServiceSpot.h"
 
 class ModelView;
 class PatientVet;

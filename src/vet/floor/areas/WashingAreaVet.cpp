@@ -6,7 +6,7 @@
 #include "engine/Report.h"
 #include "engine/drawing/Particles.h"
 #include "features/CharacterManager.h"
-#include "mechanics/Visit.h"
+#include "mechanics/guests/Visit.h"
 #include "people/Leash.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"

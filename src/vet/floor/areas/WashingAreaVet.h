@@ -1,7 +1,7 @@
 // The washing hall of the veterinary hospital.
 #pragma once
-#include "mechanics/AttendedPlace.h"
-#include "mechanics/OwnCustomers.h"
+#include "mechanics/guests/OwnCustomers.h"
+#include "mechanics/rooms/AttendedPlace.h"
 
 class Particles;
 class PatientVet;

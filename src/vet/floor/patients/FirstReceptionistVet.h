@@ -1,6 +1,6 @@
 // Welcomes the receptionists of the veterinary hospital, who pop up when the camera is there.
 #pragma once
-#include "mechanics/ReceptionistWelcome.h"
+#include "mechanics/staff/ReceptionistWelcome.h"
 
 class FirstReceptionistVet final : public ReceptionistWelcome {
 protected:

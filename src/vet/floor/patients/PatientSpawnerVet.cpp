@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "mechanics/RunningHospital.h"
-#include "mechanics/Storage.h"
-#include "mechanics/WalletBase.h"
+#include "mechanics/money/Storage.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "services/Pool.h"
 
 const LineSettings& PatientSpawnerVet::Settings() const {

@@ -1,6 +1,6 @@
 // A line of owners whose pets need the same.
 #pragma once
-#include "mechanics/KindLine.h"
+#include "mechanics/guests/KindLine.h"
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/RoomVet.h"

@@ -3,7 +3,7 @@
 #include <span>
 #include <vector>
 
-#include "mechanics/PatientBase.h"
+#include "mechanics/guests/PatientBase.h"
 #include "people/FigureLook.h"
 #include "people/Pet.h"
 

@@ -1,6 +1,6 @@
 // The reception desk of the veterinary hospital, with a line for each kind of patients.
 #pragma once
-#include "mechanics/DeskBase.h"
+#include "mechanics/guests/DeskBase.h"
 
 class ReceptionControlVet final : public DeskBase, public Single<ReceptionControlVet> {
 public:

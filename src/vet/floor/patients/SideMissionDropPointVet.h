@@ -1,5 +1,5 @@
 // Where the player lays down what an owner wishes for.
 #pragma once
-#include "mechanics/SideMissionDropPointBase.h"
+#include "mechanics/guests/SideMissionDropPointBase.h"
 
 class SideMissionDropPointVet final : public SideMissionDropPointBase {};

@@ -4,7 +4,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Random.h"
-#include "mechanics/PatientBase.h"
+#include "mechanics/guests/PatientBase.h"
 #include "vet/floor/rooms/RoomVet.h"
 
 namespace {

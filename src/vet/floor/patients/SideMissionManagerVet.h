@@ -2,7 +2,7 @@
 #pragma once
 #include <array>
 
-#include "mechanics/SideMissionBase.h"
+#include "mechanics/guests/SideMissionBase.h"
 
 class SideMissionManagerVet final : public SideMissionBase, public Single<SideMissionManagerVet> {
 public:

@@ -1,6 +1,6 @@
 // A shelf of the veterinary hospital that hands out one kind of things.
 #pragma once
-#include "mechanics/ItemStationBase.h"
+#include "mechanics/rooms/ItemStationBase.h"
 
 class ItemStationVet final : public ItemStationBase {
 public:

@@ -1,6 +1,6 @@
 // The view of a room for pets while it is upgraded.
 #pragma once
-#include "mechanics/RoomCameraBase.h"
+#include "mechanics/rooms/RoomCameraBase.h"
 
 using RoomComponentVet = RoomComponent;
 

@@ -1,6 +1,6 @@
 // The equipment of a treatment room for pets at one of its levels.
 #pragma once
-#include "mechanics/RoomLevelBase.h"
+#include "mechanics/rooms/RoomLevelBase.h"
 
 class RoomObjectVet;
 class SurgeryPointVet;

@@ -1,6 +1,6 @@
 #include "vet/floor/rooms/RoomManagerVet.h"
 
-#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
 #include "vet/floor/rooms/RoomVet.h"
 #include "vet/floor/rooms/XRayCabinVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"

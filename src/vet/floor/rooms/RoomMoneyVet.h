@@ -1,6 +1,6 @@
 // The money of a treatment room for pets. Every patient leaves a tip.
 #pragma once
-#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
 
 class RoomMoneyVet final : public RoomMoneyBase {
 public:

@@ -1,6 +1,6 @@
 // A mat, a basket or a puddle in a treatment room for pets.
 #pragma once
-#include "mechanics/RoomObjectBase.h"
+#include "mechanics/rooms/RoomObjectBase.h"
 
 class RoomObjectVet final : public RoomObjectBase {
 protected:

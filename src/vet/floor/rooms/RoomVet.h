@@ -1,6 +1,6 @@
 // The treatment rooms of the veterinary hospital.
 #pragma once
-#include "mechanics/RoomBase.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "vet/floor/rooms/RoomLevelVet.h"
 
 class PatientVet;

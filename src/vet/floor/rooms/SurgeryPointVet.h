@@ -1,6 +1,6 @@
 // Where pets are operated on, or give birth.
 #pragma once
-#include "mechanics/SurgeryPointBase.h"
+#include "mechanics/rooms/SurgeryPointBase.h"
 
 class PatientVet;
 

@@ -1,5 +1,5 @@
 // The bin of the veterinary hospital.
 #pragma once
-#include "mechanics/BinBase.h"
+#include "mechanics/rooms/BinBase.h"
 
 class TrashVet final : public BinBase {};

@@ -1,7 +1,7 @@
 #include "vet/floor/rooms/XRayCabinVet.h"
 
 #include "engine/Animator.h"
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 #include "people/PetFigure.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"

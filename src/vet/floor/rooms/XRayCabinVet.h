@@ -1,6 +1,6 @@
 // A cabin that examines pets. Its room's kind decides what happens inside.
 #pragma once
-#include "mechanics/CabinBase.h"
+#include "mechanics/rooms/CabinBase.h"
 
 class PatientVet;
 class XRayRoomVet;

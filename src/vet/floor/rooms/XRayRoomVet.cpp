@@ -1,7 +1,7 @@
 #include "vet/floor/rooms/XRayRoomVet.h"
 
 #include "engine/Report.h"
-#include "mechanics/CabinSequence.h"
+#include "mechanics/rooms/CabinSequence.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 
 const CabinSequence* XRayRoomVet::Plan() const {

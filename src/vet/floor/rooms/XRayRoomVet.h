@@ -1,6 +1,6 @@
 // A room with cabins where pets are examined after their treatment.
 #pragma once
-#include "mechanics/CabinRoom.h"
+#include "mechanics/rooms/CabinRoom.h"
 #include "vet/floor/patients/PatientVet.h"
 #include "vet/floor/rooms/XRayCabinVet.h"
 

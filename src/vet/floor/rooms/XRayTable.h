@@ -1,6 +1,6 @@
 // A bar of light that wanders over an animal on its table.
 #pragma once
-#include "mechanics/CabinMachine.h"
+#include "mechanics/rooms/CabinMachine.h"
 
 class XRayTable final : public CabinMachine {
 public:

@@ -1,5 +1,5 @@
 #include "vet/floor/staff/FirstHelperVet.h"
 
-#include "mechanics/NPCBase.h"
+#include "mechanics/staff/NPCBase.h"
 
 void FirstHelperVet::Celebrate() { helper->PopParticle(false); }

@@ -1,6 +1,6 @@
 // Welcomes the first nurse of the veterinary hospital.
 #pragma once
-#include "mechanics/HelperWelcome.h"
+#include "mechanics/staff/HelperWelcome.h"
 
 class FirstHelperVet final : public HelperWelcome {
 protected:

@@ -4,7 +4,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Tween.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
 #include "vet/floor/areas/FoodAreaVet.h"
 #include "vet/floor/areas/FoodTableVet.h"
 #include "vet/floor/rooms/ItemStationVet.h"

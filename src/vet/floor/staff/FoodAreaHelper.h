@@ -2,7 +2,7 @@
 #pragma once
 #include <string_view>
 
-#include "mechanics/AreaStaff.h"
+#include "mechanics/staff/AreaStaff.h"
 
 class FoodTableVet;
 class Storage;

@@ -1,7 +1,7 @@
 #include "vet/floor/staff/HelperManagerVet.h"
 
-#include "mechanics/RoomBase.h"
-#include "mechanics/RoomObjectBase.h"
+#include "mechanics/rooms/RoomBase.h"
+#include "mechanics/rooms/RoomObjectBase.h"
 #include "vet/floor/staff/HelperVet.h"
 
 // The nearest first, but a nurse stays in her room while anything is dirty there. Premium helpers just take

@@ -1,6 +1,6 @@
 // The board where the staff of the veterinary hospital find their next job.
 #pragma once
-#include "mechanics/StaffBoard.h"
+#include "mechanics/staff/StaffBoard.h"
 
 class HelperManagerVet final : public StaffBoard {
 public:

@@ -1,6 +1,6 @@
 // Makes a nurse or a doctor of the veterinary hospital faster.
 #pragma once
-#include "mechanics/HelperPoint.h"
+#include "mechanics/staff/HelperPoint.h"
 
 class HelperUpgradeVet final : public HelperPoint {
 public:

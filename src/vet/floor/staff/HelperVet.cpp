@@ -1,6 +1,6 @@
 #include "vet/floor/staff/HelperVet.h"
 
-#include "mechanics/RoomBase.h"
+#include "mechanics/rooms/RoomBase.h"
 
 const StaffSettings& HelperVet::Settings() const {
     static constexpr StaffSettings settings;

@@ -1,6 +1,6 @@
 // The nurses, doctors and premium helpers of the veterinary hospital.
 #pragma once
-#include "mechanics/HelperBase.h"
+#include "mechanics/staff/HelperBase.h"
 
 // A nurse finishes the room where she has begun before she looks elsewhere.
 class HelperVet final : public HelperBase {

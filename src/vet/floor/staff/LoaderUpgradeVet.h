@@ -1,6 +1,6 @@
 // Lets loaders of the veterinary hospital carry more and walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "mechanics/staff/AreaStaffPoint.h"
 
 class LoaderVet;
 

@@ -1,7 +1,7 @@
 #include "vet/floor/staff/LoaderVet.h"
 
-#include "mechanics/ServiceField.h"
-#include "mechanics/Storage.h"
+#include "mechanics/money/Storage.h"
+#include "mechanics/rooms/ServiceField.h"
 #include "services/Pool.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
 #include "vet/floor/rooms/XRayRoomVet.h"

@@ -1,6 +1,6 @@
 // Keeps the cabins of the veterinary hospital supplied, and the play field with sticks.
 #pragma once
-#include "mechanics/LoaderBase.h"
+#include "mechanics/staff/LoaderBase.h"
 
 class ServiceField;
 

@@ -1,6 +1,6 @@
 // Cleans the toys of the play field.
 #pragma once
-#include "mechanics/AreaHelper.h"
+#include "mechanics/staff/AreaHelper.h"
 
 class PlayAreaHelper final : public AreaHelper {
 public:

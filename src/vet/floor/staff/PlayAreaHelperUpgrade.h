@@ -1,6 +1,6 @@
 // Lets the cleaner of the play field walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "mechanics/staff/AreaStaffPoint.h"
 
 class PlayAreaHelper;
 

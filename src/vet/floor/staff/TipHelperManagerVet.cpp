@@ -1,6 +1,6 @@
 #include "vet/floor/staff/TipHelperManagerVet.h"
 
-#include "mechanics/RoomMoneyBase.h"
+#include "mechanics/rooms/RoomMoneyBase.h"
 #include "services/EventManager.h"
 #include "vet/economy/DailyQuestsVet.h"
 #include "vet/floor/rooms/RoomManagerVet.h"

@@ -1,6 +1,6 @@
 // The tip collector in the veterinary hospital. He comes whether there are tips or not.
 #pragma once
-#include "mechanics/TipManagerBase.h"
+#include "mechanics/money/TipManagerBase.h"
 
 class TipHelperManagerVet final : public TipManagerBase, public Single<TipHelperManagerVet> {
 public:

@@ -1,5 +1,5 @@
 // The tip collector of the veterinary hospital.
 #pragma once
-#include "mechanics/TipCollector.h"
+#include "mechanics/money/TipCollector.h"
 
 class TipHelperVet final : public TipCollector {};

@@ -1,6 +1,6 @@
 #include "vet/floor/staff/WaiterUpgrade.h"
 
-#include "mechanics/UpgradeTour.h"
+#include "mechanics/staff/UpgradeTour.h"
 #include "vet/floor/staff/FoodAreaHelper.h"
 
 const PaySettings& WaiterUpgrade::Settings() const {

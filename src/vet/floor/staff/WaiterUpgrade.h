@@ -1,6 +1,6 @@
 // Lets the waiters of the food area walk faster.
 #pragma once
-#include "mechanics/AreaStaffPoint.h"
+#include "mechanics/staff/AreaStaffPoint.h"
 
 class FoodAreaHelper;
 

@@ -1,5 +1,0 @@
-// Shows the player where the hospital grows: signs before locked gates, and the camera's visits.
-#pragma once
-#include "content/hospital/PadBuilder.h"
-
-void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads);

@@ -1,0 +1,23 @@
+#include "content/hospital/panels/PanelZone.h"
+
+#include "engine/Physics.h"
+#include "engine/World.h"
+#include "engine/drawing/FillSprite.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/screen/PanelSpot.h"
+#include "services/ExtensionMethods.h"
+
+SceneObject& AddPanelZone(PanelSpot& spot, const char* name, Vector3 place, float radius) {
+    SceneObject& zone = SceneObject::Make(name, &spot.Object(), place);
+    Collider::AddSphere(zone, radius);
+    auto& ring = SceneObject::Make("Ring", &zone, {0, 0.14f, 0}).Add<FillSprite>();
+    ring.radius = radius - 0.08f;
+    ExtensionMethods::SetFillAmount(ring, 0);
+    zone.Hide();
+    spot.triggerPoint = zone, spot.fillImage = ring;
+    return zone;
+}
+
+void OpenAtLevel(size_t level, SceneObject& booth) {
+    World::Get().FindFirst<ProgressBase>(true)->levelUnlocks[level].features.push_back(booth);
+}

@@ -1,9 +1,0 @@
-#include "mechanics/CabinMachine.h"
-
-#include "engine/Tween.h"
-
-void CabinMachine::TidyUp() {
-    StopRoutines();
-    KillTweens(*this);
-    home.Return();
-}

@@ -1,0 +1,62 @@
+#include "mechanics/progress/GuideSteps.h"
+
+#include "engine/KeyText.h"
+#include "engine/Store.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/EdgePointer.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/screen/ScreenHold.h"
+#include "services/Pool.h"
+
+GuideArrow::GuideArrow(Vector3 place, float lift) : arrow(Pool::Borrow("Arrow")) {
+    out++;
+    if (arrow) arrow->SetPosition(place + kUp * lift);
+    OnChanged();
+}
+GuideArrow::~GuideArrow() {
+    out--;
+    Pool::GiveBack(arrow.Get());
+    OnChanged();
+}
+
+Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
+    GuideArrow arrow(place, lift);
+    auto* pointer = arrow.Object() ? arrow.Object()->GetBelow<EdgePointer>(true) : nullptr;
+    if (pointer) pointer->Lead();
+    co_await CoroutineUtils::WaitUntilBool([&isDone] { return isDone(); });
+}
+
+Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone) {
+    while (!isDone()) {
+        co_await Until([&isDone] { return !GuideArrow::IsAnyOut() || isDone(); });
+        if (isDone()) co_return;
+        GuideArrow arrow(place, lift);
+        co_await Until([&isDone] { return GuideArrow::out > 1 || isDone(); });
+    }
+}
+
+bool FirstTime(std::string_view key) {
+    if (Store().Has(key)) return false;
+    Store().SetInt(key, 1);
+    return true;
+}
+
+bool FirstTimeHere(std::string_view name) { return FirstTime(KeyText("{}{}", Hospital().Index(), name)); }
+
+StandStill::StandStill() { Hospital().Player().moveBlocked = true; }
+StandStill::~StandStill() {
+    if (Hospital().IsOpen()) Hospital().Player().moveBlocked = false;
+}
+
+Routine StageIsFree() {
+    co_await CoroutineUtils::WaitUntilBool([] {
+        return IsMet(ScreenNeed::LevelUpDone) && !Hospital().Player().playerBusy &&
+               IsMet(ScreenNeed::NoTrips);
+    });
+}
+
+Routine PlayerIsFree(double secondsAfterWork) {
+    if (!Hospital().Player().playerBusy) co_return;
+    co_await CoroutineUtils::WaitUntilBool([] { return !Hospital().Player().playerBusy; });
+    co_await Seconds(secondsAfterWork);
+}

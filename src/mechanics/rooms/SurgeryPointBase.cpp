@@ -1,0 +1,65 @@
+#include "mechanics/rooms/SurgeryPointBase.h"
+
+#include "engine/Report.h"
+#include "mechanics/rooms/RoomBase.h"
+#include "services/InterstitialsAndBannerController.h"
+#include "services/Pool.h"
+
+void SurgeryPointBase::OnCreated() {
+    WorkPlace::OnCreated();
+    if (auto* room = Object().GetInParents<RoomBase>())
+        room->OnRoomUpgraded.Add(this, [this](int level) { HandleDocSign(level); });
+}
+
+void SurgeryPointBase::HandleDocSign(int) {
+    if (bubble) bubble->ReturnToParent();
+}
+
+void SurgeryPointBase::OnShown() {
+    helperSurgeon = surgeryCompleted = false;
+    CallForWork();
+}
+
+void SurgeryPointBase::OpenAnew() {
+    Object().Hide();
+    Object().Show();
+}
+
+std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {
+    if (!PlaceOfPatient() || surgeryCompleted || helperSurgeon) return {};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Treatment};
+}
+
+void SurgeryPointBase::Began(Worker who) {
+    helperSurgeon = who == Worker::Helper;
+    HealEffect(true);
+}
+
+void SurgeryPointBase::Paused(Worker) {
+    helperSurgeon = false;
+    HealEffect(false);
+}
+
+void SurgeryPointBase::Finished(Worker who) {
+    StopCalling();
+    isPlayersWork = who == Worker::Player;
+    if (isPlayersWork) {
+        OnPlayerSurgeonCompleted();
+        InterstitialsAndBannerController::TriggerInterstitial(EInterstitialLocation::CompletingActions);
+    }
+    EndTreatment(who);
+    helperSurgeon = false;
+    surgeryCompleted = true;
+    GiveBackArrow();
+    Object().Hide();
+}
+
+void SurgeryPointBase::GiveBackArrow() {
+    Pool::GiveBack(tutorialArrow.Get());
+    tutorialArrow = nullptr;
+}
+
+void SurgeryPointBase::Describe(Report& report) const {
+    report("surgeonProgress", work.progress)("playerIn", playerIn)("helperSurgeon", helperSurgeon)(
+        "surgeryCompleted", surgeryCompleted);
+}

@@ -1,0 +1,99 @@
+#include "mechanics/rooms/WorkPlace.h"
+
+#include "engine/Report.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "services/ExtensionMethods.h"
+#include "services/SoundManager.h"
+
+const WorkFeel& WorkPlace::Feel() const {
+    static constexpr WorkFeel feel;
+    return feel;
+}
+
+void WorkPlace::OnCreated() {
+    if (fillImage) bubble = fillImage->Object().GetInParents<TaskFillPolish>();
+    if (bubble) bubble->Cache();
+    work.changed.Add(this, [this](float progress) {
+        if (fillImage) ExtensionMethods::SetFillAmount(*fillImage, progress);
+    });
+    work.finished.Add(this, [this](Worker who) {
+        if (who == Worker::Player) SoundManager::Pause(Feel().sound);
+        Finished(who);
+    });
+}
+
+void WorkPlace::OnHidden() {
+    if (playerIn) PlayerLeft();
+    HelperLeft();
+}
+
+void WorkPlace::CallForWork() {
+    work.Clear();
+    if (bubble) bubble->TaskAppear();
+}
+
+void WorkPlace::StopCalling() {
+    if (bubble) bubble->TaskComplete();
+    work.Clear();
+}
+
+// ---- The player
+
+void WorkPlace::OnZoneEnter(Collider& other) {
+    if (other.Layer() != Feel().reach || playerIn || !HasWork()) return;
+    playerIn = true;
+    StartAsPlayer();
+}
+
+void WorkPlace::OnZoneLeave(Collider& other) {
+    if (other.Layer() == Feel().reach && playerIn) PlayerLeft();
+}
+
+void WorkPlace::StartAsPlayer() {
+    if (!HasWork()) return;
+    if (Feel().makesBusy) Hospital().Player().PlayerBusy(true);
+    playersWork = Run(WorkAsPlayer());
+}
+
+Routine WorkPlace::WorkAsPlayer() {
+    constexpr double kSettle = 0.01;
+    co_await Seconds(kSettle);
+    if (!HasWork() || work.IsWorking()) co_return;
+    Began(Worker::Player);
+    work.Begin(Worker::Player, SecondsFor(Worker::Player));
+    SoundManager::Play(Feel().sound);
+    while (work.IsWorking(Worker::Player)) {
+        Feel().haptic();
+        co_await Seconds(Feel().hapticEvery);
+    }
+}
+
+void WorkPlace::PlayerLeft() {
+    playerIn = false;
+    Stop(playersWork);
+    if (Feel().makesBusy) Hospital().Player().PlayerBusy(false);
+    if (!work.IsWorking(Worker::Player)) return;
+    work.Break();
+    SoundManager::Pause(Feel().sound);
+    Paused(Worker::Player);
+}
+
+// ---- Staff
+
+Routine WorkPlace::WorkAsHelper() {
+    if (!HasWork() || work.IsWorking()) co_return;
+    Began(Worker::Helper);
+    work.Begin(Worker::Helper, SecondsFor(Worker::Helper));
+    co_await Until([this] { return !work.IsWorking(Worker::Helper); });
+}
+
+void WorkPlace::HelperLeft() {
+    if (!work.IsWorking(Worker::Helper)) return;
+    work.Break();
+    Paused(Worker::Helper);
+}
+
+void WorkPlace::Describe(Report& report) const {
+    report("playerIn", playerIn)("progress", work.progress)("helperWorks", work.IsWorking(Worker::Helper));
+}

@@ -1,0 +1,90 @@
+#include "mechanics/screen/ScreenHold.h"
+
+#include "engine/interface/PanelMark.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/ProgressBase.h"
+#include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/HudBase.h"
+#include "services/InterstitialsAndBannerController.h"
+
+static uint32_t BitOf(ScreenNeed need) { return 1u << int(need); }
+
+void HoldUp(SceneObject& panel, std::initializer_list<ScreenNeed> needs) {
+    for (ScreenNeed need : needs) panel.Need<PanelMark>().blocks |= BitOf(need);
+}
+
+bool IsMet(ScreenNeed need) {
+    if (PanelMark::IsBlocked(BitOf(need))) return false;
+    const RunningHospital& hospital = Hospital();
+    switch (need) {
+        case ScreenNeed::LevelUpDone:
+            return hospital.Progress().LevelUpPanelFinished;
+        case ScreenNeed::PlayerFree:
+            return !hospital.Player().playerBusy && !hospital.Player().moveBlocked;
+        case ScreenNeed::CameraFree:
+            return !hospital.Camera().cameraBusy;
+        case ScreenNeed::NoTrips:
+            return hospital.Camera().IsFree();
+        case ScreenNeed::NoWave:
+            return !(InterstitialsAndBannerController::Blockages() &
+                     int(EInterstitialShowStatus::BlockedByEmergencyWave));
+        case ScreenNeed::HudShown:
+            return !hospital.Hud().mainCanvas || hospital.Hud().mainCanvas->IsShown();
+        default:  // only panels hold it up
+            return true;
+    }
+}
+
+bool MayOpenOffer() {
+    const PlayerBase& player = Hospital().Player();
+    bool isInLesson = player.moveBlocked;
+    // The last panel may still be on its way out when the HUD is back.
+    return !player.isMoving && !isInLesson && !PanelMark::Uppermost() && IsMet(ScreenNeed::HudShown) &&
+           IsMet(ScreenNeed::CameraFree);
+}
+
+Routine WaitForScreen(std::vector<ScreenNeed> needs) {
+    for (ScreenNeed need : needs) co_await Until([need] { return IsMet(need); });
+}
+
+Routine NewRoomIsSeen() {
+    constexpr double kAfterChoice = 3;
+    if (IsMet(ScreenNeed::RoomChoiceGone)) co_return;
+    co_await WaitForScreen({ScreenNeed::RoomChoiceGone});
+    co_await Seconds(kAfterChoice);
+}
+
+ScreenHold::ScreenHold(What what) : what(what) {
+    if (what.camera) Hospital().Camera().SetCameraBusy(true);
+    if (what.player) Hospital().Player().MoveBlock(true);
+    if (what.hud) Hospital().Hud().CanvasesActivity(false);
+}
+
+// The routine may have been cut off by the end of its scene.
+ScreenHold::~ScreenHold() {
+    if (!Hospital().IsOpen()) return;
+    if (what.camera) Hospital().Camera().SetCameraBusy(false);
+    if (what.player) Hospital().Player().MoveBlock(false);
+    if (what.hud) Hospital().Hud().CanvasesActivity(true);
+}
+
+Routine WholeScreen::Take() {
+    isTaken = true;
+    co_await NewRoomIsSeen();
+    co_await WaitForScreen({ScreenNeed::QuestsClosed, ScreenNeed::CharactersClosed, ScreenNeed::ShopClosed,
+                            ScreenNeed::StarterClosed, ScreenNeed::CameraFree});
+    camera.emplace(ScreenHold::What{.camera = true});
+    co_await WaitForScreen({ScreenNeed::HudShown});
+    playerAndHud.emplace(ScreenHold::What{.player = true, .hud = true});
+}
+
+void WholeScreen::Give() {
+    playerAndHud.reset();
+    camera.reset();
+    isTaken = false;
+}
+
+void HidesHud::OnShown() { Hospital().Hud().CanvasesActivity(false); }
+void HidesHud::OnHidden() {
+    if (Hospital().IsOpen()) Hospital().Hud().CanvasesActivity(true);
+}

@@ -1,0 +1,45 @@
+#include "mechanics/Shop.h"
+#include "mechanics/progress/GuideSteps.h"
+#include "services/Pool.h"
+
+namespace {
+struct Teacher : Component {
+    bool isDone = false, goesOn = false;
+
+    Routine Teach() {
+        StandStill still;
+        co_await PointUntil({3, 0, 4}, kOverPad, [this] { return isDone; });
+        goesOn = true;
+    }
+};
+}  // namespace
+
+TEST_CASE("a step gives back its arrow and frees the player, however it ends") {
+    for (bool isCutOff : {false, true}) {
+        CAPTURE(isCutOff);
+        Shop shop;
+        SceneObject& pool = Stage::Put("Pool");
+        pool.Add<Pool>().AddKind(Stage::Put("Arrow"), 1);
+        Stage::Frame();
+        int ready = Pool::Instance()->CountOf("Arrow");
+        auto& teacher = Stage::Put("Teacher").Add<Teacher>();
+
+        teacher.Run(teacher.Teach());
+        Stage::Wait(1);
+        CHECK(shop.player.moveBlocked);
+        CHECK(Pool::Instance()->CountOf("Arrow") == ready - 1);
+
+        isCutOff ? teacher.Object().Hide() : void(teacher.isDone = true);
+        Stage::Wait(1);
+        CHECK(teacher.goesOn != isCutOff);
+        CHECK_FALSE(shop.player.moveBlocked);
+        CHECK(Pool::Instance()->CountOf("Arrow") == ready);
+    }
+}
+
+TEST_CASE("what is new is new once") {
+    Stage stage;
+    CHECK(FirstTime("Lottery"));
+    CHECK_FALSE(FirstTime("Lottery"));
+    CHECK(FirstTime("PiggyBank"));
+}
