@@ -194,6 +194,12 @@ void Interface::TakeInput() {
         SDL_StopTextInput();  // a phone's keyboard goes with the field it belongs to
 }
 
+// The ball of the hand beside a steering thumb would take the joystick away from it.
+bool Interface::IsDragged(const Widget* widget) {
+    auto holds = [widget](const Press& press) { return press.target == widget; };
+    return widget && widget->HoldsDrag() && std::ranges::any_of(presses, holds);
+}
+
 void Interface::Begin(const Input::PointerEvent& event) {
     // When the end of a touch got lost, what it held lets go now: the player would walk on alone.
     if (auto lost = std::ranges::find(presses, event.finger, &Press::finger); lost != presses.end()) {
@@ -208,6 +214,7 @@ void Interface::Begin(const Input::PointerEvent& event) {
     press.isOnWorld = !hit || hit->LetsTapsThrough();
     if (hit) {
         press.target = NearestAbove(hit->Object(), [](Widget& widget) { return widget.TakesTouch(); });
+        if (IsDragged(press.target.Get())) press.target = nullptr;
         press.list = hit->Object().GetInParents<ScrollView>();
     }
     selected = press.target;

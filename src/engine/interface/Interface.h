@@ -51,6 +51,7 @@ private:
     };
 
     static void Sort();
+    static bool IsDragged(const Widget* widget);  // a finger holds it that no other may relieve
     static void Begin(const Input::PointerEvent& event);
     static void Move(Press& press, Vector2 position);
     static void End(Press& press, Vector2 position, bool isCanceled);
