@@ -26,8 +26,9 @@ public:
     static void Draw(Painter& painter);  // all the others
 
     // ---- Questions
-    static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
-    static SceneObject* Selected();           // the widget that was touched last, while it is shown
+    // The topmost widget that catches touches; `glass` and what is on it are looked through.
+    static Widget* WidgetAt(Vector2 screen, const SceneObject* glass = nullptr);
+    static SceneObject* Selected();  // the widget that was touched last, while it is shown
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;
