@@ -103,6 +103,13 @@ Widget* FindAt(SceneObject& object, Vector3 point, const SceneObject* glass) {
     return catcher;
 }
 
+void AddButtons(SceneObject& object, std::vector<Interface::Area>& areas) {
+    UiRect* rect = object.Get<UiRect>();
+    if (!rect || !object.IsShown()) return;
+    if (object.Get<Button>()) areas.push_back({rect->ScreenCenter(), rect->ScreenSize()});
+    for (SceneObject* child : object.Children()) AddButtons(*child, areas);
+}
+
 template <class Test>
 Widget* NearestAbove(SceneObject& object, Test test) {
     for (SceneObject* at = &object; at; at = at->Parent())
@@ -163,6 +170,13 @@ Widget* Interface::WidgetAt(Vector2 screen, const SceneObject* glass) {
 
 SceneObject* Interface::Selected() {
     return selected && selected->IsActive() ? &selected->Object() : nullptr;
+}
+
+std::vector<Interface::Area> Interface::Buttons() {
+    std::vector<Area> areas;
+    for (const Ref<Canvas>& canvas : canvases)
+        if (canvas && !canvas->isInWorld) AddButtons(canvas->Object(), areas);
+    return areas;
 }
 
 void Interface::TakeInput() {
