@@ -146,7 +146,8 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     classes.addRegistries(services);
     services.Add<ABTestManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
-    services.Add<SoundManager>();
+    constexpr const char* kTunes[] = {"HospitalMusic", "BeautyMusic", "PetMusic"};
+    services.Add<SoundManager>(kTunes[hospital]);
     services.Add<MervikVibration>();
     services.Add<AutoPerformance>().CheckMemory();
     services.Add<CheatChecker>().isCheatActive = DeveloperMode::isOn;

@@ -5,7 +5,6 @@
 #include "engine/Report.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
-#include "services/Pool.h"
 
 void SurgeryPointBase::OnCreated() {
     WorkPlace::OnCreated();
@@ -62,13 +61,8 @@ void SurgeryPointBase::Finished(Worker who) {
     EndTreatment(who);
     helperSurgeon = false;
     surgeryCompleted = true;
-    GiveBackArrow();
+    tutorialArrow.reset();
     Object().Hide();
-}
-
-void SurgeryPointBase::GiveBackArrow() {
-    Pool::GiveBack(tutorialArrow.Get());
-    tutorialArrow = nullptr;
 }
 
 void SurgeryPointBase::Describe(Report& report) const {
