@@ -1,5 +1,7 @@
 #include "app/Options.h"
 
+#include <fmt/format.h>
+
 #include <CLI/CLI.hpp>
 #include <algorithm>
 
@@ -12,8 +14,9 @@ std::string ReadSize(const std::string& text, int& width, int& height) {
     constexpr int kLeast = 100, kMost = 16384;  // pixels; graphics drivers draw no more
     char rest = 0;
     bool isSize = std::sscanf(text.c_str(), "%dx%d%c", &width, &height, &rest) == 2;
-    bool fits = isSize && std::min(width, height) >= kLeast && std::max(width, height) <= kMost;
-    return fits ? "" : "write it as WIDTHxHEIGHT, such as 720x1280";
+    if (!isSize) return "write it as WIDTHxHEIGHT, such as 720x1280";
+    bool fits = std::min(width, height) >= kLeast && std::max(width, height) <= kMost;
+    return fits ? "" : fmt::format("each side needs {} to {} pixels", kLeast, kMost);
 }
 
 std::string ReadNotch(const std::string& text, Vector4& notch) {
@@ -78,6 +81,8 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_flag("--developer", options.isDeveloper, "Cheat keys, debug menus and the console");
     try {
         app.parse(count, words);
+        if (options.date && !options.isHeadless)
+            throw CLI::ValidationError("--date", "a window follows the machine's clock: add --headless");
         if (options.isHeadless && options.hasBot && options.simulateSeconds == 0 && options.script.empty())
             throw CLI::ValidationError(
                 "--bot", "without a window it would play for ever: add --simulate SECONDS or --script FILE");
