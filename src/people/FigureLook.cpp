@@ -10,8 +10,8 @@ using namespace People;
 using enum FigureLook::Hair;
 
 constexpr Color kSkins[] = {kFair, kTan, kLight, kBrown, kFair, kDeep};
-// Ginger is left to the player, whom one must find at a glance.
-constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kPlum, kBlond, kChestnut, kDark};
+// Ginger is left to the player, whom one must find at a glance, and all other colours to the hairdresser.
+constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kBlond, kChestnut, kDark};
 constexpr Color kClothes[] = {kBlue, kCoral, kYellow, kMint, kLilac, kPink, kOrange, kGreen};
 constexpr FigureLook::Hair kShortStyles[] = {Short, Parted, Spiky, Curly},
                            kLongStyles[] = {Bob, Long, Bun, Ponytail};
