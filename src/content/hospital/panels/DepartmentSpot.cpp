@@ -70,5 +70,5 @@ void AddDepartmentSpot(HospitalBuilder& builder, PadBuilder&) {
     spot.PanelTutorial = AddFirstHand(control.UIList.front());
     AddHudButton(builder.hud, control, spot);
     control.Object().Show();
-    OpenAtLevel(kOpensAtLevel, spot.Object());
+    OpenAtLevel(kOpensAtLevel, spot.Object(), DeparmentPanelnScene::IsKnown());
 }
