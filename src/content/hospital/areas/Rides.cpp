@@ -22,6 +22,7 @@
 #include "services/Pool.h"
 #include "vet/economy/BoosterManagerVet.h"
 #include "vet/economy/BoosterVet.h"
+#include "vet/guidance/VetOnboarding.h"
 
 namespace {
 constexpr Vector3 kFirstPlace{-3.4f, 0, -12.6f};  // in the hall
@@ -29,13 +30,14 @@ constexpr float kYaw = 125;                       // shows a vehicle from its be
 
 struct Fleet {
     const char* poolKind;
+    bool marksFirst;
     float longestRide;  // seconds that can add up
     RideLook looks[4];  // in the order of the hospital's own kinds
 };
 using enum RideLook::Kind;
-constexpr Fleet kForPeople{"Boosters", 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
+constexpr Fleet kForPeople{"Boosters", true, 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
 constexpr Fleet kForPets{
-    "BoostersVet", 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
+    "BoostersVet", false, 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
 
 // ---- The ride
 
@@ -51,6 +53,16 @@ private:
     void Look() const { Object().SetLocalScale(GuideArrow::IsAnyOut() ? 0.0f : 1.0f); }
 };
 
+// Hangs over the very first ride.
+void AddFirstTimeMarker(BoosterBase& ride) {
+    SceneObject& marker = MakePointingArrow("Marker");
+    marker.SetParent(&*ride.pad, false);
+    marker.SetLocalPosition({0, 2.2f, 0});
+    marker.Add<LockRotate>();
+    marker.Add<StepsBack>();
+    ride.firstTimeMarker = marker;
+}
+
 void AddPad(BoosterBase& ride) {
     constexpr float kReach = 1.1f;
     SceneObject& pad = HospitalBuilder::AddModel(ride.Object(), "Pad", RidePad());
@@ -58,12 +70,7 @@ void AddPad(BoosterBase& ride) {
     SceneObject& arrows = HospitalBuilder::AddModel(pad, "Arrows", RidePadArrows());
     auto& turning = arrows.Add<DoRotateAndInfiltration>();
     turning.duration = 4, turning.UpMove = 0;
-    SceneObject& marker = MakePointingArrow("Marker");
-    marker.SetParent(&pad, false);
-    marker.SetLocalPosition({0, 2.2f, 0});
-    marker.Add<LockRotate>();
-    marker.Add<StepsBack>();
-    ride.pad = pad, ride.firstTimeMarker = marker;
+    ride.pad = pad;
 }
 
 void AddVehicle(BoosterBase& ride, const RideLook& look) {
@@ -80,6 +87,7 @@ void AddToPool(const Fleet& fleet) {
     auto& ride = object.Add<Ride>();
     ride.timer = fleet.longestRide;
     AddPad(ride);
+    if (fleet.marksFirst) AddFirstTimeMarker(ride);
     for (const RideLook& look : fleet.looks) AddVehicle(ride, look);
     ScenePool().AddKind(object);
 }
@@ -174,7 +182,7 @@ void AddPetRides(HospitalBuilder& builder) {
     AddToPool<BoosterVet>(kForPets);
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManagerVet>();
     // A new player's first lesson leads to this room, and nothing else should call meanwhile.
-    rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
+    if (VetOnboarding::IsDue()) rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
     AddRideOffer(rides, kForPets);
     AddBadge(builder, rides);
     AddPlace(rides, builder.StageRoot(0), 0, 0, kFirstPlace);
