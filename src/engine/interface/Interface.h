@@ -27,8 +27,9 @@ public:
     static void Draw(Painter& painter);  // all the others
 
     // ---- Questions
-    static Widget* WidgetAt(Vector2 screen);  // the topmost one that catches touches
-    static SceneObject* Selected();           // the widget that was touched last, while it is shown
+    // The topmost widget that catches touches; `glass` and what is on it are looked through.
+    static Widget* WidgetAt(Vector2 screen, const SceneObject* glass = nullptr);
+    static SceneObject* Selected();  // the widget that was touched last, while it is shown
     struct Area {
         Vector2 center, size;  // in units of Screen
     };
@@ -56,6 +57,7 @@ private:
     };
 
     static void Sort();
+    static bool IsDragged(const Widget* widget);  // a finger holds it that no other may relieve
     static void Begin(const Input::PointerEvent& event);
     static void Move(Press& press, Vector2 position);
     static void End(Press& press, Vector2 position, bool isCanceled);
