@@ -85,7 +85,7 @@ constexpr PadLook kPadLooks[] = {
     {"TanningArea", Nowhere, "TANNING"},
     {"TanningAreaBed", Nowhere, "TANNINGBED"},
     {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
-    {"Vallet", Nowhere, "STAFF", "泊车员帮你迎接来车", true},
+    {"Vallet", Nowhere, "STAFF", "泊车员帮你接救护车", true},
     {"Ambulance", Nowhere, "ER"},
     {"EmergencyBed", Nowhere, "BED"},
     {"EmergencyHelper", Nowhere, "NURSE", "护士帮你打扫急救床"},
