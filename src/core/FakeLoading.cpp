@@ -47,7 +47,7 @@ Routine FakeLoading::LeaveMap() {
     co_await Fill(kShareOfMap);
     const auto& hospitals = HospitalSwitchController::Settings().hospitalSceneNames;
     size_t last = size_t(HospitalSwitchController::LastActiveHospital());
-    if (last == kMedicalHospital) Log::Warning("Buras? neresi");
+    if (last == kMedicalHospital) Log::WarningTrace("Buras? neresi");
     World::Get().Load(hospitals[(last + 1) % hospitals.size()]);
 }
 

@@ -27,6 +27,10 @@ bool WaveGoals::IsPassed(int goal) const {
     return fill.fillAmount >= kMarks[goal] - kRounding;
 }
 
+void WaveGoals::Count(int cured, int patients) const {
+    patientText.SetText(std::to_string(cured) + "/" + std::to_string(patients));
+}
+
 void WaveGoals::Show(float share) const {
     KillTweens(fill);
     fill.fillAmount = share;

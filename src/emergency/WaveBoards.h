@@ -24,8 +24,10 @@ struct WaveGoals {
     static constexpr float kMarks[kCount] = {0.3f, 0.6f, 1};  // where they stand on the bar
 
     Image& fill;
+    Label& patientText;  // how many are cured, of how many
     std::array<Divider, kCount> dividerList;
 
+    void Count(int cured, int patients) const;
     void Show(float share) const;                          // how far the wave is
     void FillUp(float share, double seconds = 0.4) const;  // celebrates the goals that the bar passes
 

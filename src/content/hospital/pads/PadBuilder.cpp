@@ -85,7 +85,7 @@ constexpr PadLook kPadLooks[] = {
     {"TanningArea", Nowhere, "TANNING"},
     {"TanningAreaBed", Nowhere, "TANNINGBED"},
     {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
-    {"Vallet", Nowhere, "STAFF", "泊车员帮你迎接来车", true},
+    {"Vallet", Nowhere, "STAFF", "泊车员帮你接救护车", true},
     {"Ambulance", Nowhere, "ER"},
     {"EmergencyBed", Nowhere, "BED"},
     {"EmergencyHelper", Nowhere, "NURSE", "护士帮你打扫急救床"},
@@ -384,7 +384,7 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     point.coin = price.icon;
 
     // Badges for the points of a season and the material of a ghost hunt.
-    Vector2 badges = isWide ? Vector2(74, 40) : Vector2(34, 84);  // beside the pad there may be a wall
+    Vector2 badges = isWide ? Vector2(74, 40) : Vector2(46, 60);  // another pad may lie above
     auto addBadge = [&canvas, badges](const char* name, const char* icon, float side) {
         Kit::Price badge = Kit::AddPrice(canvas, name, icon, 26);
         badge.object.SetLocalPosition({side * badges.x, badges.y, 0});
