@@ -104,12 +104,11 @@ void PlayerBase::OnFrame() {
 
 void PlayerBase::Move() {
     constexpr float kRest = 0.01f;  // a thumb is never quite still
-    constexpr float kWingSpeed = 1.4f;
     isMoving = joystick && joystick->HandleDistance() > kRest && !moveBlocked;
     Vector3 velocity(0);
     if (isMoving) {
         Turn({joystick->Horizontal(), joystick->Vertical()});
-        float factor = bonusSpeed * (HasWings() ? kWingSpeed : 1) * GetBonusAbilitySpeed();
+        float factor = bonusSpeed * (HasWings() ? WingSpeed() : 1) * GetBonusAbilitySpeed();
         velocity = characterVisualTransform->Forward() * (speed * factor);
     }
     if (isMoving != shownMoving) ShowMoving();
