@@ -88,8 +88,11 @@ TEST_CASE_FIXTURE(Garden, "who stands at a toy when it gets dirty cleans it") {
     ServiceSpot& toy = *field->spots[0];
     Hospital().Player().PutAt(toy.workPoint->Position());
     toy.SendPatientThisToyVoid(Welcome());
-    WaitUntil([&] { return !toy.clean; });
-    WaitUntil([&] { return toy.clean; }, 5);
+    int frames = 0;
+    for (; toy.clean && frames < 3600; frames++) Frame();  // a new player's work takes but a moment
+    CHECK(frames < 3600);
+    Wait(1);
+    CHECK(toy.clean);
 }
 
 TEST_CASE_FIXTURE(Garden, "an owner who is called away takes the pet along, and leaves nothing taken") {
