@@ -19,9 +19,7 @@ namespace {
 constexpr float kDragStart = 14;     // units: less is a thumb that trembles
 constexpr double kTapSeconds = 0.4;  // longer means to hold, not to tap
 
-Widget* AsWidget(Component* component) {
-    return component->IsActive() ? dynamic_cast<Widget*>(component) : nullptr;
-}
+Widget* AsWidget(Component* component) { return component->IsActive() ? component->As<Widget>() : nullptr; }
 
 void Prepare(SceneObject& object, UiRect& rect) {
     for (Component* component : object.Components())
