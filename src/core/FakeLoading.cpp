@@ -9,10 +9,10 @@
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "services/EventManager.h"
+#include "services/LoadingTime.h"
 #include "services/Pool.h"
 
 namespace {
-constexpr double kFillSeconds = 6;
 constexpr float kShareOfMap = 0.4f;  // of the bar; the rest fills in the next hospital
 }  // namespace
 
@@ -29,8 +29,8 @@ Routine FakeLoading::Gone() {
 }
 
 Routine FakeLoading::Fill(float share) {
-    if (fillImage) FillTo(*fillImage, share, kFillSeconds).With(Ease::Linear);
-    co_await Seconds(kFillSeconds);
+    if (fillImage) FillTo(*fillImage, share, kLoadingSeconds).With(Ease::Linear);
+    co_await Seconds(kLoadingSeconds);
 }
 
 Routine FakeLoading::ShowHospital() {

@@ -191,6 +191,7 @@ LotteryView AddWindow(LotteryScreens& screens) {
     view.tools.info.button.onClick.Add(screens, [&screens] { screens.OpenInfoPanel(); });
     view.tools.back.button.onClick.Add(screens, [&screens] { screens.CloseInfoPanel(); });
     view.tools.close.button.onClick.Add(screens, [&screens] { screens.ClosePanel(); });
+    screens.backButton = view.tools.close.button, screens.shopBGPanel = view.tabs.ShopButton.parts.body;
     return view;
 }
 

@@ -72,6 +72,9 @@ void Tick(P p) {
     p.Box({0.13f, 0}, {0.86f, 0.24f}, 0.1f, kWhite, -0.92f);
 }
 void Arrow(P p) { p.Polygon({-0.08f, 0}, 1, 3, 0.1f, kWhite, kQuarter); }
+void Pause(P p) {
+    for (float side : {-0.22f, 0.22f}) p.Box({side, 0}, {0.28f, 0.86f}, 0.1f, kWhite);
+}
 void Back(P p) {
     p.Box({0.08f, 0}, {0.7f, 0.22f}, 0.1f, kWhite);
     p.Polygon({-0.2f, 0}, 0.72f, 3, 0.08f, kWhite, -kQuarter);
@@ -705,6 +708,7 @@ constexpr Icon kIcons[] = {
     {"music", Music},
     {"noAds", NoAds},
     {"nurse", Nurse},
+    {"pause", Pause},
     {"peach", Peach},
     {"person", Person},
     {"petCoin", PetCoin},

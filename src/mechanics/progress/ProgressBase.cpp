@@ -27,6 +27,7 @@ void ProgressBase::OnCreated() {
 void ProgressBase::Describe(Report& report) const {
     report("level", currentLevel)("stars", currentStar)("target", targetStar);
     report("levelingUp", !LevelUpPanelFinished)("receptionists", receptionistCount);
+    report("roomUpgradeOpen", roomUpgradeOpen)("roomUpgrade", roomPrefKeyString)("gem", gem);
 }
 
 std::string ProgressBase::GetTjName(int level) const { return GetHspName() + NumberText(level, "D2"); }

@@ -224,10 +224,7 @@ SdkValue DesktopPhone::ApplicationExit(Args) {
 }
 
 SdkValue DesktopPhone::OpenPrivacyPolicy(Args) {
-    const bool hasAccount = !Kx::PublisherConfig::Get().gameSystemHost.empty();
-    ShowPage("隐私政策",
-             hasAccount ? "游戏进度保存在这台设备和你的账号里。\n我们不收集你的个人信息，\n也不会发给任何人。"
-                        : "游戏进度只保存在这台设备上。\n我们不收集你的个人信息，\n也不会发给任何人。");
+    ShowPage("隐私政策", "游戏进度只保存在这台设备上。\n我们不收集你的个人信息，\n也不会发给任何人。");
     return {};
 }
 
