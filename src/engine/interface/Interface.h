@@ -7,6 +7,7 @@
 #pragma once
 #include <functional>
 #include <string_view>
+#include <vector>
 
 #include "engine/Event.h"
 #include "engine/Input.h"
@@ -29,6 +30,10 @@ public:
     // The topmost widget that catches touches; `glass` and what is on it are looked through.
     static Widget* WidgetAt(Vector2 screen, const SceneObject* glass = nullptr);
     static SceneObject* Selected();  // the widget that was touched last, while it is shown
+    struct Area {
+        Vector2 center, size;  // in units of Screen
+    };
+    static std::vector<Area> Buttons();  // where they lie over the picture
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;

@@ -1,9 +1,10 @@
 #include "mechanics/rooms/SurgeryPointBase.h"
 
+#include <utility>
+
 #include "engine/Report.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
-#include "services/Pool.h"
 
 void SurgeryPointBase::OnCreated() {
     WorkPlace::OnCreated();
@@ -20,9 +21,19 @@ void SurgeryPointBase::OnShown() {
     CallForWork();
 }
 
+// Closed before it is done: somebody rich took the room, or builders came.
+void SurgeryPointBase::OnHidden() {
+    WorkPlace::OnHidden();
+    if (surgeryCompleted) return;
+    if (bubble) bubble->TakeIn();
+    GiveBackArrow();
+}
+
 void SurgeryPointBase::OpenAnew() {
+    Ref<SceneObject> arrow = std::exchange(tutorialArrow, nullptr);
     Object().Hide();
     Object().Show();
+    tutorialArrow = arrow;
 }
 
 std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {
@@ -50,13 +61,8 @@ void SurgeryPointBase::Finished(Worker who) {
     EndTreatment(who);
     helperSurgeon = false;
     surgeryCompleted = true;
-    GiveBackArrow();
+    tutorialArrow.reset();
     Object().Hide();
-}
-
-void SurgeryPointBase::GiveBackArrow() {
-    Pool::GiveBack(tutorialArrow.Get());
-    tutorialArrow = nullptr;
 }
 
 void SurgeryPointBase::Describe(Report& report) const {
