@@ -1,5 +1,6 @@
 // Where a tree of widgets is shown: over the picture, or in the world above a place.
 #pragma once
+#include "engine/Event.h"
 #include "engine/drawing/CameraView.h"
 #include "engine/interface/Widget.h"
 
@@ -21,7 +22,7 @@ public:
     float leastScale = 0.85f;  // far away it stays readable
 
     // The camera that world canvases are seen by; set before each frame's drawing.
-    static inline CameraView camera;
+    static inline PerRun<CameraView> camera;
 
     // The outermost canvas that holds the object.
     static Canvas* Of(const SceneObject& object);
