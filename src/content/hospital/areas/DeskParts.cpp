@@ -1,9 +1,11 @@
 #include "content/hospital/areas/DeskParts.h"
 
 #include "content/furniture/Hall.h"
+#include "content/furniture/ReceptionParts.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/pads/MoneyPile.h"
 #include "engine/Physics.h"
+#include "engine/World.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
@@ -13,6 +15,7 @@
 #include "mechanics/guests/ReceptionLine.h"
 #include "mechanics/money/MoneyStorage.h"
 #include "mechanics/money/Storage.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "mechanics/rooms/TaskFillPolish.h"
 #include "services/ExtensionMethods.h"
 
@@ -32,10 +35,22 @@ void AddDeskGates(SceneObject& parent, const Scheme& scheme) {
                                   kDesk + Vector3(side * 1.6f, 0, 0.93f));
     }
 }
+
+// What stands around the desk, one for each level.
+void AddLevelsOf(SceneObject& reception, const HospitalPlan& plan) {
+    ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
+    for (int level = 0; level <= progress.maxLevel; level++) {
+        SceneObject& parts = HospitalBuilder::AddModel(reception, "Reception " + std::to_string(level),
+                                                       ReceptionParts(level, plan.scheme, plan.sign), kDesk);
+        parts.Hide();
+        progress.ReceptionObjects.push_back(parts);
+    }
+}
 }  // namespace
 
 SceneObject& AddDeskZone(SceneObject& reception, const HospitalPlan& plan) {
     HospitalBuilder::AddSolid(reception, "Desk", plan.desk(plan.scheme), kDesk);
+    AddLevelsOf(reception, plan);
     AddDeskGates(reception, plan.scheme);
     SceneObject& zone = SceneObject::Make("DeskZone", &reception, kZone);
     HospitalBuilder::AddModel(zone, "Mark", DeskZone(kZoneSize));
