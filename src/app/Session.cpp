@@ -99,6 +99,12 @@ bool Session::Begin() {
 
     Qz::DesktopPhone::notch = options.notch;
     if (!options.cloud.empty()) {
+        std::error_code problem;
+        std::filesystem::create_directories(options.cloud, problem);
+        if (problem) {
+            Say(fmt::format("The folder {} can't be used: {}", options.cloud, problem.message()));
+            return false;
+        }
         Qz::GameSystem::folder = options.cloud;
         Kx::PublisherConfig::Get().gameSystemHost = "https://desktop";
     }
@@ -138,6 +144,7 @@ int Session::CheckContent() {
     DebugTools::PermanentSaveConfig::Get();
     DebugTools::PermanentSaveConfig::PreMadeSaveHolders();
     LoadConfig<DebugTools::StatisticsToolConfig>();
+    DebugTools::StatisticsToolConfig::Details();
     std::vector<std::string> others = CheckFiles();
     for (std::string& mistake : CheckAllScenes()) others.push_back(std::move(mistake));
     for (const std::string& mistake : others) Say(mistake);
@@ -255,6 +262,7 @@ bool Session::StepInWindow() {
 void Session::RunInWindow() {
     FramePace pace;
     while (StepInWindow()) {
+        if (window->IsInBackground()) window->Nap();  // nothing moves until the player comes back
         auto now = std::chrono::steady_clock::now();
         std::this_thread::sleep_for(pace.RestAfterFrame(now.time_since_epoch()));
     }

@@ -163,20 +163,37 @@ void CharacterManager::OpenCharacterPanel() {
     CharacterCanvas->Show();
 }
 
+Routine CharacterManager::OpenTutorialUIList() {
+    constexpr double kFirst = 0.1, kPop = 0.5;
+    if (!CharacterCanvas || !CharacterCanvas->IsShown()) co_return;
+    for (const Ref<SceneObject>& part : tutorialUIList) part->Hide();
+    co_await Seconds(kFirst);
+    for (const Ref<SceneObject>& part : tutorialUIList) {
+        PopIn(*part, kPop);
+        co_await Seconds(kPop);
+    }
+}
+
 void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false); }
 
 void CharacterManager::CloseNews() {
     if (FirstTime("CharacterTutorial")) ReportCharacterLesson("Completed");
+    if (IsOnTrial()) return;  // whoever went to try somebody has looked at nobody yet
+    isButtonNew = false;
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
     ShowNews();
 }
 
 void CharacterManager::ShowNews() {
-    bool isNews = std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
+    constexpr double kAfterButton = 2;
+    bool isNews = isButtonNew || std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
     if (NotifyDot) NotifyDot->SetActive(isNews);
     bool hasButton = !IsOnTrial() && (IsTrialTaken() || Hospital().Index() != kMedicalHospital);
     SetShown(CharacterButtonParent, hasButton);
-    if (hasButton && FirstTime("CharTutorial")) ReportCharacterLesson("Started");
+    if (hasButton && FirstTime("CharTutorial")) {
+        ReportCharacterLesson("Started");
+        CallLater(kAfterButton, [this] { isButtonNew = true, ShowNews(); });
+    }
     if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());
 }
 
@@ -285,6 +302,8 @@ void CharacterManager::FreeTryButton() {
     Store().SetInt(kWornBefore, currentCharacter.CharacterModelIndex);
     Store().SetInt(kTrialStep, kRunning);
     CloseCharacterPanel();
+    // Nobody changes clothes twice at a time, or what was lent would be lost.
+    if (auto* cabin = CharacterManagerArea::Instance()) cabin->SetOpen(false);
     Run(CharacterManagerTutorial());
 }
 
@@ -314,6 +333,7 @@ Routine CharacterManager::CountDown() {
 }
 
 void CharacterManager::EndTrial() {
+    if (auto* cabin = CharacterManagerArea::Instance()) cabin->SetOpen(true);
     Store().SetInt(kTrialStep, kOver);
     levelUpParticle->Play();
     LoadSelection();

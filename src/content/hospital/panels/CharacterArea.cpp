@@ -38,7 +38,7 @@ void AddCabin(SceneObject& hall) {
     constexpr float kSpot = 0.56f;
     SceneObject& zone = AddPanelZone(area, "Changing zone", kCabinSpot, kSpot);
     HospitalBuilder::AddModel(zone, "Spot", ChangingCabinSpot());
-    OpenAtLevel(kCabinLevel, object);
+    OpenAtLevel(kCabinLevel, object, CharacterManager::IsTrialTaken());
 }
 
 void AddHudParts(const HudView& hud, CharacterManager& characters) {
@@ -51,7 +51,7 @@ void AddHudParts(const HudView& hud, CharacterManager& characters) {
     characters.CharacterButtonParent = button.button.Object(), characters.NotifyDot = button.badge;
 
     const FigureLook& lent = Looks::At(Looks::kCharacters, PlayableCharacters::kOnTrial);
-    TimeBadge badge = AddTimeBadge(hud.offers, "Trial", PortraitOf("portrait on trial", lent));
+    TimeBadge badge = AddTimeBadge(hud.clocks, "Trial", PortraitOf("portrait on trial", lent));
     badge.object.Hide();
     characters.trialBadge = {badge.object, badge.fill, badge.text};
 }
