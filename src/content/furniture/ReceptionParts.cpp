@@ -130,8 +130,8 @@ void AddCrown(const Reception& reception) {
     reception.model.Add(crown, Placed({0, kWallTop + 1.18f, kWallDepth + 0.3f}));
 }
 
-constexpr void (*kParts[])(const Reception&) = {AddFlowers, AddLamps,  AddCarpet, AddSign,     AddScreens,
-                                                AddGold,    AddLights, AddAwning, AddBalloons, AddCrown};
+constexpr void (*kParts[])(const Reception&) = {AddSign, AddLamps,  AddFlowers, AddCarpet,   AddScreens,
+                                                AddGold, AddLights, AddAwning,  AddBalloons, AddCrown};
 
 }  // namespace
 

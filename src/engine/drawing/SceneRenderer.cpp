@@ -232,7 +232,7 @@ void SceneRenderer::Begin(const CameraView& newView, int newWidth, int newHeight
     focus = view.FloorPoint();
     sight = glm::distance(view.position, focus);
     float nearest = sight * 0.1f, farthest = sight * 4;
-    if (view.orthographic) {  // shows as much from any distance, also what stands behind the camera
+    if (view.orthographic) {            // shows as much from any distance, also what stands behind the camera
         constexpr float kSlant = 1.2f;  // metres deeper for each that is seen higher up
         nearest = -kSunDistance, farthest = sight + std::max(kSunDistance, view.orthographicSize * kSlant);
         sight = view.orthographicSize / std::tan(glm::radians(view.fieldOfView) * 0.5f);
@@ -352,8 +352,14 @@ void SceneRenderer::Finish(const std::function<void()>& drawOnFloor) {
     DrawShadows();
     DrawParts();
     DrawGlass();
-    if (drawOnFloor) drawOnFloor();
+    // Letters are drawn after the picture was enlarged, so they stay sharp; then nothing stands before them.
+    bool isEnlarged = targetWidth < width;
+    if (drawOnFloor && !isEnlarged) drawOnFloor();
     ShowTarget();
+    if (drawOnFloor && isEnlarged) {
+        glClear(GL_DEPTH_BUFFER_BIT);
+        drawOnFloor();
+    }
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
     glBindVertexArray(0);

@@ -18,6 +18,7 @@
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/rooms/TaskFillPolish.h"
 #include "services/ExtensionMethods.h"
+#include "services/ParticleManager.h"
 
 namespace {
 using FloorPlan::kDesk;
@@ -36,6 +37,21 @@ void AddDeskGates(SceneObject& parent, const Scheme& scheme) {
     }
 }
 
+// When the player has taken the prize for a level, the better reception unfolds.
+class UnfoldsWithLevel final : public Component {
+public:
+    void OnShown() override {
+        if (!Hospital().Progress().LevelUpPanelFinished) Run(Unfold());
+    }
+
+private:
+    Routine Unfold() {
+        co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
+        PopIn(Object(), 0.7);
+        ParticleManager::Get("Confetti", Object().Position() + kUp, 3);
+    }
+};
+
 // What stands around the desk, one for each level.
 void AddLevelsOf(SceneObject& reception, const HospitalPlan& plan) {
     ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
@@ -43,6 +59,7 @@ void AddLevelsOf(SceneObject& reception, const HospitalPlan& plan) {
         SceneObject& parts = HospitalBuilder::AddModel(reception, "Reception " + std::to_string(level),
                                                        ReceptionParts(level, plan.scheme, plan.sign), kDesk);
         parts.Hide();
+        parts.Add<UnfoldsWithLevel>();
         progress.ReceptionObjects.push_back(parts);
     }
 }
