@@ -17,7 +17,7 @@ public:
     int order = 0;           // the higher lies in front
     bool isCurtain = false;  // nothing behind it is drawn
     bool isInWorld = false;  // follows its object's place in the scene and shrinks with the distance
-    bool isOnFloor = false;  // of the world: whoever stands in front hides it
+    bool isOnFloor = false;  // of the world: people walk below it, but what is higher hides it
     float metresPerUnit = 0.0125f;
     float leastScale = 0.85f;  // far away it stays readable
 

@@ -21,7 +21,7 @@ struct Glass : Stage {
         Screen::pixels = pixels;
         World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
         World::Get().OpenNow(*World::Get().FindRecipe(hospital));
-        Wait(7);  // until the loading picture is gone
+        Wait(12);  // until the loading picture is gone, and the camera is back from what is for sale
         joystick = World::Get().FindFirst<Joystick>();
     }
     ~Glass() {
