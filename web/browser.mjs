@@ -8,9 +8,11 @@ export const sleep = milliseconds => new Promise(done => setTimeout(done, millis
 
 class Page {
     lines = []; // what it told the console, mistakes marked
+    onRequest;  // gets the requests that `Fetch.enable` holds back
 
     constructor(call) { this.call = call; }
     hear({ method, params }) {
+        if (method == 'Fetch.requestPaused') this.onRequest?.(params);
         if (method == 'Runtime.consoleAPICalled') this.lines.push(params.args.map(word => word.value ?? word.description).join(' '));
         if (method == 'Runtime.exceptionThrown')
             this.lines.push('EXCEPTION ' + (params.exceptionDetails.exception?.description ?? params.exceptionDetails.text));
@@ -21,7 +23,8 @@ class Page {
         return answer.result.value;
     }
     async until(condition, seconds = 60) {
-        for (const end = Date.now() + seconds * 1000; !await this.evaluate(`!!(${condition})`); await sleep(100))
+        const holds = () => this.evaluate(`!!(${condition})`).catch(() => false); // a page that is being left can't answer
+        for (const end = Date.now() + seconds * 1000; !await holds(); await sleep(100))
             if (Date.now() > end) throw new Error(`It never came to this: ${condition}\n${this.lines.slice(-20).join('\n')}`);
     }
     async picture() {
@@ -29,7 +32,7 @@ class Page {
     }
     async save(file) { writeFileSync(file, await this.picture()); }
     touch(type, x, y) {
-        return this.call('Input.dispatchTouchEvent', { type, touchPoints: type == 'touchEnd' ? [] : [{ x, y }] });
+        return this.call('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y }] });
     }
     async tap({ x, y }) {
         await this.touch('touchStart', x, y);

@@ -48,7 +48,7 @@ std::string NumberOf(const CharacterSO& character) {
     return std::to_string(character.CharacterModelIndex + 1);
 }
 
-void ReportTutorial(std::string_view status) {
+void ReportCharacterLesson(std::string_view status) {
     EventManager::TutorialEvent("CharacterPanel", 1, "ClickCharacterPanelButton", status);
 }
 
@@ -147,6 +147,7 @@ void CharacterManager::Dress() {
     bool hasWings = isIAP || IsOnTrial();
     FigureLook look = Looks::At(Looks::kCharacters, currentCharacter.CharacterModelIndex);
     if (hasWings) look.extras |= FigureLook::Wings;
+    look.extras &= ~uint32_t(FigureLook::HippoStick);  // it comes out when the knight gallops
     PlayerBase& player = Hospital().Player();
     // A player on a ride has two bodies.
     for (Figure* body : player.Object().AllBelow<Figure>(true)) body->look = look;
@@ -162,20 +163,37 @@ void CharacterManager::OpenCharacterPanel() {
     CharacterCanvas->Show();
 }
 
+Routine CharacterManager::OpenTutorialUIList() {
+    constexpr double kFirst = 0.1, kPop = 0.5;
+    if (!CharacterCanvas || !CharacterCanvas->IsShown()) co_return;
+    for (const Ref<SceneObject>& part : tutorialUIList) part->Hide();
+    co_await Seconds(kFirst);
+    for (const Ref<SceneObject>& part : tutorialUIList) {
+        PopIn(*part, kPop);
+        co_await Seconds(kPop);
+    }
+}
+
 void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false); }
 
 void CharacterManager::CloseNews() {
-    if (FirstTime("CharacterTutorial")) ReportTutorial("Completed");
+    if (FirstTime("CharacterTutorial")) ReportCharacterLesson("Completed");
+    if (IsOnTrial()) return;  // whoever went to try somebody has looked at nobody yet
+    isButtonNew = false;
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
     ShowNews();
 }
 
 void CharacterManager::ShowNews() {
-    bool isNews = std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
+    constexpr double kAfterButton = 2;
+    bool isNews = isButtonNew || std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
     if (NotifyDot) NotifyDot->SetActive(isNews);
     bool hasButton = !IsOnTrial() && (IsTrialTaken() || Hospital().Index() != kMedicalHospital);
     SetShown(CharacterButtonParent, hasButton);
-    if (hasButton && FirstTime("CharTutorial")) ReportTutorial("Started");
+    if (hasButton && FirstTime("CharTutorial")) {
+        ReportCharacterLesson("Started");
+        CallLater(kAfterButton, [this] { isButtonNew = true, ShowNews(); });
+    }
     if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());
 }
 
@@ -284,6 +302,8 @@ void CharacterManager::FreeTryButton() {
     Store().SetInt(kWornBefore, currentCharacter.CharacterModelIndex);
     Store().SetInt(kTrialStep, kRunning);
     CloseCharacterPanel();
+    // Nobody changes clothes twice at a time, or what was lent would be lost.
+    if (auto* cabin = CharacterManagerArea::Instance()) cabin->SetOpen(false);
     Run(CharacterManagerTutorial());
 }
 
@@ -313,6 +333,7 @@ Routine CharacterManager::CountDown() {
 }
 
 void CharacterManager::EndTrial() {
+    if (auto* cabin = CharacterManagerArea::Instance()) cabin->SetOpen(true);
     Store().SetInt(kTrialStep, kOver);
     levelUpParticle->Play();
     LoadSelection();

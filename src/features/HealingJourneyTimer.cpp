@@ -5,17 +5,15 @@
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/StoredMoment.h"
 #include "engine/Text.h"
-#include "engine/WallClock.h"
 #include "engine/interface/Label.h"
 #include "features/HealingJourneyManager.h"
 
 namespace {
-constexpr int kSeason = 86'313'600, kRest = 86'400;  // seconds
+constexpr int kSeasonSeconds = 86'313'600, kRestSeconds = 86'400;
 constexpr const char *kHasCountdown = "HealingStart", *TimerSaveKey = "CountdownSaveTime",
                      *TimerTimestampKey = "CountdownSaveTimestamp", *DelayedCallKey = "DelayedCallTimestamp";
-
-int GetCurrentUnixTimestampSeconds() { return int(WallClock::UnixSeconds()); }
 }  // namespace
 
 void HealingJourneyTimer::OnStarted() {
@@ -41,23 +39,22 @@ void HealingJourneyTimer::TimerStart() {
     bool isKnown = Store().Has(TimerSaveKey) || Store().Has(DelayedCallKey);
     if (Store().GetInt(kHasCountdown) != 0 && isKnown) return;
     Store().SetInt(kHasCountdown, 1);
-    StartTimer(kSeason);
+    StartTimer(kSeasonSeconds);
     SaveTimer();
 }
 
 // A clock that was set back neither gives nor takes time.
 void HealingJourneyTimer::LoadTimer() {
     if (!Store().Has(TimerSaveKey)) return;
-    int64_t elapsed =
-        std::max<int64_t>(int64_t(GetCurrentUnixTimestampSeconds()) - Store().GetInt(TimerTimestampKey), 0);
-    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeason)) - double(elapsed);
+    int64_t elapsed = std::max<int64_t>(SecondsSince(Store().GetInt(TimerTimestampKey)), 0);
+    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeasonSeconds)) - double(elapsed);
     left > 0 ? StartTimer(left) : TimerComplete();
 }
 
 void HealingJourneyTimer::SaveTimer() const {
     if (!isTimerActive) return;
     Store().SetFloat(TimerSaveKey, float(SecondsLeft()));
-    Store().SetInt(TimerTimestampKey, GetCurrentUnixTimestampSeconds());
+    Store().SetInt(TimerTimestampKey, MomentToStore());
 }
 
 void HealingJourneyTimer::StartTimer(double seconds) {
@@ -97,17 +94,16 @@ void HealingJourneyTimer::TimerComplete() {
         journey->DeleteAllKey();
         journey->DisabledAndWaitTimerHJ();
     }
-    if (!Store().Has(DelayedCallKey))
-        Store().SetInt(DelayedCallKey, GetCurrentUnixTimestampSeconds() + kRest);
+    if (!Store().Has(DelayedCallKey)) Store().SetInt(DelayedCallKey, MomentToStore(kRestSeconds));
     CheckDelayedCall();
 }
 
 void HealingJourneyTimer::CheckDelayedCall() {
     if (!Store().Has(DelayedCallKey)) return;
-    int latest = GetCurrentUnixTimestampSeconds() + kRest;  // later only by a clock that was set back
-    int begin = Store().GetInt(DelayedCallKey);
-    if (begin > latest) Store().SetInt(DelayedCallKey, latest);
-    if (GetCurrentUnixTimestampSeconds() < begin) return;
+    int64_t left = -SecondsSince(Store().GetInt(DelayedCallKey));
+    if (left > kRestSeconds)
+        Store().SetInt(DelayedCallKey, MomentToStore(kRestSeconds));  // only after a clock that was set back
+    if (left > 0) return;
     Store().Delete(DelayedCallKey);
     Store().SetInt(kHasCountdown, 0);
     if (auto* journey = HealingJourneyManager::Instance()) journey->StartingHealingJourney();

@@ -22,7 +22,6 @@
 #include "economy/RoomUpgradePanel.h"
 #include "economy/TweenManager.h"
 #include "economy/UIManager.h"
-#include "economy/UnlockExtensionManager.h"
 #include "engine/DeveloperMode.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Icons.h"
@@ -146,9 +145,9 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     classes.addQuests(services, view);
     classes.addRegistries(services);
     services.Add<ABTestManager>();
-    services.Add<UnlockExtensionManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
-    services.Add<SoundManager>();
+    constexpr const char* kTunes[] = {"HospitalMusic", "BeautyMusic", "PetMusic"};
+    services.Add<SoundManager>(kTunes[hospital]);
     services.Add<MervikVibration>();
     services.Add<AutoPerformance>().CheckMemory();
     services.Add<CheatChecker>().isCheatActive = DeveloperMode::isOn;

@@ -11,7 +11,7 @@ using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationRemoteVersion
 
 namespace {
 
-constexpr float kWidth = 512;  // of what lies on the card
+constexpr float kSettingsWidth = 512;  // of what lies on the card
 
 // Makes a whole area of the panel a button.
 Button& MakePressable(SceneObject& object) {
@@ -22,7 +22,7 @@ Button& MakePressable(SceneObject& object) {
 
 // The whole row is the switch, so thumbs needn't aim.
 Ref<Image> AddSwitch(SceneObject& sheet, GameSettings& settings, const char* name, const char* text,
-                     const char* icon, void (GameSettings::*change)(), bool GameSettings::* status) {
+                     const char* icon, void (GameSettings::*change)(), bool GameSettings::*status) {
     Kit::Row row = Kit::AddRow(sheet, name, text, {}, icon);
     row.object.Get<UiRect>()->size.y = 88;
     row.label.style.size = 32;
@@ -41,21 +41,21 @@ Ref<Image> AddSwitch(SceneObject& sheet, GameSettings& settings, const char* nam
 
     Button& button = MakePressable(row.object);
     row.object.Get<Image>()->color.a = 0;
-    button.onClick.Add(settings, [&settings, change] { (settings.*change)(); });
+    button.onClick.Add(settings, [&settings, change] { (settings.*change)(), settings.Vibrate(); });
     return tile;
 }
 
 void AddLink(SceneObject& row, GameSettings& settings, const char* name, const char* text,
              void (GameSettings::*open)()) {
     Kit::ButtonParts link = Kit::AddButton(row, name, text, Kit::Tone::Blue, {}, {240, 72});
-    link.button.onClick.Add(settings, [&settings, open] { (settings.*open)(); });
+    link.button.onClick.Add(settings, [&settings, open] { (settings.*open)(), settings.Vibrate(); });
 }
 
 void AddSmallPrint(SceneObject& content, GameSettings& settings) {
-    Label& contact = Kit::AddText(content, "Contact", "", 24, Kit::kFaintText, {kWidth, 32});
+    Label& contact = Kit::AddText(content, "Contact", "", 24, Kit::kFaintText, {kSettingsWidth, 32});
     settings.contentUs = contact;
 
-    SceneObject& version = MakeRect("Version", &content, {kWidth, 32});
+    SceneObject& version = MakeRect("Version", &content, {kSettingsWidth, 32});
     version.Add<Image>().color.a = 0;
     Label& label = version.Add<Label>();
     label.style.size = 22, label.style.color = Kit::kFaintText;
@@ -74,7 +74,7 @@ void AddSettings(const HudView& hud) {
     panel.root.Add<SettingsPanel>();
     settings.SettingsPanel = panel.root;
 
-    SceneObject& sheet = Kit::AddSheet(panel.content, "Switches", {kWidth, 0}).Object();
+    SceneObject& sheet = Kit::AddSheet(panel.content, "Switches", {kSettingsWidth, 0}).Object();
     settings.musicBG = AddSwitch(sheet, settings, "Music", "音乐", "music", &GameSettings::ChangeMusicStatus,
                                  &GameSettings::musicStatus);
     settings.soundsBG = AddSwitch(sheet, settings, "Sound", "音效", "soundOn",
@@ -83,8 +83,8 @@ void AddSettings(const HudView& hud) {
                                      &GameSettings::ChangeVibrationStatus, &GameSettings::vibrationStatus);
 
     Kit::ButtonParts more =
-        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {kWidth, 84});
-    more.button.onClick.Add(settings, [&settings] { settings.MoreGame(); });
+        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {kSettingsWidth, 84});
+    more.button.onClick.Add(settings, [&settings] { settings.MoreGame(), settings.Vibrate(); });
     settings.moreGame = more.Object();
     AddSmallPrint(panel.content, settings);
 

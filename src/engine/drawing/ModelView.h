@@ -13,7 +13,8 @@ public:
     explicit ModelView(Model model) { SetModel(std::move(model)); }
     explicit ModelView(std::shared_ptr<const Model> model) { SetModel(std::move(model)); }
 
-    Bounds Extent() const;  // in the world
+    Bounds Extent() const;                              // in the world
+    const Model* Shown() const { return model.get(); }  // in its first colours
 
     void SetModel(Model newModel) { SetModel(std::make_shared<const Model>(std::move(newModel))); }
     void SetModel(std::shared_ptr<const Model> newModel);  // one model serves many views
@@ -62,9 +63,10 @@ private:
     std::shared_ptr<const Model> model;
     std::vector<Slot> slots;
     std::vector<Shape> shapes;
-    Model look;  // the model as weights and materials make it; unused while there are none
+    Model look;                  // the model as weights and materials make it; unused while there are none
+    Bounds reach, reachInWorld;  // of what is drawn
+    uint32_t placedAt = 0;
     BakedModel baked;
-    uint32_t bakedAt = 0;
     Color bakedTint;
-    bool isStale = true;
+    bool isStale = true, isBaked = false;
 };

@@ -14,6 +14,7 @@ public:
     // Lets go: a thumb that stays on the glass has to be lifted first.
     void Reset();
     Vector2 RestingPlace() const;  // of its middle, while nobody touches it
+    bool hasArrows = true;
 
     void Draw(Painter& painter, Vector2 size) override;
     void Arrange() override;
@@ -31,7 +32,7 @@ private:
 
     Vector2 middle{0}, thumb{0};  // the thumb from the middle, y up, 0 to 1
     Vector2 shownMiddle{0}, shownHandle{0};
-    float strength = 0.6f;  // how clearly it shows
+    float strength = 0.5f;  // how clearly it shows
     bool isHeld = false;
 };
 // Covers the lower part of the picture, below all else of the canvas.

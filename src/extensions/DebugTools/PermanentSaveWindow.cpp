@@ -5,6 +5,7 @@
 #include "engine/Clipboard.h"
 #include "engine/interface/InputField.h"
 #include "engine/interface/Kit.h"
+#include "extensions/DebugTools/DebugMenu.h"
 
 namespace Quillon::Extensions::DebugTools {
 
@@ -12,8 +13,11 @@ using Config = PermanentSaveConfig;
 
 // ---- The name
 
-void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnSave onClick) {
+void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnSave onClick, int longest,
+                                             std::string_view newTitle) {
     OnSaveClick = std::move(onClick);
+    maxNameLenght = longest;
+    title->SetText(newTitle);
     error->Object().Hide();
     Object().Show();
     field->SetText(defaultName);
@@ -21,9 +25,9 @@ void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnS
 
 void PermanentSaveSlotNameUIView::Save() {
     std::string name = field->Text();
-    size_t most = size_t(Config::Get().maxNameLenght);
-    if (name.empty() || name.size() > most) {
-        error->SetText(fmt::format("Save name cannot be empty or cannot has more than {} characters.", most));
+    if (name.empty() || field->Letters() > size_t(maxNameLenght)) {
+        error->SetText(
+            fmt::format("Save name cannot be empty or cannot has more than {} characters.", maxNameLenght));
         error->Object().Show();
         return;
     }
@@ -39,17 +43,19 @@ void PermanentSaveWindow::Open() {
 }
 
 void PermanentSaveWindow::Save(int slot) {
-    nameView->Initialize(fmt::format("Saved Slot{}", slot), [this, slot](const std::string& name) {
+    auto save = [this, slot](const std::string& name) {
         Config::Get().SaveAllToSlot(slot, name);
         ReRender();
-    });
+    };
+    nameView->Initialize(fmt::format("Saved Slot{}", slot), save, Config::Get().maxNameLenght);
 }
 
 void PermanentSaveWindow::Rename(int slot) {
-    nameView->Initialize(Config::GetSlotName(slot), [this, slot](const std::string& name) {
+    auto rename = [this, slot](const std::string& name) {
         Config::SetSlotName(name, slot);
         ReRender();
-    });
+    };
+    nameView->Initialize(Config::GetSlotName(slot), rename, Config::Get().maxNameLenght);
 }
 
 void PermanentSaveWindow::Export(int slot) {
@@ -58,9 +64,14 @@ void PermanentSaveWindow::Export(int slot) {
 }
 
 void PermanentSaveWindow::Import(int slot) {
-    auto mistake = Config::Get().ImportFromText(Clipboard::Text(), slot);
-    Kit::ShowToast(Object(), mistake.value_or("Imported from the clipboard"));
-    ReRender();
+    auto import = [this, slot](const std::string& text) {
+        auto mistake = Config::Get().ImportFromText(text, slot);
+        Kit::ShowToast(Object(), mistake.value_or("Imported"));
+        ReRender();
+    };
+    const std::string copied = Clipboard::Text();
+    nameView->Initialize(copied.empty() ? "Enter imported data" : copied, import,
+                         PermanentSaveSlotNameUIView::kAnyLength, "Please enter exported text...");
 }
 
 void PermanentSaveWindow::Delete(int slot) {
@@ -71,13 +82,14 @@ void PermanentSaveWindow::Delete(int slot) {
 // ---- How they look
 
 namespace {
-constexpr float kWidth = 592, kButton = 72;
+constexpr float kButton = 72;
 
 PermanentSaveSlotNameUIView& AddNameView(SceneObject& canvas) {
     Kit::Panel panel = Kit::MakePanel(canvas, "Save name", "Name", 600, Kit::Tone::Purple);
     panel.root.Hide();
     auto& view = panel.root.Add<PermanentSaveSlotNameUIView>();
     view.field = MakeRect("Field", &panel.content, {540, 76}).Add<InputField>();
+    view.title = panel.title;
     view.error = Kit::AddText(panel.content, "Error", "", 24, Color::Hex(0xE04848), {540, 70});
     view.error->wraps = true;
     Kit::AddButton(panel.buttons, "Confirm name", "Save").button.onClick.Add(view, [&view] { view.Save(); });
@@ -102,9 +114,10 @@ constexpr SlotButton kSlotButtons[] = {
 
 // Writes the slot anew.
 std::function<void()> AddSlot(SceneObject& content, PermanentSaveWindow& window, int slot) {
-    SceneObject& sheet = MakeRect(fmt::format("Slot {}", slot).c_str(), &content, {kWidth, kButton + 58});
-    Label& name = Kit::AddText(sheet, "Name", "", 28, Kit::kText, {kWidth, 40}, {0, -22}, {0.5f, 1});
-    SceneObject& row = MakeRect("Row", &sheet, {kWidth, kButton}, {0, kButton / 2}, {0.5f, 0});
+    SceneObject& sheet =
+        MakeRect(fmt::format("Slot {}", slot).c_str(), &content, {kWindowWidth, kButton + 58});
+    Label& name = Kit::AddText(sheet, "Name", "", 28, Kit::kText, {kWindowWidth, 40}, {0, -22}, {0.5f, 1});
+    SceneObject& row = MakeRect("Row", &sheet, {kWindowWidth, kButton}, {0, kButton / 2}, {0.5f, 0});
     AddLayout(row, Layout::Kind::Row, {8, 0}).isCentered = true;
     std::vector<Ref<SceneObject>> buttons;
     for (const SlotButton& one : kSlotButtons) {
@@ -134,7 +147,7 @@ WindowActivator& AddPermanentSaveWindow(SceneObject& canvas) {
     window.ReRender = [slots] {
         for (const auto& write : slots) write();
     };
-    SceneObject& readyMade = MakeRect("Ready-made", &panel.content, {kWidth, 0});
+    SceneObject& readyMade = MakeRect("Ready-made", &panel.content, {kWindowWidth, 0});
     AddLayout(readyMade, Layout::Kind::Grid, {12, 12}, true).columns = 2;
     for (const PermanentSavePreMadeSaveHolder& holder : Config::PreMadeSaveHolders())
         Kit::AddButton(readyMade, holder.name.c_str(), holder.name, Kit::Tone::Green, "", {290, kButton})

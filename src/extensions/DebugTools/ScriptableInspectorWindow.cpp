@@ -9,6 +9,7 @@
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Toggle.h"
 #include "extensions/CurrencyConverter/CurrencyConverterController.h"
+#include "extensions/DebugTools/DebugMenu.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
@@ -63,17 +64,26 @@ void ScriptableInspectorConfig::CopyDataToClipboard() const {
 // ---- How it looks
 
 namespace {
-constexpr float kWidth = 592, kRow = 118, kControl = 62;
+constexpr float kRow = 118, kControl = 62;
+constexpr Color kFieldSheet = Color::Hex(0xE2ECFB);
 
 void AddChoice(SceneObject& row, const AnyAsset& asset, const AssetField& field) {
     Kit::ButtonParts button = Kit::AddButton(row, "Value", field.read(asset.asset), Kit::Tone::Orange, "",
-                                             {kWidth - 24, kControl}, {0, 40}, {0.5f, 0});
+                                             {kWindowWidth - 24, kControl}, {0, 40}, {0.5f, 0});
     button.button.onClick.Add(row, [button, &field, asset = asset.asset] {  // on to the next value
         std::string now = field.read(asset);
         size_t place = size_t(std::ranges::find(field.choices, now) - field.choices.begin());
         field.write(asset, field.choices[(place + 1) % field.choices.size()]);
         button.label.SetText(field.read(asset));
     });
+}
+
+Image* AddPreview(InputField& input) {
+    Image& preview =
+        MakeRect("Preview", &input.Object(), Vector2(kControl - 16), {-kControl / 2, 0}, {1, 0.5f})
+            .Add<Image>();
+    preview.radius = 12;
+    return &preview;
 }
 
 void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field) {
@@ -85,17 +95,26 @@ void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field
             toggle, [&field, asset = asset.asset](bool isOn) { field.write(asset, fields::Write(isOn)); });
         return;
     }
-    auto& input = MakeRect("Value", &row, {kWidth - 24, kControl}, {0, 40}, {0.5f, 0}).Add<InputField>();
+    auto& input =
+        MakeRect("Value", &row, {kWindowWidth - 24, kControl}, {0, 40}, {0.5f, 0}).Add<InputField>();
     input.style.size = 24;
     input.SetSilently(field.read(asset.asset));
-    input.onChange.Add(input, [&field, asset = asset.asset](const std::string& text) {
+    Ref<Image> preview = field.type == FieldType::Color ? AddPreview(input) : nullptr;
+    auto show = [preview, &field, asset = asset.asset] {
+        Color color;
+        if (preview && fields::Read(field.read(asset), color))
+            preview->paint = Paint(color, color, 3, kFieldSheet);
+    };
+    show();
+    input.onChange.Add(input, [show, &field, asset = asset.asset](const std::string& text) {
         field.write(asset, text);  // what doesn't fit leaves it as it was
+        show();
     });
 }
 
 void AddField(SceneObject& list, const AnyAsset& asset, const AssetField& field) {
-    Image& sheet = MakeRect(std::string(field.name).c_str(), &list, {kWidth, kRow}).Add<Image>();
-    sheet.paint = Color::Hex(0xE2ECFB), sheet.radius = 18;
+    Image& sheet = MakeRect(std::string(field.name).c_str(), &list, {kWindowWidth, kRow}).Add<Image>();
+    sheet.paint = kFieldSheet, sheet.radius = 18;
     SceneObject& row = sheet.Object();
     Label& name = Kit::AddText(row, "Name", field.name, 22, Kit::kText, {430, 34}, {228, -24}, {0, 1});
     name.style.align = 0;
@@ -109,14 +128,15 @@ WindowActivator& AddScriptableInspectorWindow(SceneObject& canvas) {
     Kit::Panel panel = Kit::MakePanel(canvas, "Config window", "Config", 640, Kit::Tone::Purple);
     panel.root.Hide();
     auto& window = panel.root.Add<WindowActivator>();
-    ScrollView& view = MakeScrollView("List", &panel.content, {kWidth, 780});
+    ScrollView& view = MakeScrollView("List", &panel.content, {kWindowWidth, 780});
     SceneObject& list = view.content->Object();
     AddLayout(list, Layout::Kind::Column, {0, 10}, true);
     const ScriptableInspectorConfig inspected = ScriptableInspectorConfig::Get();
     for (const AnyAsset& asset : inspected.configs) {
-        Kit::AddText(list, "Asset", asset.name, 27, Kit::kText, {kWidth, 48});
+        Kit::AddText(list, "Asset", asset.name, 27, Kit::kText, {kWindowWidth, 48});
         for (const AssetField& field : asset.fields) AddField(list, asset, field);
-        if (asset.fields.empty()) Kit::AddText(list, "Empty", "No fields", 22, Kit::kFaintText, {kWidth, 36});
+        if (asset.fields.empty())
+            Kit::AddText(list, "Empty", "No fields", 22, Kit::kFaintText, {kWindowWidth, 36});
     }
     Kit::AddButton(panel.buttons, "Copy config", "Copy").button.onClick.Add(window, [] {
         ScriptableInspectorConfig::Get().CopyDataToClipboard();

@@ -47,7 +47,8 @@ void OwnershipBase::OnShown() {
     if (owned) return;
     JoinCompass(Kind().compassOrder);
     if (doJustUnlock) JustUnlock();
-    if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
+    // Who was bought before is there all the same.
+    if (loaderUpgradeReq && !loaderUpgradeReq->owned && !Hospital().Save().LoadOwnership(uniqueID)) {
         loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();
     }
@@ -145,7 +146,7 @@ void OwnershipBase::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
     Visited();
-    SendArrowBack();
+    arrow.reset();
     OpenUnlockInfo();
 }
 
@@ -153,7 +154,7 @@ void OwnershipBase::OnHidden() {
     PayStation::OnHidden();
     CloseUnlockInfo();
 }
-void OwnershipBase::OnDestroyed() { SendArrowBack(); }
+void OwnershipBase::OnDestroyed() { arrow.reset(); }
 
 void OwnershipBase::OpenUnlockInfo() {
     if (buyInfoText.empty()) return;
@@ -172,16 +173,10 @@ void OwnershipBase::CloseUnlockInfo() {
 
 // Points at the first doctors, who are easily overlooked.
 void OwnershipBase::ArrowOwnership() {
-    constexpr float kOverPad = 2.3f;
     constexpr int kLevelsWithHints = 3;
     if (Kind().RowName() != "Doctor" || Hospital().Progress().currentLevel >= kLevelsWithHints) return;
-    arrow = Pool::Borrow("Arrow");
-    if (arrow) arrow->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
-}
-
-void OwnershipBase::SendArrowBack() {
-    Pool::GiveBack(arrow.Get());
-    arrow = nullptr;
+    arrow.emplace(point->Object().Position(), kOverPad);
+    arrow->Invite();
 }
 
 void OwnershipBase::Describe(Report& report) const {

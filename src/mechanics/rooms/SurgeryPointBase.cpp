@@ -5,7 +5,6 @@
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
-#include "services/Pool.h"
 
 void SurgeryPointBase::OnCreated() {
     WorkPlace::OnCreated();
@@ -22,9 +21,19 @@ void SurgeryPointBase::OnShown() {
     CallForWork();
 }
 
+// Closed before it is done: somebody rich took the room, or builders came.
+void SurgeryPointBase::OnHidden() {
+    WorkPlace::OnHidden();
+    if (surgeryCompleted) return;
+    if (bubble) bubble->TakeIn();
+    if (!opensAnew) tutorialArrow.reset();
+}
+
 void SurgeryPointBase::OpenAnew() {
+    opensAnew = true;
     Object().Hide();
     Object().Show();
+    opensAnew = false;
 }
 
 std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {
@@ -54,13 +63,8 @@ void SurgeryPointBase::Finished(Worker who) {
     EndTreatment(who);
     helperSurgeon = false;
     surgeryCompleted = true;
-    GiveBackArrow();
+    tutorialArrow.reset();
     Object().Hide();
-}
-
-void SurgeryPointBase::GiveBackArrow() {
-    Pool::GiveBack(tutorialArrow.Get());
-    tutorialArrow = nullptr;
 }
 
 void SurgeryPointBase::Describe(Report& report) const {

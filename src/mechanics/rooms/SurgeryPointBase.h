@@ -1,7 +1,7 @@
 // The place in a treatment room where a doctor works.
 #pragma once
-#include "engine/Event.h"
 #include "mechanics/player/CallsPlayer.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/WorkPlace.h"
 
 class SceneObject;
@@ -10,7 +10,7 @@ class SceneObject;
 // has left the other finishes. The room waits for `surgeryCompleted`.
 class SurgeryPointBase : public WorkPlace, public CallsPlayer {
 public:
-    Ref<SceneObject> tutorialArrow;  // over it, until somebody has worked here
+    std::optional<GuideArrow> tutorialArrow;  // over it, until somebody has worked here
 
     bool helperSurgeon = false;  // a doctor works here
     bool surgeryCompleted = false;
@@ -26,13 +26,13 @@ public:
 
     void OnCreated() override;
     void OnShown() override;
+    void OnHidden() override;
     void Describe(Report& report) const override;
 
 protected:
     virtual void HealEffect(bool on) = 0;       // of everybody who is treated here
     virtual void EndTreatment(Worker who) = 0;  // and forget them
     void OpenAnew();                            // also when it is still open for somebody else
-    void GiveBackArrow();
 
     bool HasWork() const override { return !surgeryCompleted && !helperSurgeon; }
     float SecondsFor(Worker) const override { return 1; }
@@ -43,4 +43,6 @@ protected:
 private:
     // A room that is rebuilt takes its bubbles in, wherever they stand at that moment.
     void HandleDocSign(int level);
+
+    bool opensAnew = false;  // so the arrow stays
 };

@@ -1,3 +1,4 @@
+#include "../SmallPicture.h"
 #include "../Stage.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/FillSprite.h"
@@ -34,12 +35,48 @@ TEST_CASE("painting one bed leaves the beds that share its material alone") {
     CHECK(first.ColorOf("cloth") == green);
 }
 
+TEST_CASE("a copy is drawn where it stands, though it moved as often as the first") {
+    SmallPicture picture;
+    if (!picture.CanDraw()) return;
+    Stage stage;
+    Model syringe;
+    syringe.Box({}, {3, 1, 3}, Color::Hex(0xFF2020));
+    SceneObject& first = stage.Put("Syringe");
+    auto& view = first.Add<ModelView>(syringe);
+    for (float x : {-5, -4, -3, -2}) first.SetPosition({x, 0, 0}), first.Moves();
+    view.Draw(picture.Begin());
+    picture.Finish();
+
+    SceneObject& copy = first.Clone();
+    REQUIRE(copy.Moves() < first.Moves());
+    while (copy.Moves() < first.Moves()) copy.SetPosition({2, 0, 0});
+    copy.Get<ModelView>()->Draw(picture.Begin());
+    picture.Finish();
+    constexpr int kMiddle = SmallPicture::kMiddle, kAside = SmallPicture::kSize / 4;
+    CHECK(picture.At(kMiddle + kAside, kMiddle).green < 100);
+    CHECK(picture.At(kMiddle - kAside, kMiddle).green > 150);
+}
+
 TEST_CASE("each copy of a ring fills by itself") {
     Stage stage;
     auto& ring = stage.Put("Ring").Add<FillSprite>();
     ring.OwnMaterial().SetValue("_Arc2", 90);
     ring.Object().Clone().Get<FillSprite>()->OwnMaterial().SetValue("_Arc2", 0);
     CHECK(ring.GetSharedMaterial()->Value("_Arc2") == 90);
+}
+
+TEST_CASE("a map shows as much at its sides on a squarer screen") {
+    Stage stage;
+    auto& map = stage.Put("Map").Add<VirtualCamera>();
+    map.orthographicSize = 10, map.leastAspect = 1.5f;
+    const Vector2 before = Screen::pixels;
+    for (auto [width, height, size] :
+         {std::tuple{1600, 900, 10.0f}, {900, 600, 10.0f}, {1000, 1000, 15.0f}}) {
+        CAPTURE(width);
+        Screen::pixels = {width, height};
+        CHECK(map.View().orthographicSize == doctest::Approx(size));
+    }
+    Screen::pixels = before;
 }
 
 TEST_CASE("the main camera glides to the camera switched on last") {

@@ -15,13 +15,13 @@
 #include "features/Booster.h"
 #include "features/BoosterManager.h"
 #include "mechanics/player/PlayerBase.h"
-#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "people/Looks.h"
 #include "services/Pool.h"
 #include "vet/economy/BoosterManagerVet.h"
 #include "vet/economy/BoosterVet.h"
+#include "vet/guidance/VetOnboarding.h"
 
 namespace {
 constexpr Vector3 kFirstPlace{-3.4f, 0, -12.6f};  // in the hall
@@ -29,27 +29,25 @@ constexpr float kYaw = 125;                       // shows a vehicle from its be
 
 struct Fleet {
     const char* poolKind;
+    bool marksFirst;
     float longestRide;  // seconds that can add up
     RideLook looks[4];  // in the order of the hospital's own kinds
 };
 using enum RideLook::Kind;
-constexpr Fleet kForPeople{"Boosters", 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
+constexpr Fleet kForPeople{"Boosters", true, 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
 constexpr Fleet kForPets{
-    "BoostersVet", 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
+    "BoostersVet", false, 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
 
 // ---- The ride
 
-// Nobody can follow two arrows: a ride can wait until nothing else is pointed at.
-class StepsBack final : public Component {
-public:
-    void OnCreated() override {
-        GuideArrow::OnChanged.Add(this, [this] { Look(); });
-    }
-    void OnShown() override { Look(); }
-
-private:
-    void Look() const { Object().SetLocalScale(GuideArrow::IsAnyOut() ? 0.0f : 1.0f); }
-};
+// Hangs over the very first ride.
+void AddFirstTimeMarker(BoosterBase& ride) {
+    SceneObject& marker = MakePointingArrow("Marker", true);
+    marker.SetParent(&*ride.pad, false);
+    marker.SetLocalPosition({0, 2.2f, 0});
+    marker.Add<LockRotate>();
+    ride.firstTimeMarker = marker;
+}
 
 void AddPad(BoosterBase& ride) {
     constexpr float kReach = 1.1f;
@@ -58,12 +56,7 @@ void AddPad(BoosterBase& ride) {
     SceneObject& arrows = HospitalBuilder::AddModel(pad, "Arrows", RidePadArrows());
     auto& turning = arrows.Add<DoRotateAndInfiltration>();
     turning.duration = 4, turning.UpMove = 0;
-    SceneObject& marker = MakePointingArrow("Marker");
-    marker.SetParent(&pad, false);
-    marker.SetLocalPosition({0, 2.2f, 0});
-    marker.Add<LockRotate>();
-    marker.Add<StepsBack>();
-    ride.pad = pad, ride.firstTimeMarker = marker;
+    ride.pad = pad;
 }
 
 void AddVehicle(BoosterBase& ride, const RideLook& look) {
@@ -80,6 +73,7 @@ void AddToPool(const Fleet& fleet) {
     auto& ride = object.Add<Ride>();
     ride.timer = fleet.longestRide;
     AddPad(ride);
+    if (fleet.marksFirst) AddFirstTimeMarker(ride);
     for (const RideLook& look : fleet.looks) AddVehicle(ride, look);
     ScenePool().AddKind(object);
 }
@@ -146,7 +140,7 @@ Vector3 PlaceIn(const Slot& slot) {
 }
 
 void AddBadge(HospitalBuilder& builder, BoosterManagerBase& rides) {
-    TimeBadge badge = AddTimeBadge(builder.hud.offers, "Ride time", "stopwatch");
+    TimeBadge badge = AddTimeBadge(builder.hud.clocks, "Ride time", "stopwatch");
     badge.object.Hide();
     rides.BoosterTimerParent = badge.object;
     rides.BoosterFill = badge.fill, rides.BoosterTimerText = badge.text;
@@ -174,7 +168,7 @@ void AddPetRides(HospitalBuilder& builder) {
     AddToPool<BoosterVet>(kForPets);
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManagerVet>();
     // A new player's first lesson leads to this room, and nothing else should call meanwhile.
-    rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
+    if (VetOnboarding::IsDue()) rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
     AddRideOffer(rides, kForPets);
     AddBadge(builder, rides);
     AddPlace(rides, builder.StageRoot(0), 0, 0, kFirstPlace);

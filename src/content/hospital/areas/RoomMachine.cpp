@@ -5,9 +5,9 @@
 #include <string_view>
 
 #include "content/furniture/Machines.h"
+#include "content/hospital/HospitalBuilder.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
-#include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "rooms/Room.h"
@@ -115,6 +115,7 @@ public:
     }
 
     Ref<Particles> effect;
+    Ref<Animator> animator;  // also shows off what it does
 
     void Draw(SceneRenderer& renderer) override {
         if (!renderer.Sees(Transformed(kReach, Object().WorldMatrix()))) return;
@@ -135,7 +136,7 @@ private:
     void Advance() {
         constexpr double kLongAgo = 0.5;  // seconds; nobody looked
         double now = Clock::Get().GameSeconds(), passed = now - std::exchange(drawnAt, now);
-        bool isNeeded = room->IsTreating();
+        bool isNeeded = room->IsTreating() || (animator && animator->Flag("show"));
         if (effect && isNeeded && !effect->IsPlaying()) effect->Play();
         if (effect && !isNeeded) effect->Stop();
         if (!isNeeded && (round == 0 || passed > kLongAgo)) return void(round = 0);
@@ -157,11 +158,11 @@ SceneObject& AddRoomMachine(SceneObject& parent, RoomBase& room, const RoomPiece
     SceneObject& object = SceneObject::Make(piece.name, &parent, piece.position);
     object.SetLocalEuler({0, piece.yaw, 0});
     Bounds extent = piece.model.Extent();
-    Collider::AddBox(object, extent.Size(), extent.Center()).isSolid = true;
+    HospitalBuilder::AddBody(object, extent, piece.model.IsRound());
     auto& view = object.Add<RoomMachine>(room, std::make_shared<const Model>(piece.model));
     const char* effect = WorkingOf(room.roomType).effect;
     if (*effect)
         view.effect = SceneObject::Make("Effect", &object, {0, extent.high.y, 0}).Add<Particles>(effect);
-    object.Add<Animator>();
+    view.animator = object.Add<Animator>();
     return object;
 }

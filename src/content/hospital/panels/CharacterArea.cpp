@@ -14,15 +14,16 @@
 #include "features/CharacterManagerArea.h"
 #include "features/FrankieDoctorAnimationEvent.h"
 #include "mechanics/player/PlayerBase.h"
+#include "people/Costumes.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 
 namespace {
-constexpr Vector3 kPlace{-7.1f, 0, -10.4f};
-constexpr size_t kOpensAtLevel = 2;
+constexpr Vector3 kCabinPlace{-7.1f, 0, -10.4f};
+constexpr size_t kCabinLevel = 2;
 
 void AddCabin(SceneObject& hall) {
-    SceneObject& object = SceneObject::Make("Changing cabin area", &hall, kPlace);
+    SceneObject& object = SceneObject::Make("Changing cabin area", &hall, kCabinPlace);
     object.Hide();
     auto& area = object.Add<CharacterManagerArea>();
     SceneObject& cabin = SceneObject::Make("Changing cabin", &object);
@@ -37,7 +38,7 @@ void AddCabin(SceneObject& hall) {
     constexpr float kSpot = 0.56f;
     SceneObject& zone = AddPanelZone(area, "Changing zone", kCabinSpot, kSpot);
     HospitalBuilder::AddModel(zone, "Spot", ChangingCabinSpot());
-    OpenAtLevel(kOpensAtLevel, object);
+    OpenAtLevel(kCabinLevel, object, CharacterManager::IsTrialTaken());
 }
 
 void AddHudParts(const HudView& hud, CharacterManager& characters) {
@@ -50,7 +51,7 @@ void AddHudParts(const HudView& hud, CharacterManager& characters) {
     characters.CharacterButtonParent = button.button.Object(), characters.NotifyDot = button.badge;
 
     const FigureLook& lent = Looks::At(Looks::kCharacters, PlayableCharacters::kOnTrial);
-    TimeBadge badge = AddTimeBadge(hud.offers, "Trial", PortraitOf("portrait on trial", lent));
+    TimeBadge badge = AddTimeBadge(hud.clocks, "Trial", PortraitOf("portrait on trial", lent));
     badge.object.Hide();
     characters.trialBadge = {badge.object, badge.fill, badge.text};
 }
@@ -67,7 +68,18 @@ CharacterManager& AddCharacters(HospitalBuilder& builder) {
     // The figure draws them itself.
     SceneObject& wings = SceneObject::Make("Wings", &body);
     player.IAP_WingAnimator = wings.Add<Animator>();
+    auto addEffect = [&wings](const char* name, const char* style, Vector3 place) -> SceneObject& {
+        SceneObject& effect = SceneObject::Make(name, &wings, place);
+        effect.Add<Particles>(style, true);
+        effect.Hide();
+        return effect;
+    };
+    player.WingTrailL = addEffect("Left trail", "wingTrail", {-0.62f, 0.8f, -0.4f});
+    player.WingTrailR = addEffect("Right trail", "wingTrail", {0.62f, 0.8f, -0.4f});
+    player.IAPTinySparkles = addEffect("Sparkles", "tinySparkles", {0, 0.9f, -0.5f});
     wings.Hide();
+    player.hippoStick = HospitalBuilder::AddModel(body, "Hobby horse", RiddenHippo());
+    player.hippoStick->Hide();
     AddCharacterPanels(characters);
     AddHudParts(builder.hud, characters);
     AddCabin(builder.StageRoot(0));

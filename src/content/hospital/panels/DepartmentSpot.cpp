@@ -8,14 +8,15 @@
 #include "engine/drawing/ModelView.h"
 #include "features/DeparmentPanelnScene.h"
 #include "features/DepartmentPanelControl.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
-constexpr Vector3 kPlace{-13, 0, -10.4f};
-constexpr size_t kOpensAtLevel = 5;
+constexpr Vector3 kDepartmentPlace{-13, 0, -10.4f};
+constexpr size_t kDepartmentLevel = 5;
 
 DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
     const Scheme& scheme = builder.plan.scheme;
-    SceneObject& object = SceneObject::Make("Department spot", &builder.StageRoot(0), kPlace);
+    SceneObject& object = SceneObject::Make("Department spot", &builder.StageRoot(0), kDepartmentPlace);
     object.Hide();
     auto& spot = object.Add<DeparmentPanelnScene>();
 
@@ -52,6 +53,7 @@ void AddHudButton(const HudView& hud, DepartmentPanelControl& control, Deparment
     SceneObject& hand = Kit::AddHand(button, "Hand", {10, -34});
     button.Add<DepartmentButtonPanel>().Tutorial = hand;
     side.button.onClick.Add(control, [&control, &hand] {
+        if (CameraDirector::IsCameraBusy()) return;
         hand.Hide();
         control.OpenPanelButton();
     });
@@ -70,5 +72,5 @@ void AddDepartmentSpot(HospitalBuilder& builder, PadBuilder&) {
     spot.PanelTutorial = AddFirstHand(control.UIList.front());
     AddHudButton(builder.hud, control, spot);
     control.Object().Show();
-    OpenAtLevel(kOpensAtLevel, spot.Object());
+    OpenAtLevel(kDepartmentLevel, spot.Object(), DeparmentPanelnScene::IsKnown());
 }
