@@ -53,6 +53,8 @@ SceneObject& MakePetOwner() {
     patient.pet = pet;
     patient.petFigure = pet.Add<PetFigure>();
     patient.petFigure->owner = patient.figure;
+    patient.healParticle->Object().SetParent(&pet, false);
+    patient.healParticle->Object().SetLocalPosition({0, 0.45f, 0});
     patient.petAnimator = AddPetAnimator(pet);
     AddDirt(pet, *patient.petFigure);
     SceneObject& mouth = SceneObject::Make("Mouth", &pet);
