@@ -251,7 +251,8 @@ TEST_CASE_FIXTURE(Diagnostics, "stepping in and out doesn't hand in faster") {
 }
 
 TEST_CASE_FIXTURE(Diagnostics, "a full pile takes no more money, and a loader's load counts like any other") {
-    while (!room->moneyStorage->is_StorageMax) cabin->SpawnMoney({});
+    for (int guest = 0; guest < 1000 && !room->moneyStorage->is_StorageMax; guest++) cabin->SpawnMoney({});
+    REQUIRE(room->moneyStorage->is_StorageMax);
     int notes = room->moneyStorage->Count();
     cabin->SpawnMoney({});
     CHECK(room->moneyStorage->Count() == notes);
