@@ -17,12 +17,43 @@ void Mover::Move(Vector3 velocity) {
 // In steps shorter than the body, so that no wall is too thin for a fast runner.
 Vector3 Mover::Slide(Vector3 position, Vector3 way) const {
     int steps = std::max(1, int(std::ceil(glm::length(way) / (radius * 0.8f))));
-    for (int step = 0; step < steps; step++) {
-        position += way / float(steps);
-        position =
-            Physics::Get().PushOutOfWalls(position, radius, position.y + stepHeight, position.y + height);
+    Vector3 step = way / float(steps);
+    for (int i = 0; i < steps; i++) {
+        Vector3 next = FreePlace(position + step);
+        bool isStopped = glm::distance(Flat(next), Flat(position)) < glm::length(step) / 2;
+        if (isStopped) next = FreePlace(position + PastEdge(position, step, next - position));
+        position = next;
     }
     return position;
+}
+
+Vector3 Mover::FreePlace(Vector3 position) const {
+    return Physics::Get().PushOutOfWalls(position, radius, position.y + stepHeight, position.y + height);
+}
+
+bool Mover::IsFree(Vector3 position) const {
+    constexpr float kTouch = 0.005f;  // who leans on a wall stands free
+    return glm::distance(FreePlace(position), position) < kTouch;
+}
+
+// A body that runs against a pot or a door's frame steps aside, if the way on is free close by. Where it
+// slides already, it goes on to that side.
+Vector3 Mover::PastEdge(Vector3 position, Vector3 step, Vector3 slid) const {
+    constexpr float kStride = 0.3f;
+    constexpr int kStrides = 3;
+    Vector3 lost = Flat(step - slid);  // straight into what is in the way
+    float length = glm::length(step), lostLength = glm::length(lost);
+    if (lostLength < 1e-5f) return step;
+    Vector3 ahead = lost / lostLength, aside(ahead.z, 0, -ahead.x);
+    float drift = glm::dot(slid, aside) / length;
+    bool isOpen[] = {drift > -0.1f, drift < 0.1f};
+    for (int stride = 1; stride <= kStrides; stride++)
+        for (int side = 0; side < 2; side++) {
+            Vector3 way = side == 0 ? aside : -aside, from = position + way * (kStride * float(stride));
+            isOpen[side] = isOpen[side] && IsFree(from);
+            if (isOpen[side] && IsFree(from + ahead * kStride)) return way * length;
+        }
+    return step;
 }
 
 void Mover::Fall(Vector3& position, float seconds) {

@@ -1,4 +1,5 @@
-// Moves the player's body: speed over the floor plus gravity. Walls stop it, and it slides along them.
+// Moves the player's body: speed over the floor plus gravity. Walls stop it, and it slides along them and
+// around their ends.
 //
 // Switched off, placed or moved by a tween, the body still meets every zone.
 #pragma once
@@ -14,6 +15,9 @@ public:
 
 private:
     Vector3 Slide(Vector3 position, Vector3 way) const;
+    Vector3 PastEdge(Vector3 position, Vector3 step, Vector3 slid) const;
+    Vector3 FreePlace(Vector3 position) const;  // the nearest one
+    bool IsFree(Vector3 position) const;
     void Fall(Vector3& position, float seconds);
 
     float fallSpeed = 0;

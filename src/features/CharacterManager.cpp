@@ -48,7 +48,7 @@ std::string NumberOf(const CharacterSO& character) {
     return std::to_string(character.CharacterModelIndex + 1);
 }
 
-void ReportTutorial(std::string_view status) {
+void ReportCharacterLesson(std::string_view status) {
     EventManager::TutorialEvent("CharacterPanel", 1, "ClickCharacterPanelButton", status);
 }
 
@@ -176,7 +176,7 @@ Routine CharacterManager::OpenTutorialUIList() {
 void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false); }
 
 void CharacterManager::CloseNews() {
-    if (FirstTime("CharacterTutorial")) ReportTutorial("Completed");
+    if (FirstTime("CharacterTutorial")) ReportCharacterLesson("Completed");
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
     ShowNews();
 }
@@ -186,7 +186,7 @@ void CharacterManager::ShowNews() {
     if (NotifyDot) NotifyDot->SetActive(isNews);
     bool hasButton = !IsOnTrial() && (IsTrialTaken() || Hospital().Index() != kMedicalHospital);
     SetShown(CharacterButtonParent, hasButton);
-    if (hasButton && FirstTime("CharTutorial")) ReportTutorial("Started");
+    if (hasButton && FirstTime("CharTutorial")) ReportCharacterLesson("Started");
     if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());
 }
 

@@ -11,7 +11,7 @@
 #include "features/HealingJourneyManager.h"
 
 namespace {
-constexpr int kSeason = 86'313'600, kRest = 86'400;  // seconds
+constexpr int kSeasonSeconds = 86'313'600, kRestSeconds = 86'400;
 constexpr const char *kHasCountdown = "HealingStart", *TimerSaveKey = "CountdownSaveTime",
                      *TimerTimestampKey = "CountdownSaveTimestamp", *DelayedCallKey = "DelayedCallTimestamp";
 }  // namespace
@@ -39,7 +39,7 @@ void HealingJourneyTimer::TimerStart() {
     bool isKnown = Store().Has(TimerSaveKey) || Store().Has(DelayedCallKey);
     if (Store().GetInt(kHasCountdown) != 0 && isKnown) return;
     Store().SetInt(kHasCountdown, 1);
-    StartTimer(kSeason);
+    StartTimer(kSeasonSeconds);
     SaveTimer();
 }
 
@@ -47,7 +47,7 @@ void HealingJourneyTimer::TimerStart() {
 void HealingJourneyTimer::LoadTimer() {
     if (!Store().Has(TimerSaveKey)) return;
     int64_t elapsed = std::max<int64_t>(SecondsSince(Store().GetInt(TimerTimestampKey)), 0);
-    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeason)) - double(elapsed);
+    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeasonSeconds)) - double(elapsed);
     left > 0 ? StartTimer(left) : TimerComplete();
 }
 
@@ -94,15 +94,15 @@ void HealingJourneyTimer::TimerComplete() {
         journey->DeleteAllKey();
         journey->DisabledAndWaitTimerHJ();
     }
-    if (!Store().Has(DelayedCallKey)) Store().SetInt(DelayedCallKey, MomentToStore(kRest));
+    if (!Store().Has(DelayedCallKey)) Store().SetInt(DelayedCallKey, MomentToStore(kRestSeconds));
     CheckDelayedCall();
 }
 
 void HealingJourneyTimer::CheckDelayedCall() {
     if (!Store().Has(DelayedCallKey)) return;
     int64_t left = -SecondsSince(Store().GetInt(DelayedCallKey));
-    if (left > kRest)
-        Store().SetInt(DelayedCallKey, MomentToStore(kRest));  // only after a clock that was set back
+    if (left > kRestSeconds)
+        Store().SetInt(DelayedCallKey, MomentToStore(kRestSeconds));  // only after a clock that was set back
     if (left > 0) return;
     Store().Delete(DelayedCallKey);
     Store().SetInt(kHasCountdown, 0);

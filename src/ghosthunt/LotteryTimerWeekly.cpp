@@ -14,7 +14,8 @@
 #include "mechanics/progress/GuideSteps.h"
 
 namespace {
-constexpr const char *kTriggered = "lotteryTrigger", *kMoment = "NextResetTime", *kRuns = "TimerActive";
+constexpr const char *kTriggered = "lotteryTrigger", *kResetMoment = "NextResetTime",
+                     *kTimerRuns = "TimerActive";
 
 std::string TimeLeftText(int64_t seconds) {
     TimeParts left = CutTime(double(seconds));
@@ -70,8 +71,8 @@ void LotteryTimerWeekly::OnStarted() {
 
 void LotteryTimerWeekly::LoadTimerState() {
     if (!WasStarted()) return LotteryMode(LotteryManager::NotYet);
-    std::optional<Date> moment = ParseDate(Store().GetText(kMoment));
-    timerActive = moment && Store().GetInt(kRuns) == 1;
+    std::optional<Date> moment = ParseDate(Store().GetText(kResetMoment));
+    timerActive = moment && Store().GetInt(kTimerRuns) == 1;
     nextResetTime = moment.value_or(Date{});
     // It lies further ahead only after a clock that was wrong for a while.
     if (SecondsOf(nextResetTime) > SecondsOf(NextEnd())) nextResetTime = NextEnd();
@@ -84,12 +85,12 @@ void LotteryTimerWeekly::LoadTimerState() {
 }
 
 void LotteryTimerWeekly::SaveTimerState() const {
-    Store().SetText(kMoment, DateText(nextResetTime));
-    Store().SetInt(kRuns, timerActive);
+    Store().SetText(kResetMoment, DateText(nextResetTime));
+    Store().SetInt(kTimerRuns, timerActive);
 }
 
 void LotteryTimerWeekly::KeepState() const {
-    if (Store().Has(kMoment)) SaveTimerState();
+    if (Store().Has(kResetMoment)) SaveTimerState();
 }
 
 // ---- The countdown

@@ -9,6 +9,9 @@ struct Corridor : Stage {
         Block({5, 0, 0}, {0.1f, 2.5f, 20}, 0);
         Block({-3, 0, 0}, {1, 0.2f, 1}, 0);
         Block({0, 0, -5}, {4, 1, 0.2f}, 45);
+        Block({-8, 0, 0}, {0.6f, 1, 0.6f}, 0);
+        Collider& pot = Collider::AddCapsule(SceneObject::Make("Pot", nullptr, {-12, 0, 0}), 1.2f, 1);
+        pot.isSolid = true;
         player = &Put("Player").Add<Mover>();
     }
     static void Block(Vector3 position, Vector3 size, float turned) {
@@ -42,7 +45,7 @@ TEST_CASE("the player slides along walls, steps up and falls down") {
         {"falls", {0, 3, 0}, {}, 1, {}},
     };
     for (auto& c : cases) {
-        CAPTURE(c.story);
+        CAPTURE(std::string(c.story));
         Corridor corridor;
         Vector3 end = corridor.Run(c.from, c.velocity, c.seconds);
         CHECK(glm::distance(end, c.end) < 0.08f);
@@ -54,4 +57,21 @@ TEST_CASE("a player below the ground falls on, and one who is switched off stays
     CHECK(corridor.Run({0, -1, 0}, {}, 1).y < -3);
     corridor.player->SetOn(false);
     CHECK(corridor.Run({0, 1, 0}, {1, 0, 0}, 1) == Vector3(0, 1, 0));
+}
+
+TEST_CASE("a player who runs against something small comes past it") {
+    struct {
+        const char* story;
+        Vector3 from;
+    } cases[] = {
+        {"a box, from its middle", {-8, 0, -3}},
+        {"a box, nearer to its end", {-8.3f, 0, -3}},
+        {"a fountain, from its very middle", {-12, 0, -3}},
+    };
+    for (auto& c : cases) {
+        CAPTURE(std::string(c.story));
+        Vector3 end = Corridor().Run(c.from, {0, 0, 4}, 2);
+        CHECK(end.z > 1.5f);
+        CHECK(std::abs(end.x - c.from.x) < 1.6f);
+    }
 }

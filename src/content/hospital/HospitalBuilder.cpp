@@ -49,9 +49,18 @@ SceneObject& HospitalBuilder::AddModel(SceneObject& parent, std::string name, Mo
 SceneObject& HospitalBuilder::AddSolid(SceneObject& parent, std::string name, Model model, Vector3 place,
                                        float yaw) {
     Bounds extent = model.Extent();
+    bool isRound = model.IsRound();
     SceneObject& object = AddModel(parent, std::move(name), std::move(model), place, yaw);
-    if (!extent.IsEmpty()) Collider::AddBox(object, extent.Size(), extent.Center()).isSolid = true;
+    if (!extent.IsEmpty()) AddBody(object, extent, isRound);
     return object;
+}
+
+void HospitalBuilder::AddBody(SceneObject& object, const Bounds& extent, bool isRound) {
+    Vector3 size = extent.Size();
+    Collider& body = Collider::AddBox(object, size, extent.Center());
+    body.isSolid = true;
+    if (isRound)
+        body.form = Collider::Form::Capsule, body.radius = (size.x + size.z) / 4, body.height = size.y;
 }
 
 void HospitalBuilder::AddWall(SceneObject& parent, Vector3 from, Vector3 to) {

@@ -8,7 +8,6 @@
 
 namespace {
 using Spot = TurnsWithScreen::Spot;
-using Kind = Layout::Kind;
 
 // A lying screen narrower than this has no room for the counters beside the level: they go below it.
 constexpr float kBesideLevel = 955;
@@ -75,6 +74,7 @@ HudView HudView::Make() {
     SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
                                          {{1, 1}, {-372, -112}, {560, 44}}, kBesideLevel);
     SceneObject& tools = AddTools(header);
+    using Kind = Layout::Kind;
     // Above the thumb's half, and beside the joystick's corner.
     SceneObject& menus =
         AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},

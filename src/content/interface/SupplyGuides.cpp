@@ -6,6 +6,23 @@
 #include "content/interface/HudView.h"
 #include "floor/PlayerStorageManage.h"
 
+namespace {
+// Within the thumb's reach, and clear of where it begins to steer.
+class BesideJoystick final : public Widget {
+public:
+    explicit BesideJoystick(Joystick& joystick) : joystick(joystick) {}
+
+    void Arrange() override {
+        constexpr Vector2 kWay{170, 0};
+        Vector2 way = joystick->RestingPlace() + kWay - Rect().ScreenCenter();
+        if (way != Vector2(0)) Rect().SetPlace(Rect().Place() + Vector2(way.x, -way.y));
+    }
+
+private:
+    Ref<Joystick> joystick;
+};
+}  // namespace
+
 // Turns around the player's feet. Its colour tells whether batteries are meant.
 void AddSupplyArrow(SceneObject& player) {
     auto& hands = *player.GetBelow<PlayerStorageManage>(true);
@@ -25,7 +42,8 @@ void AddSupplyArrow(SceneObject& player) {
 void AddSupplyReminder(const HudView& hud, SceneObject& player) {
     auto& hands = *player.GetBelow<HandStackBase>(true);
     constexpr float kSize = 92;
-    SceneObject& place = MakeRect("DropInfo", &hud.canvas, {kSize, kSize}, {0, 190}, {0.5f, 0});
+    SceneObject& place = MakeRect("DropInfo", &hud.canvas, {kSize, kSize});
+    place.Add<BesideJoystick>(hud.joystick);
     Kit::ButtonParts parts =
         Kit::AddRoundButton(place, "ShowDropPoint", "battery", Kit::Tone::White, kSize, {0, 0}, {0.5f, 0.5f});
     parts.button.onClick.Add(hands, [&hands] { hands.ShowDropPoint(); });

@@ -42,8 +42,25 @@ Model& Model::Add(const Model& other, Vector3 position, float yawDegrees) {
     return Add(other, glm::rotate(glm::translate(Matrix4(1), position), glm::radians(yawDegrees), kUp));
 }
 
+namespace {
+Bounds ExtentOf(const Part& part) { return Transformed({-part.half, part.half}, part.place); }
+}  // namespace
+
 Bounds Model::Extent() const {
     Bounds all;
-    for (const Part& part : parts) all.Add(Transformed({-part.half, part.half}, part.place));
+    for (const Part& part : parts) all.Add(ExtentOf(part));
     return all;
+}
+
+// As wide as deep, and so is its largest part, which has no corners.
+bool Model::IsRound() const {
+    auto isEven = [](Vector3 size) { return std::abs(size.x - size.z) < 0.12f * (size.x + size.z); };
+    const Part* largest = nullptr;
+    float most = 0;
+    for (const Part& part : parts) {
+        Vector3 size = ExtentOf(part).Size();
+        if (size.x * size.z > most) most = size.x * size.z, largest = &part;
+    }
+    return largest && (largest->shape == Shape::Cylinder || largest->shape == Shape::Ball) &&
+           isEven(ExtentOf(*largest).Size()) && isEven(Extent().Size());
 }

@@ -49,6 +49,7 @@ public:
     Model& Add(const Model& other, Vector3 position, float yawDegrees = 0);
 
     Bounds Extent() const;
+    bool IsRound() const;  // seen from above: people walk around it in a circle
 
 private:
     Model& Put(Shape shape, Vector3 center, Vector3 size, Color color, float rounding, Finish finish);

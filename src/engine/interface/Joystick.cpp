@@ -51,7 +51,7 @@ void Joystick::Draw(Painter& painter, Vector2 size) {
     Vector2 handle = Handle();
     shownMiddle = isHeld ? middle : glm::mix(shownMiddle, RestingPlace(), step);
     shownHandle = glm::mix(shownHandle, Vector2(handle.x, -handle.y) * kReach, isHeld ? 1.0f : step);
-    strength = glm::mix(strength, isHeld ? 1.0f : 0.75f, step);
+    strength = glm::mix(strength, isHeld ? 1.0f : 0.5f, step);
 
     // The widget draws around its own middle; the stick's place is the screen's.
     painter.Push({.at = shownMiddle - Rect().ScreenCenter(), .alpha = strength});

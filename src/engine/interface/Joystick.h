@@ -31,7 +31,7 @@ private:
 
     Vector2 middle{0}, thumb{0};  // the thumb from the middle, y up, 0 to 1
     Vector2 shownMiddle{0}, shownHandle{0};
-    float strength = 0.6f;  // how clearly it shows
+    float strength = 0.5f;  // how clearly it shows
     bool isHeld = false;
 };
 // Covers the lower part of the picture, below all else of the canvas.

@@ -69,7 +69,7 @@ bool IsAtFloorOffer() {
 bool IsQuiet() {
     int blockages =
         InterstitialsAndBannerController::Blockages() & ~int(EInterstitialShowStatus::BlockedByScreen);
-    return !blockages && !GuideArrow::IsAnyOut() && IsMet(ScreenNeed::LevelUpDone) &&
+    return !blockages && !GuideArrow::IsTeaching() && IsMet(ScreenNeed::LevelUpDone) &&
            IsMet(ScreenNeed::PlayerFree) && MayOpenOffer() && !IsAtFloorOffer();
 }
 

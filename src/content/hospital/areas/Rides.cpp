@@ -15,7 +15,6 @@
 #include "features/Booster.h"
 #include "features/BoosterManager.h"
 #include "mechanics/player/PlayerBase.h"
-#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "people/Looks.h"
@@ -25,7 +24,7 @@
 #include "vet/guidance/VetOnboarding.h"
 
 namespace {
-constexpr Vector3 kFirstPlace{-3.4f, 0, -12.6f};  // in the hall
+constexpr Vector3 kFirstPlace{5.8f, 0, -16.5f};  // in the hall, between door and desk
 constexpr float kYaw = 125;                       // shows a vehicle from its best side
 
 struct Fleet {
@@ -41,25 +40,12 @@ constexpr Fleet kForPets{
 
 // ---- The ride
 
-// Nobody can follow two arrows: a ride can wait until nothing else is pointed at.
-class StepsBack final : public Component {
-public:
-    void OnCreated() override {
-        GuideArrow::OnChanged.Add(this, [this] { Look(); });
-    }
-    void OnShown() override { Look(); }
-
-private:
-    void Look() const { Object().SetLocalScale(GuideArrow::IsAnyOut() ? 0.0f : 1.0f); }
-};
-
 // Hangs over the very first ride.
 void AddFirstTimeMarker(BoosterBase& ride) {
-    SceneObject& marker = MakePointingArrow("Marker");
+    SceneObject& marker = MakePointingArrow("Marker", true);
     marker.SetParent(&*ride.pad, false);
     marker.SetLocalPosition({0, 2.2f, 0});
     marker.Add<LockRotate>();
-    marker.Add<StepsBack>();
     ride.firstTimeMarker = marker;
 }
 

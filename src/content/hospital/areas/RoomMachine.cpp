@@ -5,9 +5,9 @@
 #include <string_view>
 
 #include "content/furniture/Machines.h"
+#include "content/hospital/HospitalBuilder.h"
 #include "engine/Animator.h"
 #include "engine/Clock.h"
-#include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "rooms/Room.h"
@@ -157,7 +157,7 @@ SceneObject& AddRoomMachine(SceneObject& parent, RoomBase& room, const RoomPiece
     SceneObject& object = SceneObject::Make(piece.name, &parent, piece.position);
     object.SetLocalEuler({0, piece.yaw, 0});
     Bounds extent = piece.model.Extent();
-    Collider::AddBox(object, extent.Size(), extent.Center()).isSolid = true;
+    HospitalBuilder::AddBody(object, extent, piece.model.IsRound());
     auto& view = object.Add<RoomMachine>(room, std::make_shared<const Model>(piece.model));
     const char* effect = WorkingOf(room.roomType).effect;
     if (*effect)

@@ -123,7 +123,8 @@ void AddStreetThings(SceneObject& road, int level) {
         SceneObject& object =
             Builder::AddModel(road, "Thing", thing.model(), {thing.place.x, 0, thing.place.y});
         object.SetLocalScale(thing.size);
-        if (thing.body.x > 0) Collider::AddBox(object, {thing.body.x, 1, thing.body.y}).isSolid = true;
+        Vector3 half{thing.body.x / 2, 0, thing.body.y / 2};
+        if (half.x > 0) Builder::AddBody(object, {-half, half + Vector3(0, 1, 0)}, half.x == half.z);
     }
 }
 

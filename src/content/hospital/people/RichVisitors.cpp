@@ -38,6 +38,7 @@ void AddOffer(VipManagerBase& vips, std::span<const FigureLook> looks) {
 void AddBadge(VipManagerBase& vips, const HudView& hud) {
     TimeBadge badge = AddTimeBadge(hud.offers, "VIP", "crown");
     badge.object.Add<Button>();
+    badge.fill.Object().Parent()->Get<Image>()->catchesTouch = true;
     badge.object.Add<VIPButton>().vipManager = vips;
     badge.object.Hide();
     vips.VIPTimerParent = badge.object;

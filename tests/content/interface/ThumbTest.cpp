@@ -1,0 +1,95 @@
+#include "content/Scenes.h"
+#include "engine/Input.h"
+#include "engine/Stage.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Canvas.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/Joystick.h"
+#include "engine/interface/PanelMark.h"
+#include "engine/interface/Screen.h"
+#include "guidance/Lessons.h"
+#include "services/database/DatabaseController.h"
+
+namespace {
+constexpr const char* kHospitals[] = {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"};
+
+struct Glass : Stage {
+    Glass(const char* hospital, Vector2 pixels) {
+        Quillon::Extensions::Database::DatabaseController::Open();
+        RegisterScenes();
+        KnowLessons();
+        Screen::pixels = pixels;
+        World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
+        World::Get().OpenNow(*World::Get().FindRecipe(hospital));
+        Wait(7);  // until the loading picture is gone
+        joystick = World::Get().FindFirst<Joystick>();
+    }
+    ~Glass() {
+        World::Get().takeInput = nullptr;
+        Screen::pixels = {720, 1280};
+        Canvas::camera = {};
+    }
+    // How far the handle follows a thumb that comes down where the joystick rests.
+    float Pull() const {
+        Vector2 place = joystick->RestingPlace();
+        Input::PointerDown(place), Frame();
+        Input::PointerMove(place - Vector2(60, 0)), Frame();
+        float handle = joystick->HandleDistance();
+        Input::PointerUp(place - Vector2(60, 0)), Frame();
+        return handle;
+    }
+    Joystick* joystick;
+};
+
+bool HasPanel(const SceneObject& object) {
+    for (const SceneObject* at = &object; at; at = at->Parent())
+        if (at->Get<PanelMark>()) return true;
+    return false;
+}
+
+// All that can show over the floor without a panel around it.
+std::vector<Ref<Button>> ButtonsOverTheFloor(const Joystick& joystick) {
+    std::vector<Ref<Button>> buttons;
+    const Canvas* hud = Canvas::Of(joystick.Object());
+    for (Button* button : World::Get().FindAll<Button>(true))
+        if (Canvas::Of(button->Object()) == hud && !HasPanel(button->Object())) buttons.push_back(*button);
+    return buttons;
+}
+}  // namespace
+
+TEST_CASE("a thumb that slides where the joystick rests walks the player, whatever button lies there") {
+    for (const char* hospital : kHospitals)
+        for (Vector2 pixels : {Vector2(720, 1280), Vector2(1280, 720)}) {
+            CAPTURE(hospital);
+            CAPTURE(pixels.x);
+            Glass glass(hospital, pixels);
+            REQUIRE(glass.Pull() > 0.5f);
+            std::vector<Ref<Button>> buttons = ButtonsOverTheFloor(*glass.joystick);
+            CHECK(buttons.size() > 15);
+            for (const Ref<Button>& button : buttons) {
+                SceneObject& object = button->Object();
+                CAPTURE(object.Path());
+                std::vector<Ref<SceneObject>> opened;
+                for (SceneObject* at = &object; at; at = at->Parent())
+                    if (!at->IsActiveSelf()) at->Show(), opened.push_back(*at);
+                UiRect& rect = *object.Get<UiRect>();
+                rect.isFree = true;
+                for (SceneObject* at = &object; at; at = at->Parent())
+                    if (at->LocalScale().x == 0) at->SetLocalScale(1);  // about to pop in
+                Vector3 before = object.LocalPosition();
+                Widget* topmost = nullptr;
+                for (int round = 0; round < 2; round++) {  // what was hidden finds its place first
+                    Vector2 way = glass.joystick->RestingPlace() - rect.ScreenCenter();
+                    object.SetPosition(object.Position() + Vector3(way.x, -way.y, 0));
+                    topmost = Interface::WidgetAt(glass.joystick->RestingPlace());
+                }
+                // Some hide at once: they wait for their own hour.
+                CHECK(
+                    (!object.IsShown() || (topmost && topmost->Object().GetInParents<Button>() == &*button)));
+                CHECK(glass.Pull() > 0.5f);
+                object.SetLocalPosition(before);
+                rect.isFree = false;
+                for (const Ref<SceneObject>& one : opened) one->Hide();
+            }
+        }
+}
