@@ -1,5 +1,7 @@
 #include "app/Options.h"
 
+#include <fmt/format.h>
+
 #include <CLI/CLI.hpp>
 #include <algorithm>
 
@@ -12,8 +14,9 @@ std::string ReadSize(const std::string& text, int& width, int& height) {
     constexpr int kLeast = 100, kMost = 16384;  // pixels; graphics drivers draw no more
     char rest = 0;
     bool isSize = std::sscanf(text.c_str(), "%dx%d%c", &width, &height, &rest) == 2;
-    bool fits = isSize && std::min(width, height) >= kLeast && std::max(width, height) <= kMost;
-    return fits ? "" : "write it as WIDTHxHEIGHT, such as 720x1280";
+    if (!isSize) return "write it as WIDTHxHEIGHT, such as 720x1280";
+    bool fits = std::min(width, height) >= kLeast && std::max(width, height) <= kMost;
+    return fits ? "" : fmt::format("each side needs {} to {} pixels", kLeast, kMost);
 }
 
 std::string ReadNotch(const std::string& text, Vector4& notch) {
@@ -53,12 +56,12 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_option("--size", size, "Size of the window, such as 720x1280")
         ->type_name("WxH")
         ->check([&](const std::string& text) { return ReadSize(text, options.width, options.height); });
-    app.add_option("--notch", notch, "Play a phone with a notch: the pixels that each side loses")
+    app.add_option("--notch", notch, "Act as a phone with a notch: the pixels that each side loses")
         ->type_name("L,T,R,B")
         ->check([&](const std::string& text) { return ReadNotch(text, options.notch); });
     app.add_option(
            "--cloud", options.cloud,
-           "Play the account server: folder for the player's account (the progress stays in the profile)")
+           "Act as the account server, too: folder for the player's account (the progress stays in the profile)")
         ->type_name("DIR");
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");
@@ -72,13 +75,16 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
         ->check(CheckSeconds);
     app.add_flag("--bot", options.hasBot, "Let the game play by itself");
     app.add_flag("--experienced", options.isExperienced, "Begin as a player who knows the tutorials");
-    app.add_option("--script", options.script, "Run console commands from a file (- reads standard input)")
+    app.add_option("--script", options.script,
+                   "Run console commands from a file (- reads standard input); `help` lists them")
         ->type_name("FILE");
     app.add_option("--screenshot", options.screenshot, "Save a picture of the last frame")->type_name("FILE");
     app.add_flag("--check-data", options.checksData, "Check all tables and scenes, then end");
-    app.add_flag("--developer", options.isDeveloper, "Cheat keys, debug menus and the console");
+    app.add_flag("--developer", options.isDeveloper, "Console (F1), debug menus and cheat keys");
     try {
         app.parse(count, words);
+        if (options.date && !options.isHeadless)
+            throw CLI::ValidationError("--date", "a window follows the machine's clock: add --headless");
         if (options.isHeadless && options.hasBot && options.simulateSeconds == 0 && options.script.empty())
             throw CLI::ValidationError(
                 "--bot", "without a window it would play for ever: add --simulate SECONDS or --script FILE");

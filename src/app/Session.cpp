@@ -99,6 +99,12 @@ bool Session::Begin() {
 
     Qz::DesktopPhone::notch = options.notch;
     if (!options.cloud.empty()) {
+        std::error_code problem;
+        std::filesystem::create_directories(options.cloud, problem);
+        if (problem) {
+            Say(fmt::format("The folder {} can't be used: {}", options.cloud, problem.message()));
+            return false;
+        }
         Qz::GameSystem::folder = options.cloud;
         Kx::PublisherConfig::Get().gameSystemHost = "https://desktop";
     }

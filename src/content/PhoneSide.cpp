@@ -1,6 +1,7 @@
 #include "content/PhoneSide.h"
 
 #include "content/interface/CanvasOrder.h"
+#include "engine/DeveloperMode.h"
 #include "engine/ProfileFile.h"
 #include "engine/World.h"
 #include "engine/interface/Kit.h"
@@ -95,7 +96,7 @@ void AddExitQuestion() {
     panel.close.SetClick(exit, [&exit] { exit.CancleClick(); });
     SceneObject& question = MakeRect("Question", &panel.content, {460, 90});
     Kit::AddText(question, "Text", "要退出游戏吗？进度已保存。", 30, Kit::kText, {460, 90});
-    AddHiddenTriggers(*panel.title.Object().Parent(), question);
+    if (DeveloperMode::isOn) AddHiddenTriggers(*panel.title.Object().Parent(), question);
     Kit::ButtonParts more =
         Kit::AddButton(panel.content, "ExitMoreGames", "更多精彩", Kit::Tone::Orange, "gift", {460, 80});
     panel.root.Add<Kx::MoreGame>().moreGame = more.button;

@@ -9,8 +9,8 @@
 #include "engine/interface/Kit.h"
 #include "extensions/Shop/InAppPurchaseInfo.h"
 #include "mechanics/money/WalletBase.h"
-#include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/NumberTexts.h"
+#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 #include "services/database/DatabaseController.h"
 
@@ -40,7 +40,7 @@ void GemExchange::CheckCanBuy() {
 
 void GemExchange::MakeExchange() {
     CheckCanBuy();
-    if (!canBuy) return Hospital().Hud().ShopPanelActive(true);
+    if (!canBuy) return Kx::MyTipManager::ShowTip("钻石不足");
 
     WalletBase& wallet = Hospital().Wallet();
     wallet.UpdateCurrency(exchangeAmount);

@@ -97,6 +97,7 @@ float EmergencyPanel::fillPercent() const {
 void EmergencyPanel::SetGoals(const WaveGoals& goals) const {
     for (int i = 0; i < WaveGoals::kCount; i++)
         goals.dividerList[size_t(i)].Set(RewardCustomerCount(i, currentWaveCustomerCount), RewardOf(i));
+    goals.Count(Ward().curedWaveCustomerCount, currentWaveCustomerCount);
 }
 
 // ---- The wave
@@ -114,6 +115,7 @@ void EmergencyPanel::SetFillPanel(int patientCount, bool reset) {
 }
 
 void EmergencyPanel::SetRewardMoney() {
+    startPanel->goals.Count(Ward().curedWaveCustomerCount, currentWaveCustomerCount);
     startPanel->goals.FillUp(fillPercent());
     int goal = lastReward;
     while (goal < kLastGoal &&
@@ -159,6 +161,7 @@ Routine EmergencyPanel::SuccessStarParticle() {
     if (auto* icons = MoneyGemUICanvas::Instance())
         icons->UIStarEffectForEmergency(1, &startPanel->starSpawnPosition, 1, 0.1f);
     co_await Seconds(0.8);
+    startPanel->starParticle.Show();
     GiveStar();
 }
 
@@ -295,6 +298,7 @@ Routine EmergencyPanel::RewardRWCR() {
     Ward().inBedHealth();
     Run(ShowPanel(kAllSaved));
     co_await Seconds(0.4);
+    startPanel->goals.Count(currentWaveCustomerCount, currentWaveCustomerCount);
     startPanel->goals.FillUp(1, 0.5);
     co_await Seconds(0.5);
     Run(SuccessStarParticle());

@@ -43,7 +43,7 @@ public:
     std::optional<FailBoard> failPanel;
     Ref<SceneObject> timerWidget, emergencyButton;
     Ref<UiRect> LotteryFillWeapon;            // makes room for the boards
-    std::array<Ref<SceneObject>, 3> columns;  // of buttons at the edges of the screen
+    std::array<Ref<SceneObject>, 4> columns;  // of buttons at the edges of the screen
 
     void OnCreated() override;
     void OnStarted() override;

@@ -18,12 +18,17 @@ void Divider::ComplateAnim() const {
     constexpr double kPatientLeaves = 0.15;
     PopOut(patientImage, 0.25);
     PopIn(complate, 0.25).After(kPatientLeaves);
+    particle.Show();
     PunchScale(moneyImage.Object(), Vector3(0.6f), 0.8, 4);
 }
 
 bool WaveGoals::IsPassed(int goal) const {
     constexpr float kRounding = 0.001f;
     return fill.fillAmount >= kMarks[goal] - kRounding;
+}
+
+void WaveGoals::Count(int cured, int patients) const {
+    patientText.SetText(std::to_string(cured) + "/" + std::to_string(patients));
 }
 
 void WaveGoals::Show(float share) const {

@@ -3,6 +3,8 @@
 #include <SDL2/SDL.h>
 
 #include <algorithm>
+#include <cmath>
+#include <optional>
 
 #include "engine/interface/Screen.h"
 
@@ -38,6 +40,34 @@ void TakeFinger(const SDL_TouchFingerEvent& finger) {
     if (finger.type == SDL_FINGERDOWN) return Input::PointerDown(at, number);
     finger.type == SDL_FINGERUP ? Input::PointerUp(at, number) : Input::PointerMove(at, number);
 }
+// Letters go by their place: WASD lie side by side on every keyboard, whatever is written on them.
+Key KeyOf(const SDL_Keysym& pressed) {
+    bool isLetter = pressed.scancode >= SDL_SCANCODE_A && pressed.scancode <= SDL_SCANCODE_Z;
+    return isLetter ? Key('a' + pressed.scancode - SDL_SCANCODE_A) : Key(pressed.sym);
+}
+
+// The cross walks as the arrows do, B goes back.
+std::optional<Key> KeyOf(uint8_t padButton) {
+    switch (padButton) {
+        case SDL_CONTROLLER_BUTTON_B:
+            return kBack;
+        case SDL_CONTROLLER_BUTTON_DPAD_UP:
+            return Key::Up;
+        case SDL_CONTROLLER_BUTTON_DPAD_DOWN:
+            return Key::Down;
+        case SDL_CONTROLLER_BUTTON_DPAD_LEFT:
+            return Key::Left;
+        case SDL_CONTROLLER_BUTTON_DPAD_RIGHT:
+            return Key::Right;
+        default:
+            return {};
+    }
+}
+
+// A swipe to the side moves lists that lie on their side.
+float StepsOf(const SDL_MouseWheelEvent& wheel) {
+    return std::abs(wheel.preciseX) > std::abs(wheel.preciseY) ? -wheel.preciseX : wheel.preciseY;
+}
 }  // namespace
 
 bool Input::IsKeyDown(Key key) { return Contains(newKeys, key); }
@@ -67,15 +97,15 @@ void Input::Handle(const SDL_Event& event) {
             if (event.motion.which == SDL_TOUCH_MOUSEID) return;
             return PointerMove(FromWindow(event.motion.windowID, event.motion.x, event.motion.y));
         case SDL_MOUSEWHEEL:
-            return Wheel(pointerPosition, event.wheel.preciseY);
+            return Wheel(pointerPosition, StepsOf(event.wheel));
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
         case SDL_FINGERUP:
             return TakeFinger(event.tfinger);
         case SDL_KEYDOWN:
-            return PressKey(Key(event.key.keysym.sym));
+            return PressKey(KeyOf(event.key.keysym));
         case SDL_KEYUP:
-            return ReleaseKey(Key(event.key.keysym.sym));
+            return ReleaseKey(KeyOf(event.key.keysym));
         case SDL_TEXTINPUT:
             return Type(event.text.text);
         case SDL_CONTROLLERDEVICEADDED:
@@ -90,8 +120,9 @@ void Input::Handle(const SDL_Event& event) {
             return;
         case SDL_CONTROLLERBUTTONDOWN:
         case SDL_CONTROLLERBUTTONUP:
-            if (event.cbutton.button != SDL_CONTROLLER_BUTTON_B) return;
-            return event.type == SDL_CONTROLLERBUTTONDOWN ? PressKey(kBack) : ReleaseKey(kBack);
+            if (std::optional<Key> key = KeyOf(event.cbutton.button))
+                event.type == SDL_CONTROLLERBUTTONDOWN ? PressKey(*key) : ReleaseKey(*key);
+            return;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) LetGo();
             return;

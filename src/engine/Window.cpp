@@ -66,6 +66,9 @@ bool Window::Create(const WindowOptions& options, std::string& problem) {
         return false;
     }
     const char* driver = SDL_GetCurrentVideoDriver();
+    // Nobody needs a gamepad: the game opens without it, too.
+    if (!options.offScreen && SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0)
+        Log::Info("No gamepads ({})", SDL_GetError());
     bool offScreen = driver && std::strcmp(driver, "offscreen") == 0;
     // Without a display the library falls back to a picture that nobody sees.
     if (offScreen && !options.offScreen && !SDL_getenv("SDL_VIDEODRIVER")) {
@@ -100,6 +103,7 @@ bool Window::Create(const WindowOptions& options, std::string& problem) {
 Window::~Window() {
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
+    if (SDL_WasInit(SDL_INIT_GAMECONTROLLER)) SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 

@@ -161,7 +161,7 @@ Routine AbilitiesPanel::Upgrade() {
     PunchScale(view->upgradeButton.Object(), Vector3(0.15f), kPunch, 1);
     KillTweens(holder.object);
     holder.object.SetLocalScale(1);
-    co_await PunchScale(holder.object, Vector3(0.12f), kPunch, 1);
+    co_await PunchScale(holder.object, Vector3(0.03f), kPunch, 1);
     if (holder.isSpecial) {
         abilities.OpenSpecialInfo();
         co_return;

@@ -177,16 +177,22 @@ void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false);
 
 void CharacterManager::CloseNews() {
     if (FirstTime("CharacterTutorial")) ReportCharacterLesson("Completed");
+    if (IsOnTrial()) return;  // whoever went to try somebody has looked at nobody yet
+    isButtonNew = false;
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
     ShowNews();
 }
 
 void CharacterManager::ShowNews() {
-    bool isNews = std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
+    constexpr double kAfterButton = 2;
+    bool isNews = isButtonNew || std::ranges::any_of(PlayableCharacters::All(), CharacterButtons::IsNew);
     if (NotifyDot) NotifyDot->SetActive(isNews);
     bool hasButton = !IsOnTrial() && (IsTrialTaken() || Hospital().Index() != kMedicalHospital);
     SetShown(CharacterButtonParent, hasButton);
-    if (hasButton && FirstTime("CharTutorial")) ReportCharacterLesson("Started");
+    if (hasButton && FirstTime("CharTutorial")) {
+        ReportCharacterLesson("Started");
+        CallLater(kAfterButton, [this] { isButtonNew = true, ShowNews(); });
+    }
     if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());
 }
 

@@ -44,6 +44,7 @@ public:
     Ref<FrankieDoctorAnimationEvent> FrankieDoctorAnimationEvents;  // on the same body
     Ref<Particles> levelUpParticle;  // around a player who becomes somebody else
     TrialBadge trialBadge;
+    bool isButtonNew = false;  // the button has just come, and the panel wasn't seen since
     std::vector<Ref<SceneObject>> tutorialUIList;  // the parts of the panel, in the order in which they come
 
     // ---- The panel

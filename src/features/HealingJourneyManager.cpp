@@ -219,10 +219,12 @@ void HealingJourneyManager::GemButton() {
 
 // ---- The panel
 
-void HealingJourneyManager::OpenPanel() {
-    if (!HasBegun()) return;
+bool HealingJourneyManager::OpenPanel() {
+    if (!HasBegun()) return false;
     EventManager::PopupOpenedEvent(kPanel, "requiredClick", "HealingJourneyButton", "mainUI");
-    if (Hospital().Camera().IsFree() && !screen.IsTaken()) Run(Open());
+    bool mayOpen = Hospital().Camera().IsFree() && !screen.IsTaken();
+    if (mayOpen) Run(Open());
+    return mayOpen;
 }
 
 Routine HealingJourneyManager::Open() {

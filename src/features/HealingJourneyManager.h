@@ -39,7 +39,7 @@ public:
     void DisabledAndWaitTimerHJ();
 
     // ---- The panel
-    void OpenPanel();
+    bool OpenPanel();  // false: something else has the screen
     void ClosePanel();
     void PanelClosed();
     void CollectButton(int bar, bool isPremium);

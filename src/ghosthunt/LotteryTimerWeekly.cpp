@@ -112,7 +112,7 @@ void LotteryTimerWeekly::ResetTimer() {
 }
 
 void LotteryTimerWeekly::LotteryMode(int mode) const {
-    Log::Warning("LotteryMode : {}", mode);
+    Log::WarningTrace("LotteryMode : {}", mode);
     if (auto* event = LotteryManager::Instance()) event->StarterLottery(mode);
 }
 

@@ -27,9 +27,9 @@ struct SkillLine {
 
 // The skills in which a character beats the first doctors, the best first.
 std::array<SkillLine, 3> SkillsOf(const CharacterSO& one) {
-    std::array<SkillLine, 3> lines{{{"coin", "收入增加", one.FakeIncomeSkill()},
-                                    {"magnet", "半径增加", one.FakeRadiusSKill()},
-                                    {"stopwatch", "治疗效果", one.FakeTreatmentSkill()}}};
+    std::array<SkillLine, 3> lines{{{"coin", "客人多给", one.FakeIncomeSkill()},
+                                    {"magnet", "更远能收钱", one.FakeRadiusSKill()},
+                                    {"stopwatch", "干活更快", one.FakeTreatmentSkill()}}};
     std::ranges::sort(lines, std::greater(), &SkillLine::percent);
     return lines;
 }
@@ -117,7 +117,7 @@ private:
         button.SetButtonColors(tone, isLocked);
         button.selectedTick.SetActive(isWorn);
         button.characterFocusBorder.SetActive(one.CharacterModelIndex == characters.currentIndex);
-        button.NewText.SetActive(CharacterButtons::IsNew(one));
+        button.NewText.SetActive(CharacterButtons::IsNew(one) || (characters.isButtonNew && state == IAP));
     }
 
     void ShowFacts(const CharacterSO& one) const {

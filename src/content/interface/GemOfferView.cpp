@@ -1,7 +1,7 @@
 #include "content/interface/GemOfferView.h"
 
 #include "core/behaviours/ButtonCollider.h"
-#include "engine/interface/Kit.h"
+#include "engine/interface/LoadingIcon.h"
 #include "mechanics/money/GemOffer.h"
 
 GemOffer& MakeGemOffer(GemOffer& (*add)(SceneObject& canvas)) {
@@ -19,7 +19,6 @@ GemOffer& MakeGemOffer(GemOffer& (*add)(SceneObject& canvas)) {
     forGems.doublediamond = forVideo.singlerew = true;
     offer.gemPrice = gems.label;
     offer.gemButton = gems.Object();
-    offer.video = {video.button, video.icon.Object(),
-                   Kit::AddWaitingCircle(video.Object(), "Waiting", 44).Object()};
+    offer.video = {video.button, video.icon.Object(), AddLoadingCircle(video).Object()};
     return offer;
 }

@@ -1,49 +1,43 @@
 #include "content/interface/HudView.h"
 
-#include <algorithm>
-
 #include "content/interface/CanvasOrder.h"
-#include "engine/interface/Screen.h"
 #include "engine/interface/TurnsWithScreen.h"
 
 namespace {
 using Spot = TurnsWithScreen::Spot;
 
-// A lying screen narrower than this has no room for the counters beside the level: they go below it.
-constexpr float kBesideLevel = 955;
-
-// Squarer than a phone: lying on its side it has more height than width to spare.
-bool IsTablet() {
-    constexpr float kLongSide = 1150;
-    return std::max(Screen::Size().x, Screen::Size().y) < kLongSide;
-}
-
 // An invisible rectangle that lines its children up.
-SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, Spot upright, Spot lying,
-                     float lyingWidth = 0) {
+SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, const Spot& upright,
+                     const Spot& lying, const Spot& squarish) {
     SceneObject& line = MakeRect(name, &parent, upright.size);
     AddLayout(line, upright.kind, spacing);
-    line.Add<TurnsWithScreen>().Set(upright, lying, lyingWidth);
+    line.Add<TurnsWithScreen>().Set(upright, lying, squarish);
     return line;
 }
 
 // Buttons come and go with what the hospital offers. All of them stay in reach, from the upper corner on.
-SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vector2 spacing, Spot upright,
-                        Spot lying) {
-    SceneObject& line = AddLine(canvas, name, spacing, upright, lying);
+SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vector2 spacing,
+                        const Spot& upright, const Spot& lying, const Spot& squarish) {
+    SceneObject& line = AddLine(canvas, name, spacing, upright, lying, squarish);
     line.Get<UiRect>()->Pivot({side, 1});
-    Layout& layout = *line.Get<Layout>();
-    layout.columns = 2, layout.shrinksToFit = true;
+    line.Get<Layout>()->shrinksToFit = true;
     return line;
 }
 
-// Buttons that lead elsewhere stay near the settings, so that the columns below are left to what has news.
+// Ways to the menus, in one row along the lower edge, from the right corner on: lying, the thumb is there.
+SceneObject& AddDock(SceneObject& canvas) {
+    constexpr Spot kRow{{1, 0}, {-10, 106}, {700, 94}, Layout::Kind::Row};
+    SceneObject& dock = AddLine(canvas, "Menus", {4, 0}, kRow, kRow, kRow);
+    dock.Get<UiRect>()->Pivot({1, 1});
+    dock.Get<Layout>()->growsToFit = true;
+    return dock;
+}
+
+// Buttons that lead elsewhere stay near the settings.
 SceneObject& AddTools(SceneObject& header) {
     constexpr float kScale = 0.85f;  // between the screen's edge and the counters
-    // Between the level and the counters, or beside the menus.
-    Spot lying = IsTablet() ? Spot{{1, 1}, {-232, -192}, {0, 104}} : Spot{{0, 1}, {470, -52}, {0, 104}};
-    SceneObject& tools =
-        AddLine(header, "Tools", {4, 0}, {{1, 1}, {-88, -52}, {0, 104}}, lying, kBesideLevel);
+    constexpr Spot kBesideSettings{{1, 1}, {-88, -52}, {0, 94}}, kBesideLevel{{0, 1}, {470, -52}, {0, 94}};
+    SceneObject& tools = AddLine(header, "Tools", {4, 0}, kBesideSettings, kBesideLevel, kBesideSettings);
     tools.Get<Layout>()->growsToFit = true;
     tools.Get<UiRect>()->Pivot({1, 0.5f});
     tools.SetLocalScale({kScale, kScale, 1});
@@ -69,20 +63,24 @@ HudView HudView::Make() {
         Kit::AddRoundButton(header, "Settings", "gear", Kit::Tone::White, 60, {-46, -52}, {1, 1});
 
     constexpr float kWidths[] = {214, 152, 138};  // of the counters' columns in both rows
-    SceneObject& counters = AddLine(header, "Counters", {22, 0}, {{0, 1}, {298, -120}, {560, 44}},
-                                    {{1, 1}, {-372, -52}, {560, 44}}, kBesideLevel);
-    SceneObject& eventCounters = AddLine(header, "Event counters", {22, 0}, {{0, 1}, {298, -180}, {560, 44}},
-                                         {{1, 1}, {-372, -112}, {560, 44}}, kBesideLevel);
+    constexpr Vector2 kCounters{560, 44};
+    constexpr Spot kBelowLevel{{0, 1}, {298, -120}, kCounters},
+        kBesideSettings{{1, 1}, {-372, -52}, kCounters};
+    SceneObject& counters = AddLine(header, "Counters", {22, 0}, kBelowLevel, kBesideSettings, kBelowLevel);
+    constexpr float kEventScale = 0.88f;  // what is there for a while steps back
+    constexpr Spot kThirdRow{{0, 1}, {262, -174}, kCounters}, kBelowOthers{{1, 1}, {-338, -106}, kCounters};
+    SceneObject& eventCounters =
+        AddLine(header, "Event counters", {22, 0}, kThirdRow, kBelowOthers, kThirdRow);
+    eventCounters.SetLocalScale({kEventScale, kEventScale, 1});
     SceneObject& tools = AddTools(header);
+    SceneObject& menus = AddDock(canvas);
     using Kind = Layout::Kind;
-    // Above the thumb's half, and beside the joystick's corner.
-    SceneObject& menus =
-        AddButtons(canvas, "Menus", 1, {8, 4}, {{1, 1}, {-14, -150}, {96, 820}, Kind::Column},
-                   {{1, 1}, {-14, -166}, {200, 534}, Kind::Grid});
-    float belowCounters = IsTablet() ? -210.0f : -112.0f;
     SceneObject& offers =
-        AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -210}, {96, 760}, Kind::Column},
-                   {{0, 1}, {20, belowCounters}, {580, 104}, Kind::Row});
+        AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -204}, {96, 640}, Kind::Column},
+                   {{0, 1}, {20, -108}, {580, 94}, Kind::Row}, {{0, 1}, {14, -204}, {690, 94}, Kind::Row});
+    SceneObject& clocks = AddButtons(
+        canvas, "Clocks", 1, {12, 8}, {{1, 1}, {-10, -104}, {96, 480}, Kind::Column},
+        {{1, 1}, {-10, -150}, {96, 440}, Kind::Column}, {{1, 1}, {-10, -104}, {96, 480}, Kind::Column});
     return {canvas,
             joystick,
             header,
@@ -92,9 +90,10 @@ HudView HudView::Make() {
             Kit::AddCounter(counters, "Tokens", "token", kWidths[2]),
             AddHidden(eventCounters, "Hearts", "heart", kWidths[2]),
             AddHidden(eventCounters, "Tickets", "ticket", kWidths[0]),
-            AddHidden(eventCounters, "Ammunition", "battery", kWidths[1]),
+            AddHidden(eventCounters, "Ammunition", "flask", kWidths[1]),
             settings,
             tools,
             menus,
-            offers};
+            offers,
+            clocks};
 }

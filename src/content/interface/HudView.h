@@ -1,5 +1,5 @@
-// The picture over every hospital: level and stars, what the player owns, the ways to the menus, the joystick.
-// The owners of the numbers write them into the labels.
+// The picture over every hospital: level and stars, what the player owns, the ways to the menus, the
+// joystick. The owners of the numbers write them into the labels.
 #pragma once
 #include "engine/interface/Joystick.h"
 #include "engine/interface/Kit.h"
@@ -13,8 +13,9 @@ struct HudView {
     Kit::Counter hearts, tickets, ammunition;  // hidden until an event needs them
     Kit::ButtonParts settings;
     SceneObject& tools;   // beside the settings: ways through this hospital and to the others
-    SceneObject& menus;   // a column at the right, for AddSideButton
+    SceneObject& menus;   // at the lower edge, for AddSideButton
     SceneObject& offers;  // at the left: what is there for a while
+    SceneObject& clocks;  // at the right: how long something lasts; so no button moves when one comes or goes
 
     static HudView Make();
 };

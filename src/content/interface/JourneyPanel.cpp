@@ -292,9 +292,9 @@ void AddButton(const HudView& hud, HealingJourneyManager& journey, HealingJourne
     object.Hide();
     object.Add<JourneyButton>(view, journey);
     view.side.button.SetClick(journey, [&journey, view] {
+        if (!journey.OpenPanel()) return;
         view.hand.Hide();
         view.side.SetBadge(0);
-        journey.OpenPanel();
     });
     journey.HealingJourneyButton = object, journey.firstTimeMarker = view.hand;
     timer.buttonText = view.buttonText;

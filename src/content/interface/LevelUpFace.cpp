@@ -5,6 +5,7 @@
 #include "economy/StarAnimation.h"
 #include "economy/sprite2xMoney.h"
 #include "engine/interface/FitsScreen.h"
+#include "engine/interface/LoadingIcon.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
@@ -67,7 +68,7 @@ void AddWays(SceneObject& card, LevelUpBase& panel) {
     Kit::ButtonParts video =
         Kit::AddButton(row, "DoubleForVideo", "双倍", Kit::Tone::Purple, "video", {250, 94});
     AddTimesTwo(gems.Object()), AddTimesTwo(video.Object());
-    Ring& circle = Kit::AddWaitingCircle(video.Object(), "Waiting", 48);
+    Ring& circle = AddLoadingCircle(video);
 
     auto& offer = panel.Object().Add<OfferPanel>();
     offer.video = {video.button, video.icon.Object(), circle.Object()};

@@ -139,7 +139,7 @@ Image& AddWriting(SceneObject& canvas) {
     Label& title = Kit::AddCaption(canvas, "Title", "三家医院", 104, {680, 140});
     title.style.outline = 12;
     title.style.outlineColor = Color::Hex(0x2B6FC9);
-    title.Object().Add<TurnsWithScreen>().Set({{0.5f, 1}, {0, -150}, {680, 140}},
+    title.Object().Add<TurnsWithScreen>().Set({{0.5f, 1}, {0, -114}, {680, 140}},
                                               {{0.5f, 1}, {0, -76}, {500, 110}});
 
     Kit::Bar bar = Kit::AddBar(canvas, "Loading bar", {520, 40});

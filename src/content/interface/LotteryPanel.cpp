@@ -29,7 +29,7 @@ std::string CharacterPicture(const RewardFeatures& prize) {
 // ---- The wheel
 
 WheelPrize Look(const RewardFeatures& prize) {
-    constexpr const char* kPictures[] = {"", "scooter", "heart", "gem", "cash", "token", "tipHelper"};
+    constexpr const char* kPictures[] = {"", "scooter", "heart", "gem", "coin", "token", "tipHelper"};
     bool isCharacter = prize.Type == RewardType::Character;
     return {isCharacter ? CharacterPicture(prize) : kPictures[size_t(prize.Type)], prize.CountText()};
 }

@@ -9,6 +9,11 @@ class MovementHint final : public Widget {
 public:
     explicit MovementHint(Joystick& joystick) : joystick(joystick) {}
 
+    void OnShown() override { joystick->hasArrows = false; }  // one drawing of how to move is enough
+    void OnHidden() override {
+        if (joystick) joystick->hasArrows = true;
+    }
+
     void Draw(Painter& painter, Vector2) override {
         constexpr int kDots = 140;
         constexpr double kRound = 2.6;  // seconds

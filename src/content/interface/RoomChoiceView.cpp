@@ -8,6 +8,7 @@
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Store.h"
 #include "engine/interface/FitsScreen.h"
+#include "engine/interface/LoadingIcon.h"
 #include "engine/interface/ModelPicture.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
@@ -51,7 +52,7 @@ void AddWays(SceneObject& card, RoomUpgradeButton& button, OfferPanel& offer) {
     Kit::ButtonParts gems =
         Kit::AddButton(card, "ChooseForGems", "3", Kit::Tone::Green, "gem", {width, 80}, {0, 136}, {0.5f, 0});
     gems.Object().SetActive(hasGems);
-    Ring& circle = Kit::AddWaitingCircle(video.Object(), "Waiting", 40);
+    Ring& circle = AddLoadingCircle(video);
     offer.video = {video.button, video.icon.Object(), circle.Object()};
     offer.gemPrice = gems.label;
     video.button.onClick.Add(button, [&button] { button.SelectButton(); });

@@ -141,6 +141,7 @@ void AddPiggyBankOffer(SceneObject& offers, const ShopOffer& entry) {
     auto& offer = offers.Add<PiggyBankShopOffer>();
     offer._view = entry.object, offer.timesText = entry.buy.parts.label;
     entry.buy.parts.button.SetClick(offer, [] { PiggyBankController::RequestClaim(); });
+    FollowStoreRules(entry.buy.parts, "buff_mfzs");
 }
 
 ShopView AddPanel(HudBase& hud) {

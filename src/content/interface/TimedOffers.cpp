@@ -43,7 +43,7 @@ OfferPopupView AddPopup(SceneObject& canvas, OfferTerms terms) {
     OfferPopupView popup = MakeOfferPopup(canvas, terms.product, terms);
     popup.panel.root.Hide();
     auto& closer = popup.panel.root.Add<PopUpCloser>();
-    closer._popupPanel = popup.panel.root, closer._popupRect = popup.panel.card.Get<UiRect>();
+    closer._popupPanel = popup.panel.root, closer._popupRect = *popup.panel.card.Get<UiRect>();
     return popup;
 }
 
@@ -72,7 +72,8 @@ void AddToHud(ProductDisplay& display, const HudView& hud, const char* icon, Kit
     });
     display.productPopupButton = button.button.Object();
     ShowTime(display, button.button.Object(), button.label);
-    if (display.popupDiscount1) display.buttonDiscount = AddDiscountTag(button.button.Object(), {70, 92});
+    if (display.popupDiscount1) display.buttonDiscount = AddDiscountTag(button.button.Object(), {74, 92});
+    if (display.buttonDiscount) display.buttonDiscount->Object().Parent()->SetLocalScale(0.78f);
 }
 
 void AddToShop(ProductDisplay& display, const ShopOffer& entry) {

@@ -25,7 +25,7 @@ HudBase& AddPetHud(SceneObject& services) {
 
 void AddPetWallet(SceneObject& services, const HudView& view) {
     auto& wallet = services.Add<CurrencyManagerVet>();
-    TimeBadge badge = AddTimeBadge(view.offers, "Double money", "cash");
+    TimeBadge badge = AddTimeBadge(view.clocks, "Double money", "cash");
     badge.object.Hide();
     wallet.TimerParent = badge.object;
     wallet.Timer2xText = badge.text, wallet.Timer2xFill = badge.fill;

@@ -1,5 +1,6 @@
 #include "engine/drawing/FillSprite.h"
 
+#include <algorithm>
 #include <cmath>
 
 FillSprite::FillSprite() : material(std::make_shared<Material>(Color::Hex(0x6BE38A))) {
@@ -19,6 +20,11 @@ void FillSprite::OnCloned() {
 void FillSprite::Draw(SceneRenderer& renderer) {
     float from = material->Value("_Arc1"), to = 360 - material->Value("_Arc2");
     if (to <= from) return;
+    if (to - from < 360) {
+        // Its round ends are part of it, or it would look closed before it is.
+        float end = glm::degrees(thickness / 2 / radius);
+        from += end, to = std::max(from + 1, to - end);
+    }
     Matrix4 place = Object().WorldMatrix();
     Vector3 middle(place[3]), reach((radius + thickness) * Object().Scale().x);
     if (!renderer.Sees({middle - reach, middle + reach})) return;

@@ -41,8 +41,10 @@ void Joystick::Arrange() {
 Vector2 Joystick::RestingPlace() const {
     Vector2 screen = Screen::Size();
     Vector4 unsafe = Screen::UnsafeUnits();
+    constexpr float kAboveMenus = 260, kBesideMenus = 170, kMenus = 890;  // they lie along the lower edge
     float x = Screen::IsPortrait() ? screen.x / 2 : 170 + unsafe.x;
-    return {x, screen.y - 170 - unsafe.w};
+    bool isAbove = Screen::IsPortrait() || Screen::SafeSize().x < kMenus;
+    return {x, screen.y - (isAbove ? kAboveMenus : kBesideMenus) - unsafe.w};
 }
 
 void Joystick::Draw(Painter& painter, Vector2 size) {
@@ -59,7 +61,7 @@ void Joystick::Draw(Painter& painter, Vector2 size) {
     painter.Shadow({0, 3}, Vector2(214), 107, 12, 0.07f);
     Color glass = Color::Hex(0x3A62B0, 0.12f);
     painter.Disc({0, 0}, 210, {glass, glass, 5, Color::Hex(0xFFFFFF, 0.85f)});
-    for (int i = 0; i < 4; i++) {
+    for (int i = 0; hasArrows && i < 4; i++) {
         float turn = float(i) * glm::half_pi<float>();
         painter.Polygon(Vector2(std::sin(turn), -std::cos(turn)) * 84.0f, 22, 3, 3,
                         Color::Hex(0xFFFFFF, 0.95f), turn);

@@ -14,6 +14,7 @@ public:
     // Lets go: a thumb that stays on the glass has to be lifted first.
     void Reset();
     Vector2 RestingPlace() const;  // of its middle, while nobody touches it
+    bool hasArrows = true;
 
     void Draw(Painter& painter, Vector2 size) override;
     void Arrange() override;

@@ -17,4 +17,6 @@ struct Screen {
         return Size() - Vector2(lost.x + lost.z, lost.y + lost.w);
     }
     static bool IsPortrait() { return pixels.y > pixels.x; }
+    // A tablet on its side, or an unfolded phone: one edge is too short for what a phone has there.
+    static bool IsSquarish() { return IsPortrait() ? SafeSize().y < 950 : SafeSize().x < 1150; }
 };

@@ -4,6 +4,16 @@
 
 #include "engine/Clock.h"
 
+namespace {
+// Drawing does it, too; but a list may be asked for a place before its first picture.
+void ArrangeDownTo(SceneObject& object) {
+    if (SceneObject* parent = object.Parent()) ArrangeDownTo(*parent);
+    for (Component* component : object.Components())
+        if (auto* widget = dynamic_cast<Widget*>(component); widget && widget->IsActive()) widget->Arrange();
+    if (UiRect* rect = object.Get<UiRect>()) rect->Fit();
+}
+}  // namespace
+
 float ScrollView::MostOffset() const {
     const UiRect* moved = content.Get();
     if (!moved) return 0;
@@ -31,6 +41,7 @@ void ScrollView::SetOffset(float units) {
 
 void ScrollView::Reveal(UiRect& child) {
     if (!content) return;
+    ArrangeDownTo(content->Object());
     Vector3 at = content->Object().ToLocal(child.Object().Position());
     Vector2 view = Rect().Size();
     SetOffset(isHorizontal ? at.x - view.x / 2 : -at.y - view.y / 2);

@@ -65,7 +65,7 @@ void ScriptableInspectorConfig::CopyDataToClipboard() const {
 
 namespace {
 constexpr float kRow = 118, kControl = 62;
-constexpr Color kSheet = Color::Hex(0xE2ECFB);
+constexpr Color kFieldSheet = Color::Hex(0xE2ECFB);
 
 void AddChoice(SceneObject& row, const AnyAsset& asset, const AssetField& field) {
     Kit::ButtonParts button = Kit::AddButton(row, "Value", field.read(asset.asset), Kit::Tone::Orange, "",
@@ -103,7 +103,7 @@ void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field
     auto show = [preview, &field, asset = asset.asset] {
         Color color;
         if (preview && fields::Read(field.read(asset), color))
-            preview->paint = Paint(color, color, 3, kSheet);
+            preview->paint = Paint(color, color, 3, kFieldSheet);
     };
     show();
     input.onChange.Add(input, [show, &field, asset = asset.asset](const std::string& text) {
@@ -114,7 +114,7 @@ void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field
 
 void AddField(SceneObject& list, const AnyAsset& asset, const AssetField& field) {
     Image& sheet = MakeRect(std::string(field.name).c_str(), &list, {kWindowWidth, kRow}).Add<Image>();
-    sheet.paint = kSheet, sheet.radius = 18;
+    sheet.paint = kFieldSheet, sheet.radius = 18;
     SceneObject& row = sheet.Object();
     Label& name = Kit::AddText(row, "Name", field.name, 22, Kit::kText, {430, 34}, {228, -24}, {0, 1});
     name.style.align = 0;

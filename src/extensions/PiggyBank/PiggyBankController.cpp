@@ -10,7 +10,9 @@
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "mechanics/money/OwnershipBase.h"
+#include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/TutorialBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "mechanics/staff/StaffPoint.h"
@@ -174,9 +176,10 @@ void PiggyBankController::GiveLastChance() {
 
 void PiggyBankController::PopupOpen(const std::string& source, bool instant) {
     PiggyBankController* controller = Instance();
-    if (!controller || !IsActive() || isPopupPending) return;
+    if (!controller || !IsActive() || (isPopupPending && !instant)) return;
     isPopupPending = true;
-    controller->Run(controller->WaitForFreeScreen(source, instant ? 0 : Settings().popupShowDelay));
+    controller->Run(instant ? controller->WaitForTap(source)
+                            : controller->WaitForFreeScreen(source, Settings().popupShowDelay));
 }
 
 Routine PiggyBankController::WaitForFreeScreen(std::string source, double seconds) {
@@ -185,16 +188,32 @@ Routine PiggyBankController::WaitForFreeScreen(std::string source, double second
         if (!IsScreenFree()) quiet = 0, seconds = Settings().popupShowDelay;
         co_await Seconds(kLook);
     }
+    ShowPopup(source);
+}
+
+// A player who asks for it may be at work or on a pad.
+Routine PiggyBankController::WaitForTap(std::string source) {
+    while (!MayShow() || Hospital().Player().moveBlocked || !Hospital().Camera().IsFree())
+        co_await Seconds(0.1);
+    ShowPopup(source);
+}
+
+void PiggyBankController::ShowPopup(const std::string& source) {
+    bool wasPending = isPopupPending;  // or another one was faster
     isPopupPending = false;
-    if (!IsActive()) co_return;
+    if (!wasPending || !IsActive()) return;
     isPopupOpen = true;
     OnPopupOpened(source);
 }
 
+// No other panel is open.
+bool PiggyBankController::MayShow() const {
+    return Hospital().IsOpen() && !isHospitalLoading && !HudBase::IsPopUp && !PanelMark::Uppermost();
+}
+
 bool PiggyBankController::IsScreenFree() const {
     auto* lessons = TutorialBase::Instance();
-    return Hospital().IsOpen() && !isHospitalLoading && !(lessons && lessons->IsFirstLesson()) &&
-           !HudBase::IsPopUp && !PanelMark::Uppermost() && IsMet(ScreenNeed::LevelUpDone) &&
+    return MayShow() && !(lessons && lessons->IsFirstLesson()) && IsMet(ScreenNeed::LevelUpDone) &&
            IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::NoWave);
 }
 

@@ -54,6 +54,9 @@ public:
 
 private:
     Routine WaitForFreeScreen(std::string source, double seconds);
+    Routine WaitForTap(std::string source);
+    void ShowPopup(const std::string& source);
+    bool MayShow() const;
     bool IsScreenFree() const;
     static void CountVideo();
     static void FollowClock();

@@ -221,8 +221,9 @@ void VipManagerBase::TidyUp() {
     ClosePanel(false);
     playerIn = false;
     if (tutorialInfo) tutorialInfo->Hide();
-    if (VIPTimerParent->IsShown()) PopOut(*VIPTimerParent, kBadge).With(Ease::InOutBack);
-    if (vipTakeArea->IsShown()) PopOut(*vipTakeArea);
+    // By their own state: a panel may hide the column around the badge just now.
+    if (VIPTimerParent->IsActiveSelf()) PopOut(*VIPTimerParent, kBadge).With(Ease::InOutBack);
+    if (vipTakeArea->IsActiveSelf()) PopOut(*vipTakeArea);
     SendAmbulance();
 }
 

@@ -14,13 +14,13 @@
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
+#include "services/LoadingTime.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
 namespace {
-constexpr double kLoadingSeconds = 6;  // the ride goes on when the loading picture goes
-constexpr float kNear = 5;             // metres
+constexpr float kNear = 5;  // metres
 }  // namespace
 
 void BoosterManagerBase::OnStarted() {

@@ -19,9 +19,19 @@ void SurgeryPointBase::OnShown() {
     CallForWork();
 }
 
+// Closed before it is done: somebody rich took the room, or builders came.
+void SurgeryPointBase::OnHidden() {
+    WorkPlace::OnHidden();
+    if (surgeryCompleted) return;
+    if (bubble) bubble->TakeIn();
+    if (!opensAnew) tutorialArrow.reset();
+}
+
 void SurgeryPointBase::OpenAnew() {
+    opensAnew = true;
     Object().Hide();
     Object().Show();
+    opensAnew = false;
 }
 
 std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {

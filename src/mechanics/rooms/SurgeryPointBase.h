@@ -26,6 +26,7 @@ public:
 
     void OnCreated() override;
     void OnShown() override;
+    void OnHidden() override;
     void Describe(Report& report) const override;
 
 protected:
@@ -42,4 +43,6 @@ protected:
 private:
     // A room that is rebuilt takes its bubbles in, wherever they stand at that moment.
     void HandleDocSign(int level);
+
+    bool opensAnew = false;  // so the arrow stays
 };

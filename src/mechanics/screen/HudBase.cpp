@@ -26,7 +26,6 @@ void HudBase::OnCreated() {
     IsPopUp = false;
     Interface::onButton.Add(*this, [](Button&) {
         Log::Info("buton click test");
-        SoundManager::Play(SoundEffects::UIButton);
         MervikVibration::VibrateLight();
     });
 }
@@ -42,7 +41,7 @@ void HudBase::ResetScene() { World::Get().Load(0); }
 std::string HudBase::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }
 
 void HudBase::ShowBalance(Currency currency) {
-    static constexpr Ref<Label> HudBase::* kCounters[] = {
+    static constexpr Ref<Label> HudBase::*kCounters[] = {
         nullptr,
         &HudBase::currencyTM,
         &HudBase::gemTM,
@@ -83,6 +82,8 @@ void HudBase::ShowStars() {
     const ProgressBase& progress = Hospital().Progress();
     bool isLast = progress.currentLevel >= progress.LastLevel();
     float stars = std::ceil(progress.currentStar), target = std::ceil(progress.targetStar);
+    // Half a star is still missing: a full bar would promise a level.
+    if (progress.currentStar < progress.targetStar) stars = std::min(stars, target - 1);
     float share = isLast ? 1 : target > 0 ? stars / target : 0;
 
     if (levelTM)

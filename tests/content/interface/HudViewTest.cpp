@@ -1,6 +1,51 @@
 #include "content/interface/HudView.h"
 #include "engine/Stage.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
+
+namespace {
+struct Piece {
+    std::string name;
+    Vector2 low, high;
+
+    bool IsApartFrom(const Piece& other) const {
+        return high.x <= other.low.x || other.high.x <= low.x || high.y <= other.low.y ||
+               other.high.y <= low.y;
+    }
+};
+
+// A HUD with all counters and buttons that a late player can have at once.
+struct FullHud {
+    FullHud() {
+        for (Kit::Counter* counter : {&hud.hearts, &hud.tickets, &hud.ammunition}) counter->object.Show();
+        for (int i = 0; i < 2; i++) Kit::AddSideButton(hud.tools, "Tool", "map", "地图", Kit::Tone::Blue);
+        for (int i = 0; i < 6; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
+        for (int i = 0; i < 5; i++) Kit::AddSideButton(hud.offers, "Offer", "gift", "礼包", Kit::Tone::Red);
+        for (int i = 0; i < 3; i++) Kit::AddSideButton(hud.clocks, "Clock", "crown", "0:20", Kit::Tone::Red);
+    }
+
+    std::vector<Piece> Pieces() const {
+        Interface::WidgetAt({-1, -1});  // puts all in their places
+        std::vector<Piece> pieces;
+        auto add = [&](const SceneObject& object) {
+            const UiRect& rect = *object.Get<UiRect>();
+            Vector2 half = rect.ScreenSize() / 2.0f;
+            pieces.push_back({object.Path(), rect.ScreenCenter() - half, rect.ScreenCenter() + half});
+        };
+        for (const Kit::Counter* counter :
+             {&hud.money, &hud.gems, &hud.tokens, &hud.hearts, &hud.tickets, &hud.ammunition})
+            add(counter->object);
+        add(hud.level.object), add(hud.settings.icon.Object());
+        for (SceneObject* line : {&hud.tools, &hud.menus, &hud.offers, &hud.clocks})
+            for (SceneObject* button : line->Children()) add(*button);
+        Vector2 thumb = hud.joystick.RestingPlace();
+        pieces.push_back({"Joystick", thumb - Vector2(105), thumb + Vector2(105)});
+        return pieces;
+    }
+
+    HudView hud = HudView::Make();
+};
+}  // namespace
 
 TEST_CASE("with all counters and buttons the picture still has room for each, and for the thumb") {
     struct {
@@ -10,41 +55,20 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
     } cases[] = {
         {"upright", {720, 1280}, {0, 0, 0, 0}},
         {"lying", {1280, 720}, {0, 0, 0, 0}},
+        {"a small phone", {320, 568}, {0, 0, 0, 0}},
         {"a tablet", {1024, 768}, {0, 0, 0, 0}},
-        {"nearly square", {1000, 830}, {0, 0, 0, 0}},
+        {"a tablet that stands", {768, 1024}, {0, 0, 0, 0}},
+        {"unfolded", {1000, 830}, {0, 0, 0, 0}},
+        {"a square", {700, 700}, {0, 0, 0, 0}},
         {"long, with a notch", {1080, 2400}, {0, 110, 0, 60}},
         {"long and lying, with a notch", {2400, 1080}, {110, 0, 0, 60}},
     };
+    Stage stage;
+    FullHud full;  // one for all: a window may change its shape at any time
     for (auto& c : cases) {
-        CAPTURE(c.story);
-        Stage stage;
+        CAPTURE(std::string(c.story));
         Screen::pixels = c.pixels, Screen::unsafe = c.unsafe;
-        HudView hud = HudView::Make();
-        for (Kit::Counter* counter : {&hud.hearts, &hud.tickets, &hud.ammunition}) counter->object.Show();
-        for (int i = 0; i < 2; i++) Kit::AddSideButton(hud.tools, "Tool", "map", "地图", Kit::Tone::Blue);
-        for (int i = 0; i < 7; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
-        for (int i = 0; i < 4; i++) Kit::AddSideButton(hud.offers, "Offer", "gift", "礼包", Kit::Tone::Red);
-        for (Layout* layout : hud.canvas.AllBelow<Layout>()) layout->Arrange();
-
-        struct Piece {
-            std::string name;
-            Vector2 low, high;
-        };
-        std::vector<Piece> pieces;
-        auto add = [&](const SceneObject& object) {
-            const UiRect& rect = *object.Get<UiRect>();
-            Vector2 half = rect.ScreenSize() / 2.0f;
-            pieces.push_back({object.Path(), rect.ScreenCenter() - half, rect.ScreenCenter() + half});
-        };
-        for (Kit::Counter* counter :
-             {&hud.money, &hud.gems, &hud.tokens, &hud.hearts, &hud.tickets, &hud.ammunition})
-            add(counter->object);
-        add(hud.level.object), add(hud.settings.icon.Object());
-        for (SceneObject* line : {&hud.tools, &hud.menus, &hud.offers})
-            for (SceneObject* button : line->Children()) add(*button);
-        Vector2 thumb = hud.joystick.RestingPlace();
-        pieces.push_back({"Joystick", thumb - Vector2(105), thumb + Vector2(105)});
-
+        std::vector<Piece> pieces = full.Pieces();
         Vector2 size = Screen::Size();
         Vector4 lost = Screen::UnsafeUnits();
         for (size_t i = 0; i < pieces.size(); i++) {
@@ -55,11 +79,8 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
             CHECK(one.high.x <= size.x - lost.z);
             CHECK(one.high.y <= size.y - lost.w);
             for (size_t k = i + 1; k < pieces.size(); k++) {
-                const Piece& other = pieces[k];
-                CAPTURE(other.name);
-                bool isApart = one.high.x <= other.low.x || other.high.x <= one.low.x ||
-                               one.high.y <= other.low.y || other.high.y <= one.low.y;
-                CHECK(isApart);
+                CAPTURE(pieces[k].name);
+                CHECK(one.IsApartFrom(pieces[k]));
             }
         }
     }

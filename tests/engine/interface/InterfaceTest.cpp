@@ -220,6 +220,25 @@ TEST_CASE("short taps reach the world through the joystick, not through buttons"
     CHECK(bell.rings == 1);
 }
 
+TEST_CASE("on a button over the joystick a tap presses, and a slide steers") {
+    Phone phone;
+    Joystick& stick = MakeJoystick(*phone.canvas);
+    Vector2 place(360, 1080);
+    Counting(
+        Kit::AddButton(*phone.canvas, "Shop", "1", Kit::Tone::Green, {}, {200, 80}, {0, 200}, {0.5f, 0}));
+    phone.Tap(place);
+    CHECK(presses == 1);
+    phone.Drag(place, place + Vector2(0, 60));
+    CHECK(stick.Vertical() < -0.5f);
+    Input::PointerUp(place), phone.Frame();
+    CHECK(presses == 1);
+    CHECK(stick.HandleDistance() == 0);
+
+    Kit::MakePanel(*phone.canvas, "Panel", "1");  // nobody walks behind it
+    phone.Drag(place, place + Vector2(0, 60));
+    CHECK(stick.HandleDistance() == 0);
+}
+
 TEST_CASE("a tap meets what the camera sees there") {
     for (bool isFlat : {false, true}) {
         CAPTURE(isFlat);
@@ -325,4 +344,15 @@ TEST_CASE("of several messages only the last stays") {
     CHECK(shown == 1);
     phone.Wait(3);
     CHECK_FALSE(phone.canvas->Child("Toast"));
+}
+
+TEST_CASE("WASD are where they lie, whatever is written on them") {
+    Phone phone;
+    SDL_Event event{};
+    event.type = SDL_KEYDOWN, event.key.keysym = {.scancode = SDL_SCANCODE_W, .sym = 0x446};  // a Russian one
+    Input::Handle(event), phone.Frame();
+    CHECK(Input::Steering() == Vector2(0, 1));
+    event.type = SDL_KEYUP;
+    Input::Handle(event), phone.Frame();
+    CHECK(Input::Steering() == Vector2(0, 0));
 }

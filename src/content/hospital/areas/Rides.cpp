@@ -140,7 +140,7 @@ Vector3 PlaceIn(const Slot& slot) {
 }
 
 void AddBadge(HospitalBuilder& builder, BoosterManagerBase& rides) {
-    TimeBadge badge = AddTimeBadge(builder.hud.offers, "Ride time", "stopwatch");
+    TimeBadge badge = AddTimeBadge(builder.hud.clocks, "Ride time", "stopwatch");
     badge.object.Hide();
     rides.BoosterTimerParent = badge.object;
     rides.BoosterFill = badge.fill, rides.BoosterTimerText = badge.text;

@@ -50,7 +50,7 @@ void AddHudParts(const HudView& hud, CharacterManager& characters) {
     characters.CharacterButtonParent = button.button.Object(), characters.NotifyDot = button.badge;
 
     const FigureLook& lent = Looks::At(Looks::kCharacters, PlayableCharacters::kOnTrial);
-    TimeBadge badge = AddTimeBadge(hud.offers, "Trial", PortraitOf("portrait on trial", lent));
+    TimeBadge badge = AddTimeBadge(hud.clocks, "Trial", PortraitOf("portrait on trial", lent));
     badge.object.Hide();
     characters.trialBadge = {badge.object, badge.fill, badge.text};
 }

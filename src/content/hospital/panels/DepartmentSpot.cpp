@@ -8,6 +8,7 @@
 #include "engine/drawing/ModelView.h"
 #include "features/DeparmentPanelnScene.h"
 #include "features/DepartmentPanelControl.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
 constexpr Vector3 kDepartmentPlace{-13, 0, -10.4f};
@@ -52,6 +53,7 @@ void AddHudButton(const HudView& hud, DepartmentPanelControl& control, Deparment
     SceneObject& hand = Kit::AddHand(button, "Hand", {10, -34});
     button.Add<DepartmentButtonPanel>().Tutorial = hand;
     side.button.onClick.Add(control, [&control, &hand] {
+        if (CameraDirector::IsCameraBusy()) return;
         hand.Hide();
         control.OpenPanelButton();
     });

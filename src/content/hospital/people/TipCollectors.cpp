@@ -64,7 +64,7 @@ void AddTipCollector(TipManagerBase& tips, const char* firstService, const HudVi
     tips.face.emplace(offer.face);
     tips.TipHelperCanvas = offer.face.panel.root;
     offer.face.panel.close.SetClick(tips, [&tips] { tips.ClosePanel(); });
-    TimeBadge badge = AddTimeBadge(hud.offers, "Tip collector", "cash");
+    TimeBadge badge = AddTimeBadge(hud.clocks, "Tip collector", "cash");
     badge.object.Hide();
     tips.TipTimerParent = badge.object;
     tips.TipFill = badge.fill, tips.TipTimerText = badge.text;
