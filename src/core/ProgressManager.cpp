@@ -12,6 +12,7 @@
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/player/PlayerBase.h"
+#include "mechanics/player/PlayerHold.h"
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "services/TestGroupControl.h"
@@ -48,10 +49,13 @@ Routine ProgressManager::LevelUp() {
     Hospital().Player().MoveBlock(true);
     co_await Seconds(1.3);
     co_await CameraIsFree();
-    Hospital().Player().MoveBlock(true);
-    co_await Seconds(0.5);
-    EnterNextLevel();
-    co_await HandOutPrize();
+    {
+        PlayerHold hold;  // whoever closes the quests now doesn't walk off
+        Hospital().Player().MoveBlock(true);
+        co_await Seconds(0.5);
+        EnterNextLevel();
+        co_await HandOutPrize();
+    }
     co_await RunDelayedTutorial();
     OpenBeds();
     co_await ShowWhatIsNew(TakeDelayedXrayTutorial());
