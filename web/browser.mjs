@@ -8,9 +8,11 @@ export const sleep = milliseconds => new Promise(done => setTimeout(done, millis
 
 class Page {
     lines = []; // what it told the console, mistakes marked
+    onRequest;  // gets the requests that `Fetch.enable` holds back
 
     constructor(call) { this.call = call; }
     hear({ method, params }) {
+        if (method == 'Fetch.requestPaused') this.onRequest?.(params);
         if (method == 'Runtime.consoleAPICalled') this.lines.push(params.args.map(word => word.value ?? word.description).join(' '));
         if (method == 'Runtime.exceptionThrown')
             this.lines.push('EXCEPTION ' + (params.exceptionDetails.exception?.description ?? params.exceptionDetails.text));

@@ -90,8 +90,9 @@ void GameWindow::NameZones() {
 }
 
 void GameWindow::Draw() {
-    if (AutoPerformance::isPictureSimple && quality != DrawingQuality::Quick())
-        renderer.SetQuality(quality = DrawingQuality::Quick());
+    // Without a graphics chip the picture is simple already, and enlarging one would cost more than it saves.
+    if (AutoPerformance::isPictureSimple && !window->IsDrawnInSoftware())
+        renderer.SetQuality(quality = DrawingQuality::QuickOnPhone());
     auto drawAll = [this] {
         DrawWorld(renderer, painter, showsZones);
         painter.Begin();

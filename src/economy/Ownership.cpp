@@ -20,7 +20,7 @@
 
 namespace {
 using enum PadKind::Worth;
-constexpr PadKind kKinds[] = {
+constexpr PadKind kPadKinds[] = {
     {"Room", "bed", 2, Room},
     {"Helper", "nurse", 4, Staff},
     {"Receptionist", "bell", 4, Receptionist},
@@ -50,8 +50,8 @@ void BeginPiggyBank() {
 }
 }  // namespace
 
-std::span<const PadKind> Ownership::Kinds() { return kKinds; }
-const PadKind& Ownership::Kind() const { return kKinds[size_t(_Type)]; }
+std::span<const PadKind> Ownership::Kinds() { return kPadKinds; }
+const PadKind& Ownership::Kind() const { return kPadKinds[size_t(_Type)]; }
 
 const PaySettings& Ownership::Settings() const {
     static constexpr PaySettings settings{.category = "Unlocks"};

@@ -27,7 +27,7 @@ struct KindOfCards {
     Levels RoomUpgradePanel::* levels;
     const char* name = "";
 };
-constexpr KindOfCards kKinds[] = {
+constexpr KindOfCards kRoomCards[] = {
     {Room::NormalRoom, &RoomUpgradePanel::roomLevels},
     {Room::SurgeryRoom, &RoomUpgradePanel::surgeryLevels},
     {Room::PregnatRoom, &RoomUpgradePanel::pregnatLevels},
@@ -54,7 +54,7 @@ constexpr KindOfCards kKinds[] = {
 
 // A kind without cards is priced like the simplest room of the hospital.
 KindOfCards CardsFor(int kind, int hospital) {
-    if (RoomKind::Of(kind).hospital == hospital) return kKinds[kind];
+    if (RoomKind::Of(kind).hospital == hospital) return kRoomCards[kind];
     return {Room::NormalRoom, hospital == kMedicalHospital ? &RoomUpgradePanel::primaryCareLevels
                                                            : &RoomUpgradePanel::hairRemoveLevels};
 }
@@ -78,7 +78,7 @@ void RoomUpgradePanel::MakePattern(int hospital) {
     SceneObject& object = SceneObject::Make("Room cards");
     object.Hide();
     auto& panel = object.Add<RoomUpgradePanel>();
-    for (const KindOfCards& kind : kKinds)
+    for (const KindOfCards& kind : kRoomCards)
         panel.*kind.levels = ReadCards(OwnerOfCards(kind.kind, hospital), kind.kind);
     pattern = panel;
 }

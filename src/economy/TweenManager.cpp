@@ -15,13 +15,13 @@
 
 namespace {
 constexpr int kMostIcons = 40;
-constexpr FlightStyle kQuestGem{.icon = "GemUI",
-                                .shape = FlightStyle::Shape::Burst,
-                                .mostIcons = kMostIcons,
-                                .pays = Currency::Gems,
-                                .startScale = 0.5f,
-                                .burstScale = 1.25f,
-                                .step = 0};
+constexpr FlightStyle kFeltQuestGem{.icon = "GemUI",
+                                    .shape = FlightStyle::Shape::Burst,
+                                    .mostIcons = kMostIcons,
+                                    .pays = Currency::Gems,
+                                    .startScale = 0.5f,
+                                    .burstScale = 1.25f,
+                                    .step = 0};
 constexpr FlightStyle kOfferGem{.icon = "GemUI",
                                 .shape = FlightStyle::Shape::Burst,
                                 .mostIcons = kMostIcons,
@@ -92,7 +92,7 @@ void TweenManager::SpecialTaskMoneyEvent() {
 
 void TweenManager::UIGemEffectForDailyQuest(SceneObject* destination, float count, SceneObject* gameCanvas,
                                             float duration, float delay, bool addGem, SceneObject* gemStart) {
-    FlyIcons(kQuestGem, std::floor(count),  // a part of a gem is none
+    FlyIcons(kFeltQuestGem, std::floor(count),  // a part of a gem is none
              {gameCanvas, gemStart, destination, duration, 2 * delay, addGem});
     if (gemStart) PunchScale(*gemStart, gemStart->LocalScale() * 0.2f, 0.4, 1, 0);
 }

@@ -6,7 +6,7 @@
 namespace {
 constexpr int kSide = FloorGrid::kSide;
 // Eight ways out of a square, clockwise; the even ones are straight.
-constexpr int kStep[8] = {1, 1 - kSide, -kSide, -1 - kSide, -1, kSide - 1, kSide, kSide + 1};
+constexpr int kNeighbour[8] = {1, 1 - kSide, -kSide, -1 - kSide, -1, kSide - 1, kSide, kSide + 1};
 constexpr uint32_t kStraight = 5, kDiagonal = 7;  // as long as 1 and 1.4
 
 uint32_t Estimate(int from, int to) {
@@ -153,14 +153,15 @@ void FloorGrid::FindWay(int from, int to, std::vector<int>& way) {
         Expand(cell, to);
     }
     way.assign(1, to);
-    while (way.back() != from) way.push_back(way.back() - kStep[nodes[size_t(way.back())].direction]);
+    while (way.back() != from) way.push_back(way.back() - kNeighbour[nodes[size_t(way.back())].direction]);
     std::reverse(way.begin(), way.end());
 }
 
 bool FloorGrid::CanStep(int cell, int direction) const {
-    if (!IsFree(cell + kStep[direction])) return false;
+    if (!IsFree(cell + kNeighbour[direction])) return false;
     bool isStraight = direction % 2 == 0;  // a diagonal step must not cut a corner
-    return isStraight || (IsFree(cell + kStep[direction - 1]) && IsFree(cell + kStep[(direction + 1) % 8]));
+    return isStraight ||
+           (IsFree(cell + kNeighbour[direction - 1]) && IsFree(cell + kNeighbour[(direction + 1) % 8]));
 }
 
 void FloorGrid::Expand(int cell, int goal) {
@@ -170,7 +171,8 @@ void FloorGrid::Expand(int cell, int goal) {
     auto open = [&](int direction) {
         direction &= 7;
         if (CanStep(cell, direction))
-            Open(cell + kStep[direction], direction, cost + (direction % 2 ? kDiagonal : kStraight), goal);
+            Open(cell + kNeighbour[direction], direction, cost + (direction % 2 ? kDiagonal : kStraight),
+                 goal);
     };
     if (ahead < 0) {
         for (int direction = 0; direction < 8; direction++) open(direction);
@@ -182,8 +184,8 @@ void FloorGrid::Expand(int cell, int goal) {
         return;
     }
     for (int side : {2, 6}) {
-        int beside = kStep[(ahead + side) & 7];
-        if (IsFree(cell + beside - kStep[ahead]) || !IsFree(cell + beside)) continue;
+        int beside = kNeighbour[(ahead + side) & 7];
+        if (IsFree(cell + beside - kNeighbour[ahead]) || !IsFree(cell + beside)) continue;
         open(ahead + side), open(ahead + (side == 2 ? 1 : 7));
     }
 }

@@ -20,7 +20,7 @@ constexpr size_t kClasses = 0;  // reused memory would hide every use after the 
 #else
 constexpr size_t kClasses = 64;
 #endif
-constexpr size_t kStep = 64;          // bytes; sizes are rounded up to whole steps
+constexpr size_t kSizeStep = 64;      // bytes; sizes are rounded up to whole steps
 constexpr size_t kChunk = 64 * 1024;  // bytes taken from the heap at once
 
 struct Free {
@@ -30,18 +30,18 @@ Free* freeLists[kClasses + 1] = {};
 }  // namespace
 
 void* RoutineMemory::Take(size_t bytes) {
-    size_t size = (bytes + kStep - 1) / kStep;
+    size_t size = (bytes + kSizeStep - 1) / kSizeStep;
     if (size >= kClasses) return ::operator new(bytes);
     if (!freeLists[size]) {
         auto* chunk = static_cast<std::byte*>(::operator new(kChunk));
-        for (size_t at = 0; at + size * kStep <= kChunk; at += size * kStep)
+        for (size_t at = 0; at + size * kSizeStep <= kChunk; at += size * kSizeStep)
             freeLists[size] = new (chunk + at) Free{freeLists[size]};
     }
     return std::exchange(freeLists[size], freeLists[size]->next);
 }
 
 void RoutineMemory::Give(void* memory, size_t bytes) {
-    size_t size = (bytes + kStep - 1) / kStep;
+    size_t size = (bytes + kSizeStep - 1) / kSizeStep;
     if (size >= kClasses) return ::operator delete(memory);
     freeLists[size] = new (memory) Free{freeLists[size]};
 }

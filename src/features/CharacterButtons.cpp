@@ -7,11 +7,11 @@
 namespace {
 enum Stored { kForSale = 1, kOwned, kOfStarterPack };
 
-std::string Key(const CharacterSO& character, const char* name) {
+std::string KeyOf(const CharacterSO& character, const char* name) {
     return std::to_string(character.stateIdUnlock) + name + std::to_string(character.CharacterModelIndex);
 }
-std::string StateKey(const CharacterSO& character) { return Key(character, "CharacterButton"); }
-std::string NewsKey(const CharacterSO& character) { return Key(character, "CharacterButtonNewText"); }
+std::string StateKey(const CharacterSO& character) { return KeyOf(character, "CharacterButton"); }
+std::string NewsKey(const CharacterSO& character) { return KeyOf(character, "CharacterButtonNewText"); }
 }  // namespace
 
 CharacterButtons::OwnType CharacterButtons::LoadState(const CharacterSO& character) {

@@ -48,7 +48,7 @@ std::string NumberOf(const CharacterSO& character) {
     return std::to_string(character.CharacterModelIndex + 1);
 }
 
-void ReportTutorial(std::string_view status) {
+void ReportCharacterLesson(std::string_view status) {
     EventManager::TutorialEvent("CharacterPanel", 1, "ClickCharacterPanelButton", status);
 }
 
@@ -165,7 +165,7 @@ void CharacterManager::OpenCharacterPanel() {
 void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false); }
 
 void CharacterManager::CloseNews() {
-    if (FirstTime("CharacterTutorial")) ReportTutorial("Completed");
+    if (FirstTime("CharacterTutorial")) ReportCharacterLesson("Completed");
     if (IsOnTrial()) return;  // whoever went to try somebody has looked at nobody yet
     isButtonNew = false;
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
@@ -179,7 +179,7 @@ void CharacterManager::ShowNews() {
     bool hasButton = !IsOnTrial() && (IsTrialTaken() || Hospital().Index() != kMedicalHospital);
     SetShown(CharacterButtonParent, hasButton);
     if (hasButton && FirstTime("CharTutorial")) {
-        ReportTutorial("Started");
+        ReportCharacterLesson("Started");
         CallLater(kAfterButton, [this] { isButtonNew = true, ShowNews(); });
     }
     if (auto* area = CharacterManagerArea::Instance()) area->SetLamp(isNews || !IsTrialTaken());

@@ -25,7 +25,7 @@ bool IsScreenFree() {
     return !PanelMark::Uppermost() && !Hospital().Progress().roomUpgradeOpen;
 }
 
-void ReportTutorial(std::string_view status) {
+void ReportQuestLesson(std::string_view status) {
     EventManager::TutorialEvent("DailyQuestPanel", 1, "ClickDailyQuestButton", status);
 }
 
@@ -54,7 +54,7 @@ Routine DailyQuests::DailyQuestOpenIE() {
 void DailyQuests::CheckForTutorial() {
     if (IsPanelKnown()) return Hospital().Player().MoveBlock(false);
     if (Hospital().Progress().LevelUpPanelFinished) {
-        ReportTutorial("Started");
+        ReportQuestLesson("Started");
         Run(ShowDailyTutorial());
     } else if (auto* progress = ProgressManager::Instance()) {
         progress->DelayDailyQuestTutorial = true;
@@ -76,7 +76,7 @@ void DailyQuests::BeforeOpening() {
                                                      EInterstitialLocation::NoInterstitialCall);
     SetShown(DailyTutorial, false);
     Count(QuestType::BuyNewRoom, 1);
-    ReportTutorial("Completed");
+    ReportQuestLesson("Completed");
     Store().SetInt(Hospital().Key("DailyTutorial"), 1);
     if (Hospital().Index() != kMedicalHospital) return;
     constexpr int kRoomsBoughtBefore = 7;

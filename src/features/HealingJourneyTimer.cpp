@@ -11,7 +11,7 @@
 #include "features/HealingJourneyManager.h"
 
 namespace {
-constexpr int kSeason = 86'313'600, kRest = 86'400;  // seconds
+constexpr int kSeasonSeconds = 86'313'600, kRestSeconds = 86'400;
 constexpr const char *kHasCountdown = "HealingStart", *TimerSaveKey = "CountdownSaveTime",
                      *TimerTimestampKey = "CountdownSaveTimestamp", *DelayedCallKey = "DelayedCallTimestamp";
 
@@ -41,7 +41,7 @@ void HealingJourneyTimer::TimerStart() {
     bool isKnown = Store().Has(TimerSaveKey) || Store().Has(DelayedCallKey);
     if (Store().GetInt(kHasCountdown) != 0 && isKnown) return;
     Store().SetInt(kHasCountdown, 1);
-    StartTimer(kSeason);
+    StartTimer(kSeasonSeconds);
     SaveTimer();
 }
 
@@ -50,7 +50,7 @@ void HealingJourneyTimer::LoadTimer() {
     if (!Store().Has(TimerSaveKey)) return;
     int64_t elapsed =
         std::max<int64_t>(int64_t(GetCurrentUnixTimestampSeconds()) - Store().GetInt(TimerTimestampKey), 0);
-    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeason)) - double(elapsed);
+    double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeasonSeconds)) - double(elapsed);
     left > 0 ? StartTimer(left) : TimerComplete();
 }
 
@@ -98,13 +98,13 @@ void HealingJourneyTimer::TimerComplete() {
         journey->DisabledAndWaitTimerHJ();
     }
     if (!Store().Has(DelayedCallKey))
-        Store().SetInt(DelayedCallKey, GetCurrentUnixTimestampSeconds() + kRest);
+        Store().SetInt(DelayedCallKey, GetCurrentUnixTimestampSeconds() + kRestSeconds);
     CheckDelayedCall();
 }
 
 void HealingJourneyTimer::CheckDelayedCall() {
     if (!Store().Has(DelayedCallKey)) return;
-    int latest = GetCurrentUnixTimestampSeconds() + kRest;  // later only by a clock that was set back
+    int latest = GetCurrentUnixTimestampSeconds() + kRestSeconds;  // later only by a clock that was set back
     int begin = Store().GetInt(DelayedCallKey);
     if (begin > latest) Store().SetInt(DelayedCallKey, latest);
     if (GetCurrentUnixTimestampSeconds() < begin) return;

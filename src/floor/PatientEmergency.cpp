@@ -7,8 +7,8 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "floor/Patient.h"
-#include "people/EmergencyLooks.h"
 #include "people/Figure.h"
+#include "people/looks/EmergencyLooks.h"
 #include "services/ParticleManager.h"
 #include "services/SoundManager.h"
 

@@ -7,14 +7,14 @@
 #include "engine/interface/Image.h"
 #include "engine/interface/Label.h"
 #include "ghosthunt/GhostAI.h"
+#include "ghosthunt/LotteryManager.h"
 #include "mechanics/money/PayStation.h"
 #include "mechanics/money/PaymentPoint.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/screen/CameraDirector.h"
 
 namespace {
-constexpr const char *kCaughtBefore = "ghostTutorial", *kMarkerKnown = "IsFirstBulletPointTutorialDone",
-                     *kLessonOver = "LotteryTutorialEnd";
+constexpr const char *kCaughtBefore = "ghostTutorial", *kMarkerKnown = "IsFirstBulletPointTutorialDone";
 }
 
 void GhostManager::OnCreated() {
@@ -109,9 +109,11 @@ void GhostManager::AddFirstBulletPoint(BulletPoint& bulletPoint) {
 
 // Owners of pets know the markers from their first hospital.
 Routine GhostManager::BulletPointTutorial(Ref<SceneObject> marker) {
-    bool isDue = Store().GetInt(kLessonOver) != 1 && Hospital().Index() != kVeterinaryHospital;
+    bool isDue =
+        Store().GetInt(LotteryManager::kLessonOver) != 1 && Hospital().Index() != kVeterinaryHospital;
     if (!isDue) co_return;
-    co_await Until([] { return !CameraDirector::IsCameraBusy() && Store().GetInt(kLessonOver) == 1; });
+    co_await Until(
+        [] { return !CameraDirector::IsCameraBusy() && Store().GetInt(LotteryManager::kLessonOver) == 1; });
     if (!marker) co_return;  // bought meanwhile
     Store().SetInt(kMarkerKnown, 1);
     SceneObject& pad = marker->GetInParents<PaymentPoint>()->Object();

@@ -14,7 +14,7 @@
 
 namespace {
 constexpr const char *kName = "GhostHunting", *kClosedEvents = "LotteryEventID",
-                     *kWeekReported = "LotteryEventRestart", *kLessonOver = "LotteryTutorialEnd";
+                     *kWeekReported = "LotteryEventRestart";
 enum State { kRuns = 1, kClosed = 2 };
 
 // All that belongs to one week, besides the wallet's share.

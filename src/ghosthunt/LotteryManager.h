@@ -9,6 +9,7 @@ class LotteryManager final : public LotteryScreens, public Single<LotteryManager
 public:
     // Stored once the event has begun for the first time: 1 while it runs, 2 while it is closed.
     static constexpr const char* kState = "activeLotteryBool";
+    static constexpr const char* kLessonOver = "LotteryTutorialEnd";
 
     enum Mode { NotYet, Running, Closed, FirstStart };
     // The weekly timer says which. Any other number does nothing.

@@ -13,7 +13,8 @@
 #include "ghosthunt/LotteryManager.h"
 
 namespace {
-constexpr const char *kTriggered = "lotteryTrigger", *kMoment = "NextResetTime", *kRuns = "TimerActive";
+constexpr const char *kTriggered = "lotteryTrigger", *kResetMoment = "NextResetTime",
+                     *kTimerRuns = "TimerActive";
 
 std::string TimeLeftText(int64_t seconds) {
     TimeParts left = CutTime(double(seconds));
@@ -68,8 +69,8 @@ void LotteryTimerWeekly::OnStarted() {
 
 void LotteryTimerWeekly::LoadTimerState() {
     if (!WasStarted()) return LotteryMode(LotteryManager::NotYet);
-    std::optional<Date> moment = ParseDate(Store().GetText(kMoment));
-    timerActive = moment && Store().GetInt(kRuns) == 1;
+    std::optional<Date> moment = ParseDate(Store().GetText(kResetMoment));
+    timerActive = moment && Store().GetInt(kTimerRuns) == 1;
     nextResetTime = moment.value_or(Date{});
     if (IsClosedToday()) return LotteryMode(LotteryManager::Closed);
 
@@ -82,12 +83,12 @@ void LotteryTimerWeekly::LoadTimerState() {
 }
 
 void LotteryTimerWeekly::SaveTimerState() const {
-    Store().SetText(kMoment, DateText(nextResetTime));
-    Store().SetInt(kRuns, timerActive);
+    Store().SetText(kResetMoment, DateText(nextResetTime));
+    Store().SetInt(kTimerRuns, timerActive);
 }
 
 void LotteryTimerWeekly::KeepState() const {
-    if (Store().Has(kMoment)) SaveTimerState();
+    if (Store().Has(kResetMoment)) SaveTimerState();
 }
 
 // ---- The countdown

@@ -8,7 +8,7 @@
 #include "ghosthunt/LotteryTimerWeekly.h"
 
 namespace {
-constexpr const char *kMoment = "NextActiveTime", *kRuns = "NextActiveTimerRuns";
+constexpr const char *kOpeningMoment = "NextActiveTime", *kOpeningRuns = "NextActiveTimerRuns";
 }
 
 void LotteryWeeklyTimer::StartTimer() {
@@ -16,15 +16,15 @@ void LotteryWeeklyTimer::StartTimer() {
     const Date closed = LotteryTimerWeekly::GetNextResetTime(now, LotteryTimerWeekly::WeekdayOf(closedDay));
     nextActiveTime = DateOf(SecondsOf(closed) + SecondsOf(now) - SecondsOf(StartOfDay(now)) + kDaySeconds);
     timerActive = true;
-    Store().SetText(kMoment, DateText(nextActiveTime));
-    Store().SetInt(kRuns, 1);
+    Store().SetText(kOpeningMoment, DateText(nextActiveTime));
+    Store().SetInt(kOpeningRuns, 1);
 }
 
 void LotteryWeeklyTimer::OnStarted() {
-    std::optional<Date> moment = ParseDate(Store().GetText(kMoment));
+    std::optional<Date> moment = ParseDate(Store().GetText(kOpeningMoment));
     if (!moment || timerActive) return;
     nextActiveTime = *moment;
-    timerActive = Store().GetInt(kRuns) == 1;
+    timerActive = Store().GetInt(kOpeningRuns) == 1;
 }
 
 void LotteryWeeklyTimer::OnFrame() {
@@ -40,5 +40,5 @@ void LotteryWeeklyTimer::End() {
     timerActive = false;
     countdownText->SetText("Sistem Kapalı");
     Log::Info("Timer sona erdi. Sistemi kapatabilirsiniz.");
-    for (const char* key : {kMoment, kRuns}) Store().Delete(key);
+    for (const char* key : {kOpeningMoment, kOpeningRuns}) Store().Delete(key);
 }

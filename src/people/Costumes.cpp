@@ -8,11 +8,10 @@
 
 namespace {
 using namespace People;
-constexpr Color kSteel = 0xC9D6E6_rgb, kGlow = 0x8CF5C8_rgb, kHippo = 0xB9A7E6_rgb, kHippoDark = 0x9583C8_rgb,
-                kNote = 0x6FCF7C_rgb;
-constexpr Finish kShine{0.7f}, kLight{0.4f, 0.5f}, kGolden{0.9f, 0.12f};
+constexpr Color kGlow = 0x8CF5C8_rgb, kHippo = 0xB9A7E6_rgb, kHippoDark = 0x9583C8_rgb, kNote = 0x6FCF7C_rgb;
+constexpr Finish kGlowing{0.4f, 0.5f}, kGolden{0.9f, 0.12f};
 
-float Seconds() { return float(Clock::Get().GameSeconds()); }
+float Now() { return float(Clock::Get().GameSeconds()); }
 
 // For a thing slung over the back, whose upper end looks over the right shoulder.
 class OnBack : public Below {
@@ -22,7 +21,7 @@ public:
 
 void Syringe(Model& m, Color medicine) {
     OnBack back(m, 0.78f);
-    m.Cylinder({0, 0.04f, 0}, 0.12f, 0.34f, medicine, 0.04f, kLight);
+    m.Cylinder({0, 0.04f, 0}, 0.12f, 0.34f, medicine, 0.04f, kGlowing);
     m.Cylinder({0, 0.30f, 0}, 0.12f, 0.20f, kWhite, 0.03f, kShine);
     m.Cylinder({0, 0.41f, 0}, 0.19f, 0.05f, kSteel, 0.02f, kShine);
     m.Cylinder({0, 0.53f, 0}, 0.045f, 0.22f, kSteel, 0.02f, kShine);
@@ -66,7 +65,7 @@ void HippoStick(Model& m) {
 }
 
 void GhostGuns(Model& m) {
-    m.Cylinder({0, 0.24f, -0.36f}, 0.16f, 0.38f, kGlow, 0.08f, kLight);
+    m.Cylinder({0, 0.24f, -0.36f}, 0.16f, 0.38f, kGlow, 0.08f, kGlowing);
     for (float y : {0.08f, 0.42f}) m.Cylinder({0, y, -0.36f}, 0.175f, 0.06f, kInk, 0.025f);
     for (int side = 0; side < 2; side++) {
         Below gun(m, {0, 0.30f, -0.48f}, Side(side) * -0.72f, kZ);
@@ -77,7 +76,7 @@ void GhostGuns(Model& m) {
 }
 
 void Parrot(Model& m) {
-    Below shoulder(m, {-0.30f, 0.52f, -0.05f}, 0.1f * std::sin(Seconds() * 2.3f), kZ);
+    Below shoulder(m, {-0.30f, 0.52f, -0.05f}, 0.1f * std::sin(Now() * 2.3f), kZ);
     m.Ball({0, 0.08f, 0}, {0.18f, 0.28f, 0.20f}, kRed);
     m.Ball({0, 0.26f, 0.02f}, {0.19f, 0.18f, 0.19f}, kRed);
     m.Ball({0, 0.25f, 0.12f}, {0.08f, 0.11f, 0.09f}, kYellow);
@@ -113,7 +112,7 @@ void LongTail(Model& m, const FigureLook& look, float swing) {
 
 // In place of legs; it trails behind in a hurry.
 void Vapour(Model& m, const FigureLook& look, float hurry) {
-    float t = Seconds() * 3;
+    float t = Now() * 3;
     const Vector3 curls[] = {{0, -0.05f, 0},
                              {0.05f, -0.16f, -0.06f},
                              {-0.05f, -0.24f, -0.16f},
@@ -131,7 +130,7 @@ void Scarf(Model& m, Color color, float wind) {
     m.Cylinder({0, 0.44f, 0}, 0.235f, 0.12f, color, 0.05f);
     for (int end = 0; end < 2; end++) {
         Below tail(m, {0.08f - 0.16f * end, 0.42f, -0.20f},
-                   0.9f + 0.25f * wind + 0.12f * std::sin(Seconds() * 5 + 2 * end), kX);
+                   0.9f + 0.25f * wind + 0.12f * std::sin(Now() * 5 + 2 * end), kX);
         m.Box({0, -0.26f, 0}, {0.13f, 0.52f, 0.05f}, color, 0.024f, {0.1f, 0, 0.8f});
     }
 }

@@ -7,14 +7,14 @@
 
 namespace {
 using namespace People;
-using enum FigureLook::Hair;
 
 constexpr Color kSkins[] = {kFair, kTan, kLight, kBrown, kFair, kDeep};
 // Ginger is left to the player, whom one must find at a glance.
 constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kPlum, kBlond, kChestnut, kDark};
 constexpr Color kClothes[] = {kBlue, kCoral, kYellow, kMint, kLilac, kPink, kOrange, kGreen};
-constexpr FigureLook::Hair kShortStyles[] = {Short, Parted, Spiky, Curly},
-                           kLongStyles[] = {Bob, Long, Bun, Ponytail};
+using Hair = FigureLook::Hair;
+constexpr Hair kShortStyles[] = {Hair::Short, Hair::Parted, Hair::Spiky, Hair::Curly},
+               kLongStyles[] = {Hair::Bob, Hair::Long, Hair::Bun, Hair::Ponytail};
 
 struct Draw {
     uint32_t state;

@@ -39,6 +39,8 @@ void Leash::Hold() {
 void Leash::Draw(SceneRenderer& renderer) {
     if (!owner || !pet || !owner->IsActive() || !pet->IsActive()) return;
     Hold();
+    Vector3 person = owner->Object().Position(), animal = pet->ShownPosition(), room(1);
+    if (!renderer.Sees({glm::min(person, animal) - room, glm::max(person, animal) + room})) return;
     Vector3 hand = owner->Places().rightHand[3], collar = pet->Places().collar, from = hand;
     static Model line;
     line.parts.clear();

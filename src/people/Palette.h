@@ -15,5 +15,6 @@ inline constexpr Color kWhite = 0xF7FAFF_rgb, kCream = 0xFFF0D6_rgb, kMint = 0x7
                        kOrange = 0xFF9E4A_rgb, kInk = 0x3A4262_rgb, kSlate = 0x56648C_rgb,
                        kGold = 0xFFC93C_rgb, kWood = 0xC98F5A_rgb, kGownBlue = 0xBFE3F5_rgb,
                        kViolet = 0x8C6FE0_rgb, kMagenta = 0xF06BA8_rgb;
-inline constexpr Color kEyes = 0x2E2A44_rgb;
+inline constexpr Color kEyes = 0x2E2A44_rgb, kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb,
+                       kLinen = 0xFFFDF6_rgb;
 }  // namespace People

@@ -5,7 +5,6 @@
 namespace PeopleProps {
 namespace {
 using namespace People;
-constexpr Color kSteel = 0xC9D6E6_rgb, kRubber = 0x4B5876_rgb;
 
 // A wheel that rolls along z.
 void Wheel(Model& m, Vector3 center, float radius, float width) {

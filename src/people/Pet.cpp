@@ -7,10 +7,9 @@
 
 namespace {
 using namespace People;
-using enum PetLook::Marks;
 constexpr Color kNose = 0x4B3A46_rgb, kTongue = 0xFF8FA3_rgb, kMud = 0x8A6440_rgb, kIce = 0x7CC4FF_rgb,
                 kPlaster = 0xFFFDF6_rgb, kFoam = 0xFFFFFF_rgb, kWater = 0x9FDCFF_rgb;
-constexpr float kFaceTilt = -0.30f;  // up to the camera
+constexpr float kPetFaceTilt = -0.30f;  // up to the camera
 
 // At `from`, with its own down towards `to`.
 Matrix4 Hanging(Vector3 from, Vector3 to) {
@@ -40,7 +39,7 @@ struct PetSkeleton {
         tail = root * Turned(Turned(Moved(Matrix4(1), rump), p.yaw + p.wag, kY), p.roll, kZ);
         tail = Turned(tail, p.tail - glm::half_pi<float>(), kX);
         head = Turned(Turned(Moved(root, neck), p.yaw * 0.4f + p.turn, kY), p.tilt, kZ);
-        head = glm::scale(Turned(head, p.nod + kFaceTilt, kX), Vector3(look.head));
+        head = glm::scale(Turned(head, p.nod + kPetFaceTilt, kX), Vector3(look.head));
     }
 
     PetPosture posture;
@@ -49,9 +48,11 @@ struct PetSkeleton {
 };
 
 // Paints one pet. Every function adds parts of one kind below the joint they hang on.
-class Painter {
+class PetPainter {
+    using enum PetLook::Marks;
+
 public:
-    Painter(const PetLook& look, const PetSkeleton& joints, float clock, Model& into)
+    PetPainter(const PetLook& look, const PetSkeleton& joints, float clock, Model& into)
         : look(look), joints(joints), clock(clock), m(into) {}
 
     void Paint() {
@@ -273,7 +274,7 @@ private:
 }  // namespace
 
 void DrawPet(const PetLook& look, const PetMotion& motion, const Matrix4& place, Model& into) {
-    Painter(look, PetSkeleton(look, motion, place), motion.clock + motion.variety, into).Paint();
+    PetPainter(look, PetSkeleton(look, motion, place), motion.clock + motion.variety, into).Paint();
 }
 
 PetPlaces PlacesOf(const PetLook& look, const PetMotion& motion, const Matrix4& place) {

@@ -8,7 +8,7 @@
 namespace {
 constexpr float kCatchesUp = 6, kTurns = 9;    // share of the rest, a second
 constexpr float kLeashLength = 0.9f;           // metres it may lag
-constexpr float kWalks = 0.4f, kFlies = 0.8f;  // metres a second, over the floor and up or down
+constexpr float kPetWalks = 0.4f, kPetFlies = 0.8f;  // metres a second, over the floor and up or down
 
 float YawOf(Vector3 heading) { return std::atan2(heading.x, heading.z); }
 float Wrapped(float angle) { return std::remainder(angle, glm::two_pi<float>()); }
@@ -34,13 +34,13 @@ PetPose PetFigure::PoseOnTheWay(const StepMeter::Reading& step) {
     float height = Object().Position().y;
     float climb = (height - std::exchange(lastHeight, height)) / glm::max(step.seconds, 0.001f);
     constexpr float kLanding = 0.1f;  // seconds
-    bool flies = !step.isBack && std::abs(climb) > kFlies;
+    bool flies = !step.isBack && std::abs(climb) > kPetFlies;
     airSeconds = flies ? kLanding : airSeconds - step.seconds;
 
     PetPose wanted = CurrentPose();
     bool isFree = wanted == PetPose::Stand || wanted == PetPose::Sit || wanted == PetPose::Lie;
     if (isFree && airSeconds > 0) return PetPose::Leap;
-    return wanted == PetPose::Sit && motion.speed > kWalks ? PetPose::Stand : wanted;
+    return wanted == PetPose::Sit && motion.speed > kPetWalks ? PetPose::Stand : wanted;
 }
 
 void PetFigure::CatchUp(const StepMeter::Reading& step) {
@@ -58,7 +58,7 @@ void PetFigure::CatchUp(const StepMeter::Reading& step) {
         bool isSetDown = length > 3 * kLeashLength;  // with its owner, somewhere else
         if (length > kLeashLength) behind *= isSetDown ? 0 : kLeashLength / length;
         motion.speed = glm::length(behind) * share / step.seconds;
-        if (motion.speed > kWalks) heading = YawOf(-behind);
+        if (motion.speed > kPetWalks) heading = YawOf(-behind);
     }
     behind *= 1 - share;
     askew = Wrapped(askew + Wrapped(heading - yaw - askew) * glm::min(1.0f, step.seconds * kTurns));

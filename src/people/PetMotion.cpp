@@ -134,7 +134,7 @@ void Wash(PetPosture& p, const PetLook& look, float t) {
         p.eyes = 0, p.nod -= 0.2f, p.tongue = 1;
 }
 
-void Shake(PetPosture& p, const PetLook&, float t) {
+void ShakeDry(PetPosture& p, const PetLook&, float t) {
     float shake = t * 27;
     for (Vector3& paw : p.paws) paw.x *= 1.5f;
     p.body.y -= 0.03f, p.roll = 0.38f * Wave(shake), p.yaw = 0.08f * Wave(shake * 0.5f);
@@ -200,7 +200,7 @@ constexpr struct {
     void (*take)(PetPosture&, const PetLook&, float t);
 } kPoses[] = {
     {"Stand", nullptr}, {"Sit", Sit},   {"Lie", Lie},        {"Sleep", Sleep},        {"Birth", GiveBirth},
-    {"Eat", Eat},       {"Wash", Wash}, {"Shake", Shake},    {"Play", Play},          {"Slide", Slide},
+    {"Eat", Eat},       {"Wash", Wash}, {"Shake", ShakeDry}, {"Play", Play},          {"Slide", Slide},
     {"Crawl", Crawl},   {"Leap", Leap}, {"Joy", JumpForJoy}, {"Carried", HangInArms},
 };
 static_assert(std::size(kPoses) == size_t(PetPose::Carried) + 1);

@@ -16,7 +16,7 @@ using Fendrel::Tremora::MMVibrationManager;
 
 namespace {
 constexpr int kTapsForConsole = 20;
-constexpr float kMusicVolume = 0.4f;
+constexpr float kVolumeWhenSwitchedOn = 0.4f;
 
 // A new player finds everything on.
 bool Restored(const char* key) {
@@ -80,7 +80,7 @@ void GameSettings::ChangeMusicStatus() {
     Store().SetInt("music", musicStatus);
     if (SoundManager* manager = SoundManager::Instance(); manager && musicStatus) {
         manager->Ambiance->SetEnabled(true);
-        manager->Ambiance->SetVolume(kMusicVolume);
+        manager->Ambiance->SetVolume(kVolumeWhenSwitchedOn);
     }
     SetMusicStatus();
 }

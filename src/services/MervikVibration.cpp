@@ -13,7 +13,7 @@ bool MayVibrate() { return MervikVibration::Instance() && !MervikVibration::Inst
 void Feel(HapticTypes type) {
     if (MayVibrate()) Fendrel::Tremora::MMVibrationManager::Haptic(type);
 }
-void Shake(int milliseconds) {
+void Buzz(int milliseconds) {
     if (MayVibrate()) Qz::ToolManager::ShockPhoneTime(milliseconds);
 }
 }  // namespace
@@ -29,18 +29,16 @@ void MervikVibration::VibrateSuccess() { Feel(HapticTypes::Success); }
 void MervikVibration::VibrateFailure() { Feel(HapticTypes::Failure); }
 void MervikVibration::VibrateSelection() { Feel(HapticTypes::Selection); }
 void MervikVibration::VibrateSoft() { Feel(HapticTypes::SoftImpact); }
-void MervikVibration::MoneyCollectFirst() { Shake(61); }
-void MervikVibration::MoneyCollectSecond() { Shake(45); }
-void MervikVibration::DoctorWorks() { Shake(55); }
-void MervikVibration::NurseWorks() { Shake(60); }
-void MervikVibration::ReceptionAction() { Shake(45); }
-void MervikVibration::StarMeter() { Shake(20); }
-void MervikVibration::DoorInteraction(int doorLevel) {
-    Shake(doorLevel == 2 ? 60 : doorLevel == 1 ? 51 : 40);
-}
-void MervikVibration::UpgradingStaff() { Shake(18); }
-void MervikVibration::UnlockingStaff() { Shake(21); }
-void MervikVibration::UpgradingRoom(float) { Shake(70); }
-void MervikVibration::MoneySpend() { Shake(37); }
+void MervikVibration::MoneyCollectFirst() { Buzz(61); }
+void MervikVibration::MoneyCollectSecond() { Buzz(45); }
+void MervikVibration::DoctorWorks() { Buzz(55); }
+void MervikVibration::NurseWorks() { Buzz(60); }
+void MervikVibration::ReceptionAction() { Buzz(45); }
+void MervikVibration::StarMeter() { Buzz(20); }
+void MervikVibration::DoorInteraction(int doorLevel) { Buzz(doorLevel == 2 ? 60 : doorLevel == 1 ? 51 : 40); }
+void MervikVibration::UpgradingStaff() { Buzz(18); }
+void MervikVibration::UnlockingStaff() { Buzz(21); }
+void MervikVibration::UpgradingRoom(float) { Buzz(70); }
+void MervikVibration::MoneySpend() { Buzz(37); }
 
 void MervikVibration::Describe(Report& report) const { report("vibrationBlocked", vibrationBlocked); }

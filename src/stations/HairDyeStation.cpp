@@ -27,7 +27,6 @@
 #include "stations/HairDyeStorage.h"
 
 namespace {
-constexpr double kHopSeconds = 0.25;
 
 void HopTo(HairDyeCustomer& customer, const SceneObject& place, Quaternion facing) {
     JumpTo(customer.Object(), place.Position(), 0.5f, 1, kHopSeconds).With(Ease::Linear);

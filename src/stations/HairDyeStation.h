@@ -6,6 +6,8 @@
 #include "mechanics/player/CallsPlayer.h"
 #include "stations/DyeRecipe.h"
 
+inline constexpr double kHopSeconds = 0.25;  // onto the chair
+
 class HairDyeCustomer;
 class HairDyeCustomerPoint;
 class HairDyeHelper;

@@ -12,7 +12,6 @@
 #include "stations/HairDyeStation.h"
 
 namespace {
-constexpr double kHopSeconds = 0.25;
 constexpr int kCatalogueLayer = 1;
 
 Tween HopTo(Patient& patient, const SceneObject& place) {

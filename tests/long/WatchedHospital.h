@@ -27,6 +27,7 @@ private:
     void CheckPatients();
     void CheckStaff();
     void CheckRooms();
+    void CheckMoney();
     void CheckLog();
     // For how long the object has been in this place; from now on, when it wasn't watched before.
     double SecondsInPlace(const SceneObject& object);

@@ -2,6 +2,7 @@
 #include "economy/RoomUpgradePanel.h"
 #include "engine/Physics.h"
 #include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/OwedMoney.h"
 #include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
@@ -82,15 +83,23 @@ TEST_CASE_FIXTURE(PaidRoom, "every room pays what its card says") {
     }
 }
 
-TEST_CASE_FIXTURE(PaidRoom, "tips that somebody took are forgotten") {
-    for (int layer : {Layer::MoneyInFlight, Layer::Money, Layer::Money}) {
-        money->moneyList.push_back(Put("2"));
-        money->moneyList.back()->SetLayer(layer);
+TEST_CASE_FIXTURE(PaidRoom, "a tip that somebody took is forgotten, wherever its note lies by then") {
+    constexpr int kTips = 20;
+    auto leaveTip = [&] {
+        room->tipMoneyReady = true;
+        money->ThrowMoneyInRoom(*patient);
+        Wait(0.6);
+    };
+    for (int i = 0; i < kTips; i++) leaveTip();
+    Ref<SceneObject> taken = money->moneyList[0];
+    for (Ref<SceneObject> tip : {taken, money->moneyList[1]}) {
+        SettleNote(*tip);
+        ReturnNote(*tip);
     }
-    money->moneyList[1]->Destroy();
-    Frame();
-    money->RemoveMoneyControl();
-    money->RemoveMoneyControl();
-    CHECK(money->moneyList.size() == 1);
-    CHECK(money->selectMoney() == money->moneyList[0].Get());
+    while (TakeNote(10, {9, 0, 9}, {.tag = "Tip"}) != taken) continue;
+
+    leaveTip();  // no other tip is laid on the note that lies elsewhere now
+    CHECK(NoteValue(*taken) == 10);
+    CHECK(money->moneyList.size() == kTips - 1);
+    CHECK(money->WorthOfTips() == money->Object().Get<OwedMoney>()->Amount());
 }

@@ -3,7 +3,6 @@
 #include "content/furniture/Items.h"
 
 namespace {
-const Color kPulseGreen = Color::Hex(0x7CF0B0);
 constexpr Finish kSoftGlass{0.8f, 0.15f};
 }  // namespace
 

@@ -4,7 +4,7 @@
 
 namespace {
 
-const Color kHair = Color::Hex(0x7A5236), kStone = Color::Hex(0x5E6780);
+const Color kHair = Color::Hex(0x7A5236), kHotStone = Color::Hex(0x5E6780);
 
 // Most devices are a cabinet on castors with a coloured front.
 void cabinet(Model& model, Vector3 size, const Scheme& scheme) {
@@ -156,12 +156,13 @@ Model StoneOven(const Scheme& scheme) {
                               {-0.1f, 0.12f, 0.04f},
                               {0.16f, 0.12f, 0.02f}};
     for (Vector3 stone : stones)
-        machine.Ball(stone + Vector3(0, 0.7f, 0), {0.3f, 0.16f, 0.26f}, kStone, 0.08f, kShiny);
+        machine.Ball(stone + Vector3(0, 0.7f, 0), {0.3f, 0.16f, 0.26f}, kHotStone, 0.08f, kShiny);
     // A stack of balanced stones is what everybody knows massage rooms by.
     Model stack;
     for (int stone = 0; stone < 3; stone++)
         stack.Ball({0.02f, 0.93f + stone * 0.12f, 0.03f},
-                   {0.3f - stone * 0.07f, 0.13f, 0.26f - stone * 0.05f}, stone % 2 ? kCream : kStone, 0.065f);
+                   {0.3f - stone * 0.07f, 0.13f, 0.26f - stone * 0.05f}, stone % 2 ? kCream : kHotStone,
+                   0.065f);
     return moving(machine, stack);
 }
 

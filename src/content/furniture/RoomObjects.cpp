@@ -2,7 +2,7 @@
 
 namespace {
 
-const Color kPaper = Color::Hex(0xF3EEDF), kSoiled = Color::Hex(0xC9B98A), kSlime = Color::Hex(0xA8C94F);
+const Color kTissue = Color::Hex(0xF3EEDF), kSoiled = Color::Hex(0xC9B98A), kSlime = Color::Hex(0xA8C94F);
 
 Model puddle(Color color) {
     Model water;
@@ -42,7 +42,7 @@ Model wasteBinDirt(const Scheme&) {
     const Vector3 litter[] = {{-0.08f, 0.76f, 0},     {0.12f, 0.78f, 0.06f},  {0.02f, 0.88f, -0.04f},
                               {0.38f, 0.09f, -0.24f}, {-0.36f, 0.09f, -0.3f}, {0.1f, 0.08f, -0.42f}};
     for (size_t piece = 0; piece < std::size(litter); piece++)
-        dirt.Ball(litter[piece], {0.24f, 0.18f, 0.22f}, piece % 2 ? kSoiled : kPaper, 0.07f);
+        dirt.Ball(litter[piece], {0.24f, 0.18f, 0.22f}, piece % 2 ? kSoiled : kTissue, 0.07f);
     return dirt.Add(Model().Ball({}, {0.12f, 0.07f, 0.34f}, kYellow, 0.035f),
                     Placed({-0.14f, 0.82f, -0.16f}, {20, 40, 0}));
 }
@@ -61,10 +61,10 @@ Model linenBasket(const Scheme& scheme) {
 Model linenBasketDirt(const Scheme&) {
     Model dirt;
     dirt.Add(Model().Ball({}, {0.72f, 0.22f, 0.5f}, kSoiled, 0.1f), Placed({0.02f, 0.84f, 0}, {8, 20, 6}));
-    dirt.Add(Model().Ball({}, {0.4f, 0.2f, 0.34f}, kPaper, 0.09f),
+    dirt.Add(Model().Ball({}, {0.4f, 0.2f, 0.34f}, kTissue, 0.09f),
              Placed({-0.14f, 0.96f, -0.06f}, {0, -30, 12}));
     dirt.Add(Model().Ball({}, {0.3f, 0.62f, 0.1f}, kSoiled, 0.05f), Placed({0.2f, 0.5f, -0.32f}, {6, 0, 4}));
-    return dirt.Ball({-0.22f, 0.07f, -0.4f}, {0.4f, 0.13f, 0.26f}, kPaper, 0.06f);
+    return dirt.Ball({-0.22f, 0.07f, -0.4f}, {0.4f, 0.13f, 0.26f}, kTissue, 0.06f);
 }
 
 Model instrumentTray(const Scheme& scheme) {
@@ -82,7 +82,7 @@ Model instrumentTrayDirt(const Scheme&) {
     Model dirt = puddle(kSlime);
     dirt.Ball({-0.1f, 0.76f, 0}, {0.5f, 0.06f, 0.34f}, kSlime, 0.03f, kShiny)
         .Ball({0.12f, 0.7f, -0.27f}, {0.14f, 0.26f, 0.07f}, kSlime, 0.03f, kShiny);
-    dirt.Ball({-0.2f, 0.84f, 0.05f}, {0.2f, 0.14f, 0.2f}, kPaper, 0.06f)
+    dirt.Ball({-0.2f, 0.84f, 0.05f}, {0.2f, 0.14f, 0.2f}, kTissue, 0.06f)
         .Ball({0.02f, 0.83f, -0.1f}, {0.17f, 0.12f, 0.17f}, kSoiled, 0.06f);
     return dirt.Add(Model().Cylinder({}, 0.05f, 0.2f, kGlass, 0.02f),
                     Placed({0.28f, 0.06f, -0.36f}, {0, 30, 90}));
@@ -121,7 +121,7 @@ Model teaTableDirt(const Scheme&) {
     dirt.Ball({0.08f, 0.58f, -0.08f}, {0.46f, 0.05f, 0.4f}, kGrime, 0.02f, kShiny);
     const Vector3 tissues[] = {
         {-0.2f, 0.66f, -0.16f}, {0.24f, 0.66f, 0.1f}, {0.32f, 0.08f, -0.28f}, {-0.3f, 0.08f, -0.26f}};
-    for (Vector3 tissue : tissues) dirt.Ball(tissue, {0.2f, 0.16f, 0.18f}, kPaper, 0.06f);
+    for (Vector3 tissue : tissues) dirt.Ball(tissue, {0.2f, 0.16f, 0.18f}, kTissue, 0.06f);
     return dirt;
 }
 

@@ -22,7 +22,7 @@ using enum SlotUse;
 using enum ItemStation::ItemType;
 using Cabin = XRayRoom::RoomType;
 
-constexpr StagePlan kStages[] = {
+constexpr StagePlan kBeautyStages[] = {
     {Wing::Main, 1, Room::BreastRoom},  {Wing::Main, 4, Room::HairRoom},
     {Wing::Main, 6, Room::BigButRoom},  {Wing::West, 1, Room::AntiAgingRoom},
     {Wing::West, 3, Room::LipsRoom},    {Wing::West, 5, Room::HairRemovalRoom},
@@ -30,7 +30,7 @@ constexpr StagePlan kStages[] = {
     {Wing::East, 5, Room::Dermatology}, {Wing::North, 8, Room::Botox},
 };
 
-constexpr SlotPlan kSlots[] = {
+constexpr SlotPlan kBeautySlots[] = {
     {"C1", TreatmentRoom, 1, 0, Room::BreastRoom},
     {"D1", TreatmentRoom, 2, 0, Room::BreastRoom},
     {"C2", TreatmentRoom, 3, 0, Room::BreastRoom},
@@ -85,9 +85,9 @@ constexpr SlotPlan kSlots[] = {
 };
 
 constexpr StationPlan kStore[] = {{Battery, kLeftStation, 0}, {Syringe, kRightStation, 2}};
-constexpr StorePlan kStores[] = {{1, "SpecialRoom1", kStore}};
+constexpr StorePlan kBeautyStores[] = {{1, "SpecialRoom1", kStore}};
 
-constexpr PadPlace kPadPlaces[] = {
+constexpr PadPlace kBeautyPadPlaces[] = {
     {"HairDyeStation1", {-20.8f, 0, -15.5f}}, {"TattooArea1", {15.4f, 0, -15.2f}},
     {"TanningArea1", {20.6f, 0, -15.5f}},     {"TanningAreaBed2", {30, 0, -13}},
     {"TanningAreaBed3", {34, 0, -13}},        {"TanningAreaHelper1", {36.4f, 0, -16.4f}},
@@ -96,22 +96,23 @@ constexpr PadPlace kPadPlaces[] = {
 // Rooms keep the colours of their department.
 void AddColors(HospitalBuilder& builder, PadBuilder&) {
     SceneObject& building = builder.Building();
-    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")}, kBeautyStages);
+    AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall")},
+                   kBeautyTheme);
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital, AddScenery, AddLessons,
-                                               AddHairDye,           AddTattoo,  AddTanning,
-                                               AddDepartmentSpot,    AddColors};
+constexpr HospitalPlan::Feature kBeautyFeatures[] = {AddEndGateOfHospital, AddScenery, AddLessons,
+                                                     AddHairDye,           AddTattoo,  AddTanning,
+                                                     AddDepartmentSpot,    AddColors};
 }  // namespace
 
 constexpr HospitalPlan kBeautyPlan{
     .index = kBeautyHospital,
     .priceTable = "BeautyPrices",
-    .stages = kStages,
+    .stages = kBeautyStages,
     .westRows = 6,
     .eastRows = 6,
-    .slots = kSlots,
-    .stores = kStores,
+    .slots = kBeautySlots,
+    .stores = kBeautyStores,
     .scheme = kBeautyScheme,
     .gates = GateLook::Glass,
     .desk = BeautyDesk,
@@ -120,8 +121,8 @@ constexpr HospitalPlan kBeautyPlan{
     .westBlock = AddWestGarden,
     .eastBlock = AddEastGarden,
     .north = AddNorthRooms,
-    .padPlaces = kPadPlaces,
-    .features = kFeatures,
+    .padPlaces = kBeautyPadPlaces,
+    .features = kBeautyFeatures,
 };
 
 void BuildBeautyHospital() { BuildHospital(kBeautyPlan); }

@@ -22,7 +22,7 @@ namespace {
 using enum SlotUse;
 using enum ItemStation::ItemType;
 
-constexpr StagePlan kStages[] = {
+constexpr StagePlan kMedicalStages[] = {
     {Wing::Main, 1, Room::PrimaryCareRoom}, {Wing::Main, 4, Room::PhysicalTherapyRoom},
     {Wing::North, 8, Room::MaternityRoom},  {Wing::West, 1, Room::PsychiatryRoom},
     {Wing::East, 1, Room::PandemicRoom},    {Wing::West, 3, Room::ThematicSurgeryRoom},
@@ -31,13 +31,13 @@ constexpr StagePlan kStages[] = {
 
 // A treatment room has the kind of its department.
 constexpr SlotPlan Treats(const char* slot, int number, int stage) {
-    return {slot, TreatmentRoom, number, stage, kStages[stage].kind};
+    return {slot, TreatmentRoom, number, stage, kMedicalStages[stage].kind};
 }
 constexpr SlotPlan Examines(const char* slot, int number, int stage, XRayRoom::RoomType kind) {
     return {slot, CabinRoom, number, stage, int(kind)};
 }
 
-constexpr SlotPlan kSlots[] = {
+constexpr SlotPlan kMedicalSlots[] = {
     Treats("C1", 1, 0),
     Treats("D1", 2, 0),
     Treats("C2", 3, 0),
@@ -82,7 +82,7 @@ constexpr SlotPlan kSlots[] = {
 
 constexpr StationPlan kFirstStore[] = {{Battery, kLeftStation, 0}, {BloodTube, kRightStation, 2}},
                       kSecondStore[] = {{Battery, kLeftStation, 1}, {Syringe, kRightStation, 3}};
-constexpr StorePlan kStores[] = {{1, "SpecialRoom1", kFirstStore}, {2, "SpecialRoom3", kSecondStore}};
+constexpr StorePlan kMedicalStores[] = {{1, "SpecialRoom1", kFirstStore}, {2, "SpecialRoom3", kSecondStore}};
 
 // Patients who come before a department is open ask for the pad of its zone.
 void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
@@ -94,27 +94,28 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     }
 }
 
-constexpr HospitalPlan::Feature kFeatures[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
-                                               AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
-                                               AddAmbulanceParking},
+constexpr HospitalPlan::Feature kMedicalFeatures[] = {AddEndGateOfHospital, AddScenery,
+                                                      AddLessons,           AddAnnouncingCustomer,
+                                                      AddDepartmentSpot,    AddEmergencyWaves,
+                                                      AddAmbulanceParking},
                                 kWithWishes[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
                                                  AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
                                                  AddAmbulanceParking,   AddSideMissions};
-constexpr PadPlace kPadPlaces[] = {{"Ambulance1", {-20.8f, 0, -15.5f}},
-                                   {"EmergencyBed2", {-29.6f, 0, -12.2f}},
-                                   {"EmergencyBed3", {-33.6f, 0, -12.2f}},
-                                   {"EmergencyHelper1", {-36.6f, 0, -16.4f}},
-                                   {"Vallet1", {20.6f, 0, -15.5f}}};
+constexpr PadPlace kMedicalPadPlaces[] = {{"Ambulance1", {-20.8f, 0, -15.5f}},
+                                          {"EmergencyBed2", {-29.6f, 0, -12.2f}},
+                                          {"EmergencyBed3", {-33.6f, 0, -12.2f}},
+                                          {"EmergencyHelper1", {-36.6f, 0, -16.4f}},
+                                          {"Vallet1", {20.6f, 0, -15.5f}}};
 }  // namespace
 
 constexpr HospitalPlan kMedicalPlan{
     .index = kMedicalHospital,
     .priceTable = "MedicalPrices",
-    .stages = kStages,
+    .stages = kMedicalStages,
     .westRows = 4,
     .eastRows = 4,
-    .slots = kSlots,
-    .stores = kStores,
+    .slots = kMedicalSlots,
+    .stores = kMedicalStores,
     .scheme = {kBlue, kHallFloor},
     .gates = GateLook::Booms,
     .desk = ReceptionDesk,
@@ -124,8 +125,8 @@ constexpr HospitalPlan kMedicalPlan{
     .westBlock = AddEmergencyWalls,
     .eastBlock = AddEastCarPark,
     .north = AddNorthRooms,
-    .padPlaces = kPadPlaces,
-    .features = kFeatures,
+    .padPlaces = kMedicalPadPlaces,
+    .features = kMedicalFeatures,
 };
 
 void BuildMedicalHospital() { BuildHospital(kMedicalPlan); }

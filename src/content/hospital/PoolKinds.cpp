@@ -124,10 +124,10 @@ SceneObject& BuyInfo() {
 
 }  // namespace
 
-SceneObject& MakePointingArrow(const char* name) {
+SceneObject& MakePointingArrow(const char* name, bool invitesOnly) {
     SceneObject& arrow = SceneObject::Make(name);
     SceneObject& pointer = SceneObject::Make("Pointer", &arrow);
-    pointer.Add<EdgePointer>();
+    pointer.Add<EdgePointer>(invitesOnly);
     SceneObject& body = SceneObject::Make("Body", &pointer);
     body.Add<ModelView>(PointingArrow());
     body.Add<UpAndDown>();

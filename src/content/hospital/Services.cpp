@@ -148,7 +148,8 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     services.Add<ABTestManager>();
     services.Add<UnlockExtensionManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
-    services.Add<SoundManager>();
+    constexpr const char* kTunes[] = {"HospitalMusic", "BeautyMusic", "PetMusic"};
+    services.Add<SoundManager>(kTunes[hospital]);
     services.Add<MervikVibration>();
     services.Add<AutoPerformance>().CheckMemory();
     services.Add<CheatChecker>().isCheatActive = DeveloperMode::isOn;

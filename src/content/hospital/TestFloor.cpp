@@ -21,7 +21,7 @@
 namespace {
 
 constexpr int kRows = 5;
-constexpr float kCorridors[] = {0, 18.4f}, kCabinCorridors[] = {36.8f, -18.4f}, kToRoom = 5.7f, kRowDepth = 6;
+constexpr float kCorridors[] = {0, 18.4f}, kCabinCorridors[] = {36.8f, -18.4f}, kToRoom = 5.7f;
 
 // Sends patients into a room, and does all the work there.
 class TreatmentShow final : public Component {
@@ -32,7 +32,7 @@ public:
         SceneObject& figure = SceneObject::Make("Staff", &Object(), Object().ToLocal(corridor));
         figure.Add<Figure>(Looks::At(Looks::kDoctors, room->roomType)).motion.pose = Pose::Stand;
         staff = figure;
-        exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -kRowDepth / 2));
+        exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -FloorPlan::kRowDepth / 2));
         Run(ReceivePatients());
         Run(Work());
     }
@@ -129,7 +129,7 @@ public:
         : hospital(hospital), patientKind(patientKind), corridor(corridor) {}
 
     void OnStarted() override {
-        exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -kRowDepth / 2));
+        exit = SceneObject::Make("Exit", nullptr, corridor + Vector3(0, 0, -FloorPlan::kRowDepth / 2));
         Run(ReceivePatients());
     }
     void Describe(Report& report) const override { report("visits", visits); }
@@ -168,20 +168,24 @@ struct CabinPlan {
     XRayRoom::RoomType kind;
     int patients;
 };
-using enum XRayRoom::RoomType;
-constexpr CabinPlan kMedicalCabins[] = {{XRAY, 10},     {BloodTest, 10}, {MRE, 11},
-                                        {Syringe, 11},  {Maternity, 12}, {Psychology, 13},
-                                        {Pandemic, 14}, {Surgery, 15},   {Intensive, 16}},
-                    kBeautyCabins[] = {{Breast, 3},       {HairImplant, 4}, {BigBut, 5},   {AntiAging, 6},
-                                       {Lips, 18},        {HairRemoval, 9}, {Massage, 17}, {Dental, 19},
-                                       {Dermatology, 20}, {Botox, 21}};
+using Cabin = XRayRoom::RoomType;
+constexpr CabinPlan kMedicalCabins[] = {{Cabin::XRAY, 10},      {Cabin::BloodTest, 10},
+                                        {Cabin::MRE, 11},       {Cabin::Syringe, 11},
+                                        {Cabin::Maternity, 12}, {Cabin::Psychology, 13},
+                                        {Cabin::Pandemic, 14},  {Cabin::Surgery, 15},
+                                        {Cabin::Intensive, 16}},
+                    kBeautyCabins[] = {{Cabin::Breast, 3},       {Cabin::HairImplant, 4},
+                                       {Cabin::BigBut, 5},       {Cabin::AntiAging, 6},
+                                       {Cabin::Lips, 18},        {Cabin::HairRemoval, 9},
+                                       {Cabin::Massage, 17},     {Cabin::Dental, 19},
+                                       {Cabin::Dermatology, 20}, {Cabin::Botox, 21}};
 
 // In the order of their departments.
 void AddCabins(SceneObject& floor, int hospital, std::span<const CabinPlan> cabins) {
     for (int place = 0; place < int(cabins.size()); place++) {
         auto [kind, patients] = cabins[size_t(place)];
         bool isWest = place % 2 == 0;
-        Vector3 corridor{kCabinCorridors[hospital], 0, float(place / 2) * kRowDepth};
+        Vector3 corridor{kCabinCorridors[hospital], 0, float(place / 2) * FloorPlan::kRowDepth};
         Vector3 center = corridor + Vector3(isWest ? -kToRoom : kToRoom, 0, 0);
         DoorSide door = isWest ? DoorSide::East : DoorSide::West;
         Scheme scheme = RoomScheme({patients});
@@ -203,7 +207,7 @@ void BuildTestFloor() {
         int place = kind - kFirstHumanRoomKind, row = place / 4 % kRows;
         float aisle = kCorridors[place / 2 % 2];
         bool isWest = place % 2 == 0;
-        Vector3 center{aisle + (isWest ? -kToRoom : kToRoom), 0, float(row) * kRowDepth};
+        Vector3 center{aisle + (isWest ? -kToRoom : kToRoom), 0, float(row) * FloorPlan::kRowDepth};
         Room& room = AddTreatmentRoom(floor, center, {kind, kind, isWest ? DoorSide::East : DoorSide::West});
         room.Object().Add<TreatmentShow>(room, Vector3(aisle, 0, center.z));
     }

@@ -5,6 +5,7 @@
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
 #include "guidance/CompassTutorial.h"
+#include "mechanics/progress/EdgePointer.h"
 #include "mechanics/screen/ScreenHold.h"
 
 void AddCompassIntroduction(ProgressManager& progress) {
@@ -28,7 +29,10 @@ void AddCompassIntroduction(ProgressManager& progress) {
 
 void AddCompass(const HudView& hud, ProgressBase& progress) {
     Kit::SideButton compass = Kit::AddSideButton(hud.tools, "Compass", "compass", "指南针", Kit::Tone::Blue);
-    compass.button.onClick.Add(progress, [&progress] { progress.ShowCurrentGoals(); });
+    compass.button.onClick.Add(progress, [&progress] {
+        EdgePointer::InviteAnew();
+        progress.ShowCurrentGoals();
+    });
     SceneObject& button = compass.button.Object();
     bool isKnown = Store().Has("CompassTutorial");
     button.SetActive(isKnown);

@@ -5,7 +5,6 @@
 
 namespace {
 using Spot = TurnsWithScreen::Spot;
-using Kind = Layout::Kind;
 
 // An invisible rectangle that lines its children up.
 SceneObject& AddLine(SceneObject& parent, const char* name, Vector2 spacing, const Spot& upright,
@@ -27,7 +26,7 @@ SceneObject& AddButtons(SceneObject& canvas, const char* name, float side, Vecto
 
 // Ways to the menus, in one row along the lower edge, from the right corner on: lying, the thumb is there.
 SceneObject& AddDock(SceneObject& canvas) {
-    constexpr Spot kRow{{1, 0}, {-10, 106}, {700, 94}, Kind::Row};
+    constexpr Spot kRow{{1, 0}, {-10, 106}, {700, 94}, Layout::Kind::Row};
     SceneObject& dock = AddLine(canvas, "Menus", {4, 0}, kRow, kRow, kRow);
     dock.Get<UiRect>()->Pivot({1, 1});
     dock.Get<Layout>()->growsToFit = true;
@@ -75,6 +74,7 @@ HudView HudView::Make() {
     eventCounters.SetLocalScale({kEventScale, kEventScale, 1});
     SceneObject& tools = AddTools(header);
     SceneObject& menus = AddDock(canvas);
+    using Kind = Layout::Kind;
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -204}, {96, 640}, Kind::Column},
                    {{0, 1}, {20, -108}, {580, 94}, Kind::Row}, {{0, 1}, {14, -204}, {690, 94}, Kind::Row});

@@ -19,12 +19,12 @@ Model PetRoom() {
 }
 
 // The first level opens nothing: all is new there.
-struct News {
+struct LevelNews {
     const char* name;
     Model (*model)();
     float closeness = 1.5f;
 };
-constexpr News kNews[] = {
+constexpr LevelNews kLevelNews[] = {
     {"X光室", [] { return PetCabinModel(PetCabin::XRay); }, 0.95f},
     {"第二诊区", PetRoom<PetRoomChoice::Normal, 0>},
     {"餐厅", [] { return DinerTable(kDiner); }, 1},
@@ -41,7 +41,8 @@ constexpr News kNews[] = {
 LevelUpPanelVet& LevelUpPanelVet::Make() {
     auto& panel = MakeLevelUpCanvas().Add<LevelUpPanelVet>();
     int level = Hospital().Progress().currentLevel;
-    const News* news = level >= 1 && level <= int(std::size(kNews)) ? &kNews[level - 1] : nullptr;
+    const LevelNews* news =
+        level >= 1 && level <= int(std::size(kLevelNews)) ? &kLevelNews[level - 1] : nullptr;
     auto show = [news, level](ModelPicture& picture) {
         if (!news) return HospitalPhotoOf(kVeterinaryHospital).ShowIn(picture);
         picture.pose = {

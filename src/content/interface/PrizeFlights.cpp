@@ -22,12 +22,12 @@ public:
     Ref<SceneObject> usual, ofWindow;
 };
 
-struct Kind {
+struct IconKind {
     const char* name;
     const char* icon;
     int ready;
 };
-constexpr Kind kKinds[] = {
+constexpr IconKind kIconKinds[] = {
     {"MoneyUI", "coin", 40},
     {"GemUI", "gem", 10},
     {"GemUI2", "gem", 10},
@@ -47,7 +47,7 @@ Pool& AddIconPool(SceneObject& canvas) {
     object.Hide();
     auto& pool = object.Add<Pool>();
     pool.isScenePool = false;
-    for (const Kind& kind : kKinds) {
+    for (const IconKind& kind : kIconKinds) {
         constexpr float kSize = 34;  // flights let it grow up to twice that
         SceneObject& icon = Kit::AddIcon(object, kind.name, kind.icon, kSize).Object();
         icon.Add<FlyingIcon>();

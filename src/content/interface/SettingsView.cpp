@@ -11,7 +11,7 @@ using Quillon::Extensions::RemoteConfiguration::RemoteConfigurationRemoteVersion
 
 namespace {
 
-constexpr float kWidth = 512;  // of what lies on the card
+constexpr float kSettingsWidth = 512;  // of what lies on the card
 
 // Makes a whole area of the panel a button.
 Button& MakePressable(SceneObject& object) {
@@ -52,10 +52,10 @@ void AddLink(SceneObject& row, GameSettings& settings, const char* name, const c
 }
 
 void AddSmallPrint(SceneObject& content, GameSettings& settings) {
-    Label& contact = Kit::AddText(content, "Contact", "", 24, Kit::kFaintText, {kWidth, 32});
+    Label& contact = Kit::AddText(content, "Contact", "", 24, Kit::kFaintText, {kSettingsWidth, 32});
     settings.contentUs = contact;
 
-    SceneObject& version = MakeRect("Version", &content, {kWidth, 32});
+    SceneObject& version = MakeRect("Version", &content, {kSettingsWidth, 32});
     version.Add<Image>().color.a = 0;
     Label& label = version.Add<Label>();
     label.style.size = 22, label.style.color = Kit::kFaintText;
@@ -74,7 +74,7 @@ void AddSettings(const HudView& hud) {
     panel.root.Add<SettingsPanel>();
     settings.SettingsPanel = panel.root;
 
-    SceneObject& sheet = Kit::AddSheet(panel.content, "Switches", {kWidth, 0}).Object();
+    SceneObject& sheet = Kit::AddSheet(panel.content, "Switches", {kSettingsWidth, 0}).Object();
     settings.musicBG = AddSwitch(sheet, settings, "Music", "音乐", "music", &GameSettings::ChangeMusicStatus,
                                  &GameSettings::musicStatus);
     settings.soundsBG = AddSwitch(sheet, settings, "Sound", "音效", "soundOn",
@@ -82,8 +82,8 @@ void AddSettings(const HudView& hud) {
     settings.vibrationBG = AddSwitch(sheet, settings, "Vibration", "震动", "vibration",
                                      &GameSettings::ChangeVibrationStatus, &GameSettings::vibrationStatus);
 
-    Kit::ButtonParts more =
-        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {kWidth, 84});
+    Kit::ButtonParts more = Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift",
+                                           {kSettingsWidth, 84});
     more.button.onClick.Add(settings, [&settings] { settings.MoreGame(), settings.Vibrate(); });
     settings.moreGame = more.Object();
     AddSmallPrint(panel.content, settings);

@@ -32,9 +32,9 @@ using Builder = HospitalBuilder;
 using namespace FloorPlan;
 
 namespace {
-constexpr Scheme kScheme{kCoral, kWhite};
+constexpr Scheme kDinerScheme{kCoral, kWhite};
 constexpr float kTables[] = {26, 30, 34}, kTableRow = -11.4f;
-constexpr float kLine[] = {28.5f, 30.2f, 31.9f}, kLineRow = -14.2f;
+constexpr float kDinerLine[] = {28.5f, 30.2f, 31.9f}, kDinerLineRow = -14.2f;
 constexpr float kFacingWest = 270;
 constexpr Vector3 kWayOut{24, 0, -14}, kFishShelf{24.9f, 0, -15.9f}, kSteakShelf{26.8f, 0, -15.9f};
 const Color kRugs[] = {kYellow, kMint, kLilac};
@@ -64,8 +64,8 @@ OrderPanel AddOrderPanel(SceneObject& table, int dishes) {
 
 void AddBowl(FoodTableVet& table) {
     SceneObject& object = table.Object();
-    SceneObject& empty = Builder::AddModel(object, "Bowl", DinerBowl(kScheme, false), kDinerBowlPlace);
-    SceneObject& dinner = Builder::AddModel(object, "Dinner", DinerBowl(kScheme, true), kDinerBowlPlace);
+    SceneObject& empty = Builder::AddModel(object, "Bowl", DinerBowl(kDinerScheme, false), kDinerBowlPlace);
+    SceneObject& dinner = Builder::AddModel(object, "Dinner", DinerBowl(kDinerScheme, true), kDinerBowlPlace);
     dinner.Add<TakesPlaceOf>(std::vector<Ref<SceneObject>>{empty});
     dinner.Hide();
     table.dinner = dinner;
@@ -77,7 +77,7 @@ void AddTable(SceneObject& area, int number) {
     constexpr Vector3 kServingPlace{0.55f, 0, -1.25f}, kPile{-0.75f, 0, -1.25f};
     Vector3 place{kTables[number - 1], 0, kTableRow};
     std::string suffix = std::to_string(number);
-    SceneObject& object = Builder::AddModel(area, "FoodTable" + suffix, DinerTable(kScheme), place);
+    SceneObject& object = Builder::AddModel(area, "FoodTable" + suffix, DinerTable(kDinerScheme), place);
     Builder::AddModel(object, "Rug", Rug({3, 1.9f}, {kRugs[number - 1], kWhite}), {0, -0.03f, 0.15f});
     // Guests walk up to their seats behind it.
     SceneObject& top = SceneObject::Make("Top", &object, {0, 0.25f, -0.1f});
@@ -88,7 +88,7 @@ void AddTable(SceneObject& area, int number) {
     table.petSitPoint = Builder::AddPoint(object, "Cushion", kDinerPet, kFacingSouth);
     table.waiterPoint = Builder::AddPoint(object, "WaiterPoint", kDinerWaiter, kFacingWest);
     SceneObject& serving =
-        Builder::AddModel(object, "ServingPlace", DeskZone(kServing, kScheme.accent), kServingPlace);
+        Builder::AddModel(object, "ServingPlace", DeskZone(kServing, kDinerScheme.accent), kServingPlace);
     Collider::AddBox(serving, {kServing, 1, kServing});
     table.servingPlace = serving;
     table.panel1 = AddOrderPanel(object, 1);
@@ -111,12 +111,12 @@ void AddFurniture(SceneObject& area) {
     auto addSolid = [&area](const char* name, Model model, Vector3 place) {
         Builder::AddSolid(area, name, std::move(model), place);
     };
-    add("Floor", FloorPiece(kEastBlock.Size(), Mix(kScheme.accent, kWhite, 0.8f)), kEastBlock.Center());
-    add("Prints", PawTrail(4.6f, Mix(kScheme.accent, kWhite, 0.5f), 0.36f), {25.2f, 0, -14.1f}, 90);
-    addSolid("Kitchen", DinerCounter(kScheme), kKitchen);
+    add("Floor", FloorPiece(kEastBlock.Size(), Mix(kDinerScheme.accent, kWhite, 0.8f)), kEastBlock.Center());
+    add("Prints", PawTrail(4.6f, Mix(kDinerScheme.accent, kWhite, 0.5f), 0.36f), {25.2f, 0, -14.1f}, 90);
+    addSolid("Kitchen", DinerCounter(kDinerScheme), kKitchen);
     add("PotLid", PotLid(), kKitchen + kPotLidPlace);
-    addSolid("Plates", PlateShelf(kScheme), {34.3f, 0, -16.9f});
-    addSolid("Sign", PetRoomSign(kScheme, FishEmblem(kScheme)), {23.5f, 0, kNorthWall});
+    addSolid("Plates", PlateShelf(kDinerScheme), {34.3f, 0, -16.9f});
+    addSolid("Sign", PetRoomSign(kDinerScheme, FishEmblem(kDinerScheme)), {23.5f, 0, kNorthWall});
     addSolid("Plant", Plant(1.1f), {28, 0, kNorthWall});
     addSolid("Aquarium", Aquarium({kTeal, kWhite}), {32, 0, kNorthWall});
     addSolid("CatTree", CatTree({kYellow, kWhite}), {37, 0, -9.8f});
@@ -133,8 +133,8 @@ FoodAreaVet& AddDiner(SceneObject& parent) {
     AddFurniture(object);
     for (int table : {1, 2, 3}) AddTable(object, table);
     auto& area = object.Add<FoodAreaVet>();
-    for (float x : kLine) {
-        Vector3 place{x, 0, kLineRow};
+    for (float x : kDinerLine) {
+        Vector3 place{x, 0, kDinerLineRow};
         Builder::AddModel(object, "Mat", WaitingMat(kYellow), place);
         area.patientsInLine.waitPoints.push_back(Builder::AddPoint(object, "WaitPoint", place, kFacingSouth));
     }

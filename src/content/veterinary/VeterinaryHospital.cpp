@@ -89,7 +89,7 @@ void AddColors(HospitalBuilder& builder, PadBuilder&) {
     SceneObject& building = builder.Building();
     AddStageColors({building.Child("Floors"), building.Child("OuterWalls"), building.Child("Hall"),
                     building.Child("NorthGarden")},
-                   kPetStages);
+                   kPetTheme);
 }
 
 void AddGate(HospitalBuilder& builder, PadBuilder&) {

@@ -28,11 +28,11 @@ using Builder = HospitalBuilder;
 using FloorPlan::Area;
 
 namespace {
-constexpr Scheme kScheme{kTeal, kWhite}, kDryingScheme{kRose, kWhite};
+constexpr Scheme kBathScheme{kTeal, kWhite}, kDryingScheme{kRose, kWhite};
 constexpr Area kHall{-9, 9, 33, 40};
 constexpr Vector3 kTub{-5.5f, 0, 37.8f}, kWorkPlace{-5.5f, 0, 36.2f}, kPile{-8, 0, 34.6f};
 constexpr Vector3 kDoor{0, 0, kHall.north}, kStreet{0, 0, 46};
-constexpr float kLine[] = {-3, -1, 1, 3}, kLineRow = 37.6f;
+constexpr float kBathLine[] = {-3, -1, 1, 3}, kBathLineRow = 37.6f;
 
 // ---- The tub: foam rises and the shower runs while somebody is washed
 
@@ -64,8 +64,8 @@ private:
 };
 
 void AddTub(WashingAreaVet& area, SceneObject& hall) {
-    SceneObject& tub = Builder::AddSolid(hall, "Tub", WashTub(kScheme), kTub);
-    SceneObject& shower = Builder::AddModel(tub, "Shower", PawShower(kScheme), kShowerPlace);
+    SceneObject& tub = Builder::AddSolid(hall, "Tub", WashTub(kBathScheme), kTub);
+    SceneObject& shower = Builder::AddModel(tub, "Shower", PawShower(kBathScheme), kShowerPlace);
     auto& motion = tub.Add<BathMotion>();
     motion.area = area;
     motion.foam = Builder::AddModel(tub, "Foam", TubFoam(), kFoamPlace);
@@ -79,7 +79,7 @@ void AddTub(WashingAreaVet& area, SceneObject& hall) {
 
 void AddWalls(SceneObject& hall) {
     constexpr float kDoorSide = FloorPlan::kEntranceWidth / 2 + 0.5f;
-    const WallLook look{kHighWall, kScheme.accent};
+    const WallLook look{kHighWall, kBathScheme.accent};
     Vector3 northWest{kHall.west, 0, kHall.north}, northEast{kHall.east, 0, kHall.north};
     Builder::AddWall(hall, {kHall.west, 0, kHall.south}, northWest, look);
     Builder::AddWall(hall, {kHall.east, 0, kHall.south}, northEast, look);
@@ -90,7 +90,7 @@ void AddWalls(SceneObject& hall) {
 // Only owners with their pets pass here.
 void AddEntrance(SceneObject& hall) {
     constexpr float kWidth = FloorPlan::kEntranceWidth;
-    SceneObject& door = Builder::AddModel(hall, "Entrance", PetEntrancePortal(kWidth, kScheme), kDoor);
+    SceneObject& door = Builder::AddModel(hall, "Entrance", PetEntrancePortal(kWidth, kBathScheme), kDoor);
     Collider& threshold = Collider::AddBox(door, {kWidth + 1, 2, 0.2f}, {0, 1, 0});
     threshold.isSolid = threshold.letsWalkersPass = true;
 }
@@ -113,11 +113,12 @@ void AddGardenAround(SceneObject& hall) {
 
 void Furnish(SceneObject& hall) {
     Builder::AddModel(hall, "Floor", FloorPiece(kHall.Size(), Mix(kTeal, kWhite, 0.68f)), kHall.Center());
-    Builder::AddModel(hall, "Medallion", FloorMedallion(1.6f, kScheme, DuckEmblem(kScheme)), {0, 0, 35});
-    Builder::AddModel(hall, "Sign", PetRoomSign(kScheme, DuckEmblem(kScheme)),
+    Builder::AddModel(hall, "Medallion", FloorMedallion(1.6f, kBathScheme, DuckEmblem(kBathScheme)),
+                      {0, 0, 35});
+    Builder::AddModel(hall, "Sign", PetRoomSign(kBathScheme, DuckEmblem(kBathScheme)),
                       {kTub.x, kHighWall, kHall.north});
-    Builder::AddSolid(hall, "Shampoo", ShampooShelf(kScheme), {-3.9f, 0, 39.5f});
-    Builder::AddSolid(hall, "Clothes", ClothesRail(kScheme), {4.4f, 0, 39.5f});
+    Builder::AddSolid(hall, "Shampoo", ShampooShelf(kBathScheme), {-3.9f, 0, 39.5f});
+    Builder::AddSolid(hall, "Clothes", ClothesRail(kBathScheme), {4.4f, 0, 39.5f});
     Builder::AddSolid(hall, "Dryer", FurDryer(kDryingScheme), {7.8f, 0, 38.8f});
     Builder::AddSolid(hall, "Stool", DryingStool(kDryingScheme), {6.3f, 0, 38.8f});
     for (float x : {kHall.west + 0.6f, kHall.east - 0.6f})
@@ -125,8 +126,8 @@ void Furnish(SceneObject& hall) {
 }
 
 void AddLine(WashingAreaVet& area, SceneObject& hall) {
-    for (float x : kLine) {
-        Vector3 place{x, 0, kLineRow};
+    for (float x : kBathLine) {
+        Vector3 place{x, 0, kBathLineRow};
         Builder::AddModel(hall, "Mat", WaitingMat(kTeal), place);
         area.patientList.waitPoints.push_back(Builder::AddPoint(hall, "WaitPoint", place, kFacingSouth));
     }

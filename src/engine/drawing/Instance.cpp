@@ -57,7 +57,6 @@ void BakedModel::Assign(const Model& model, const Matrix4& place, const Color& t
     instances.clear();
     late.clear();
     instances.reserve(model.parts.size());
-    extent = Transformed(model.Extent(), place);
     for (int batch = 0; batch < kBatches; batch++) {
         size_t before = instances.size();
         for (const Part& part : model.parts) {

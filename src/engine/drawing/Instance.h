@@ -42,7 +42,6 @@ struct BakedModel {
     std::vector<Instance> instances;  // one batch after the other
     std::array<uint32_t, kBatches> counts{};
     std::vector<LateInstance> late;
-    Bounds extent;
 
     void Assign(const Model& model, const Matrix4& place, const Color& tint = {});
 };

@@ -91,6 +91,7 @@ void ModelView::SetAllBlendShapes(float weight) {
 }
 
 void ModelView::OnCloned() {
+    isStale = true;  // the parts that came along stand where the original does
     for (Slot& slot : slots)
         if (slot.isOwn) slot.material = std::make_shared<Material>(*slot.material);
 }
@@ -123,15 +124,24 @@ void ModelView::RefreshLook() {
 
 void ModelView::Draw(SceneRenderer& renderer) {
     if (!model || tint.a <= 0) return;
-    bool isPlain = slots.empty() && shapes.empty(), hasNewLook = HasNewLook();
-    if (hasNewLook && !isPlain) RefreshLook();
-    if (hasNewLook || bakedAt != Object().Moves() || !(bakedTint == tint)) {
-        baked.Assign(isPlain ? *model : look, Object().WorldMatrix(), tint);
-        bakedAt = Object().Moves();
-        bakedTint = tint;
+    const Model& shown = slots.empty() && shapes.empty() ? *model : look;
+    bool hasNewLook = HasNewLook();
+    if (hasNewLook) {
+        if (&shown == &look) RefreshLook();
+        reach = shown.Extent();
         isStale = false;
     }
-    if (!renderer.Sees(baked.extent)) return;
+    if (hasNewLook || placedAt != Object().Moves()) {
+        reachInWorld = Transformed(reach, Object().WorldMatrix());
+        placedAt = Object().Moves();
+        isBaked = false;
+    }
+    if (!renderer.Sees(reachInWorld)) return;  // much moves where nobody looks
+    if (!isBaked || !(bakedTint == tint)) {
+        baked.Assign(shown, Object().WorldMatrix(), tint);
+        bakedTint = tint;
+        isBaked = true;
+    }
     renderer.Add(baked);
     if (blobShadow > 0) renderer.AddBlobShadow(Flat(Object().Position()), blobShadow * Object().Scale().x);
 }

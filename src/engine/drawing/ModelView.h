@@ -62,9 +62,10 @@ private:
     std::shared_ptr<const Model> model;
     std::vector<Slot> slots;
     std::vector<Shape> shapes;
-    Model look;  // the model as weights and materials make it; unused while there are none
+    Model look;                  // the model as weights and materials make it; unused while there are none
+    Bounds reach, reachInWorld;  // of what is drawn
+    uint32_t placedAt = 0;
     BakedModel baked;
-    uint32_t bakedAt = 0;
     Color bakedTint;
-    bool isStale = true;
+    bool isStale = true, isBaked = false;
 };

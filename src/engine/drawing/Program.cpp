@@ -1,5 +1,7 @@
 #include "engine/drawing/Program.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 
 namespace {
@@ -41,3 +43,23 @@ GLuint BuildProgram(const char* vertexShader, const char* fragmentShader) {
     glDeleteProgram(program);
     return 0;
 }
+
+Program::Program(const char* vertexShader, const char* fragmentShader)
+    : program(BuildProgram(vertexShader, fragmentShader)) {}
+
+Program::~Program() { glDeleteProgram(program); }
+
+GLint Program::PlaceOf(const char* name) {
+    auto known = std::ranges::find(places, name, &std::pair<const char*, GLint>::first);
+    if (known != places.end()) return known->second;
+    return places.emplace_back(name, glGetUniformLocation(program, name)).second;
+}
+
+void Program::Set(const char* name, const Matrix4& value) {
+    glUniformMatrix4fv(PlaceOf(name), 1, GL_FALSE, &value[0][0]);
+}
+void Program::Set(const char* name, Vector4 value) { glUniform4fv(PlaceOf(name), 1, &value.x); }
+void Program::Set(const char* name, Vector3 value) { glUniform3fv(PlaceOf(name), 1, &value.x); }
+void Program::Set(const char* name, Vector2 value) { glUniform2fv(PlaceOf(name), 1, &value.x); }
+void Program::Set(const char* name, float value) { glUniform1f(PlaceOf(name), value); }
+void Program::Set(const char* name, int value) { glUniform1i(PlaceOf(name), value); }

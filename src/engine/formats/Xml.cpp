@@ -6,10 +6,10 @@
 #include "engine/Text.h"
 
 namespace {
-constexpr int kDeepest = 100;
+constexpr int kDeepestElement = 100;
 
 bool Fill(XmlElement& element, pugi::xml_node node, int depth) {
-    if (depth > kDeepest) return false;
+    if (depth > kDeepestElement) return false;
     element.name = node.name();
     for (pugi::xml_node child : node) {
         if (child.type() == pugi::node_element) {

@@ -7,6 +7,7 @@
 #pragma once
 #include <functional>
 #include <string_view>
+#include <vector>
 
 #include "engine/Event.h"
 #include "engine/Input.h"
@@ -29,6 +30,10 @@ public:
     // The topmost widget that catches touches; `glass` and what is on it are looked through.
     static Widget* WidgetAt(Vector2 screen, const SceneObject* glass = nullptr);
     static SceneObject* Selected();  // the widget that was touched last, while it is shown
+    struct Area {
+        Vector2 center, size;  // in units of Screen
+    };
+    static std::vector<Area> Buttons();  // where they lie over the picture
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;
@@ -52,6 +57,7 @@ private:
     };
 
     static void Sort();
+    static bool IsDragged(const Widget* widget);  // a finger holds it that no other may relieve
     static void Begin(const Input::PointerEvent& event);
     static void Move(Press& press, Vector2 position);
     static void End(Press& press, Vector2 position, bool isCanceled);

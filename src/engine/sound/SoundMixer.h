@@ -16,7 +16,7 @@ class SoundMixer;
 class SoundSource {
 public:
     SoundSource(SoundMixer& mixer, std::string_view clip);
-    ~SoundSource() { Stop(); }
+    ~SoundSource();
     SoundSource(const SoundSource&) = delete;
     SoundSource& operator=(const SoundSource&) = delete;
 
@@ -87,7 +87,9 @@ private:
         uint32_t turn = 0;
         double frame = 0;
         float gain = 0;
-        bool ended = true;
+        bool ended = true;  // until then it holds the clip
+
+        void End();
     };
     static constexpr int kChannels = 48;
 
@@ -98,7 +100,7 @@ private:
     void Release(SoundSource& source);
     void MixChannel(Channel& channel, Playback& playback, float* out, int frames);
 
-    const SoundClip* FindClip(std::string_view name) const;
+    const SoundBank& Bank() const { return bank ? *bank : SoundBank::Get(); }
 
     const SoundBank* bank;
     std::vector<SoundSource*> playing;

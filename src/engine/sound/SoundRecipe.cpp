@@ -54,7 +54,7 @@ constexpr CurveSetting kLayerCurves[] = {
 constexpr NumberSetting<SoundRecipe> kSoundNumbers[] = {
     {"tempo", &SoundRecipe::tempo, 20, 400},
     {"loop", &SoundRecipe::loop, 0.1f, 600},
-    {"loudness", &SoundRecipe::loudness, -40, 6},
+    {"loudness", &SoundRecipe::loudness, -40, 12},
     {"room", &SoundRecipe::room, 0, 4},
     {"wet", &SoundRecipe::wet, 0, 1},
     {"echo", &SoundRecipe::echo, 0, 0.8f},

@@ -1,4 +1,5 @@
-// Makes the samples of a bank's sounds beside the game, one sound after the other.
+// Makes the samples of a bank's sounds beside the game, one sound after the other, and those of a tune when
+// somebody wants it.
 #pragma once
 #include <atomic>
 #include <thread>
@@ -9,9 +10,14 @@ class SoundWorker {
 public:
     explicit SoundWorker(SoundBank& bank);  // begins at once
     ~SoundWorker();                         // breaks off
-    void Finish();                          // waits for the last sound
+    void Finish();                          // waits for the last sound, and makes no more
 
 private:
-    std::atomic<bool> isCancelled = false;
+    void Work();
+    void Wake();
+
+    SoundBank& bank;
+    std::atomic<bool> isCancelled = false, isLastRound = false;
+    std::atomic<uint32_t> calls = 0;
     std::thread thread;
 };

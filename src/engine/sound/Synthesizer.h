@@ -7,6 +7,7 @@
 #include "engine/sound/SoundRecipe.h"
 
 inline constexpr int kSampleRate = 44100;
+constexpr bool IsTune(double seconds) { return seconds > 10; }  // an effect is shorter
 
 struct RenderedSound {
     std::vector<int16_t> samples;  // left and right take turns when there are two channels

@@ -21,17 +21,17 @@ namespace Quillon::Extensions::DebugTools {
 
 namespace {
 constexpr int kInFront = 990;  // of all but the phone's own messages and the console
-constexpr float kWidth = 592, kGap = 14;
+constexpr float kGap = 14;
 
 SceneObject& AddGrid(SceneObject& content, const char* name, int columns) {
-    SceneObject& grid = MakeRect(name, &content, {kWidth, 0});
+    SceneObject& grid = MakeRect(name, &content, {kWindowWidth, 0});
     Layout& layout = AddLayout(grid, Layout::Kind::Grid, Vector2(kGap), true);
     layout.columns = columns;
     return grid;
 }
 
 Button& AddCell(SceneObject& grid, const char* text, Kit::Tone tone, const char* icon, int columns) {
-    float width = (kWidth + kGap) / float(columns) - kGap;
+    float width = (kWindowWidth + kGap) / float(columns) - kGap;
     return Kit::AddButton(grid, text, text, tone, icon, {width, 84}).button;
 }
 
@@ -43,7 +43,7 @@ void AddCheats(SceneObject& content, WindowActivator& menu, Component& host) {
             cheat.run(host);
         });
     Kit::ButtonParts group = Kit::AddButton(grid, "Test group", "A / B", Kit::Tone::Blue, "exchange",
-                                            {(kWidth + kGap) / 3 - kGap, 84});
+                                            {(kWindowWidth + kGap) / 3 - kGap, 84});
     group.button.onClick.Add(menu, [label = Ref<Label>(group.label)] {
         auto* test = TestGroupControl::Instance();
         if (!test) return;
@@ -73,7 +73,7 @@ TimeMachineConfig& TimeMachine() {
 
 void AddTimeMachine(SceneObject& content) {
     TimeMachineConfig& time = TimeMachine();
-    Label& scale = Kit::AddText(content, "Time scale", "", 28, Kit::kText, {kWidth, 40});
+    Label& scale = Kit::AddText(content, "Time scale", "", 28, Kit::kText, {kWindowWidth, 40});
     SceneObject& grid = AddGrid(content, "Time machine", 5);
     struct Step {
         const char* text;
@@ -87,7 +87,7 @@ void AddTimeMachine(SceneObject& content) {
     addStep({"<<", false, false});
     addStep({"<", true, false});
     Kit::ButtonParts pause =
-        Kit::AddButton(grid, "Pause", "Pause", Kit::Tone::Orange, "", {(kWidth + kGap) / 5 - kGap, 84});
+        Kit::AddButton(grid, "Pause", "Pause", Kit::Tone::Orange, "", {(kWindowWidth + kGap) / 5 - kGap, 84});
     pause.button.onClick.Add(grid, [&time] { time.TogglePause(); });
     addStep({">", true, true});
     addStep({">>", false, true});

@@ -3,6 +3,8 @@
 
 namespace Quillon::Extensions::DebugTools {
 
+inline constexpr float kWindowWidth = 592;  // of what lies on a window's card
+
 void AddDebugMenu();
 
 }  // namespace Quillon::Extensions::DebugTools

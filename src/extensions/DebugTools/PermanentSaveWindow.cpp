@@ -5,6 +5,7 @@
 #include "engine/Clipboard.h"
 #include "engine/interface/InputField.h"
 #include "engine/interface/Kit.h"
+#include "extensions/DebugTools/DebugMenu.h"
 
 namespace Quillon::Extensions::DebugTools {
 
@@ -71,7 +72,7 @@ void PermanentSaveWindow::Delete(int slot) {
 // ---- How they look
 
 namespace {
-constexpr float kWidth = 592, kButton = 72;
+constexpr float kButton = 72;
 
 PermanentSaveSlotNameUIView& AddNameView(SceneObject& canvas) {
     Kit::Panel panel = Kit::MakePanel(canvas, "Save name", "Name", 600, Kit::Tone::Purple);
@@ -102,9 +103,10 @@ constexpr SlotButton kSlotButtons[] = {
 
 // Writes the slot anew.
 std::function<void()> AddSlot(SceneObject& content, PermanentSaveWindow& window, int slot) {
-    SceneObject& sheet = MakeRect(fmt::format("Slot {}", slot).c_str(), &content, {kWidth, kButton + 58});
-    Label& name = Kit::AddText(sheet, "Name", "", 28, Kit::kText, {kWidth, 40}, {0, -22}, {0.5f, 1});
-    SceneObject& row = MakeRect("Row", &sheet, {kWidth, kButton}, {0, kButton / 2}, {0.5f, 0});
+    SceneObject& sheet =
+        MakeRect(fmt::format("Slot {}", slot).c_str(), &content, {kWindowWidth, kButton + 58});
+    Label& name = Kit::AddText(sheet, "Name", "", 28, Kit::kText, {kWindowWidth, 40}, {0, -22}, {0.5f, 1});
+    SceneObject& row = MakeRect("Row", &sheet, {kWindowWidth, kButton}, {0, kButton / 2}, {0.5f, 0});
     AddLayout(row, Layout::Kind::Row, {8, 0}).isCentered = true;
     std::vector<Ref<SceneObject>> buttons;
     for (const SlotButton& one : kSlotButtons) {
@@ -134,7 +136,7 @@ WindowActivator& AddPermanentSaveWindow(SceneObject& canvas) {
     window.ReRender = [slots] {
         for (const auto& write : slots) write();
     };
-    SceneObject& readyMade = MakeRect("Ready-made", &panel.content, {kWidth, 0});
+    SceneObject& readyMade = MakeRect("Ready-made", &panel.content, {kWindowWidth, 0});
     AddLayout(readyMade, Layout::Kind::Grid, {12, 12}, true).columns = 2;
     for (const PermanentSavePreMadeSaveHolder& holder : Config::PreMadeSaveHolders())
         Kit::AddButton(readyMade, holder.name.c_str(), holder.name, Kit::Tone::Green, "", {290, kButton})

@@ -9,6 +9,7 @@
 #include "engine/interface/ScrollView.h"
 #include "engine/interface/Toggle.h"
 #include "extensions/CurrencyConverter/CurrencyConverterController.h"
+#include "extensions/DebugTools/DebugMenu.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
@@ -63,11 +64,11 @@ void ScriptableInspectorConfig::CopyDataToClipboard() const {
 // ---- How it looks
 
 namespace {
-constexpr float kWidth = 592, kRow = 118, kControl = 62;
+constexpr float kRow = 118, kControl = 62;
 
 void AddChoice(SceneObject& row, const AnyAsset& asset, const AssetField& field) {
     Kit::ButtonParts button = Kit::AddButton(row, "Value", field.read(asset.asset), Kit::Tone::Orange, "",
-                                             {kWidth - 24, kControl}, {0, 40}, {0.5f, 0});
+                                             {kWindowWidth - 24, kControl}, {0, 40}, {0.5f, 0});
     button.button.onClick.Add(row, [button, &field, asset = asset.asset] {  // on to the next value
         std::string now = field.read(asset);
         size_t place = size_t(std::ranges::find(field.choices, now) - field.choices.begin());
@@ -85,7 +86,8 @@ void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field
             toggle, [&field, asset = asset.asset](bool isOn) { field.write(asset, fields::Write(isOn)); });
         return;
     }
-    auto& input = MakeRect("Value", &row, {kWidth - 24, kControl}, {0, 40}, {0.5f, 0}).Add<InputField>();
+    auto& input =
+        MakeRect("Value", &row, {kWindowWidth - 24, kControl}, {0, 40}, {0.5f, 0}).Add<InputField>();
     input.style.size = 24;
     input.SetSilently(field.read(asset.asset));
     input.onChange.Add(input, [&field, asset = asset.asset](const std::string& text) {
@@ -94,7 +96,7 @@ void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field
 }
 
 void AddField(SceneObject& list, const AnyAsset& asset, const AssetField& field) {
-    Image& sheet = MakeRect(std::string(field.name).c_str(), &list, {kWidth, kRow}).Add<Image>();
+    Image& sheet = MakeRect(std::string(field.name).c_str(), &list, {kWindowWidth, kRow}).Add<Image>();
     sheet.paint = Color::Hex(0xE2ECFB), sheet.radius = 18;
     SceneObject& row = sheet.Object();
     Label& name = Kit::AddText(row, "Name", field.name, 22, Kit::kText, {430, 34}, {228, -24}, {0, 1});
@@ -109,14 +111,15 @@ WindowActivator& AddScriptableInspectorWindow(SceneObject& canvas) {
     Kit::Panel panel = Kit::MakePanel(canvas, "Config window", "Config", 640, Kit::Tone::Purple);
     panel.root.Hide();
     auto& window = panel.root.Add<WindowActivator>();
-    ScrollView& view = MakeScrollView("List", &panel.content, {kWidth, 780});
+    ScrollView& view = MakeScrollView("List", &panel.content, {kWindowWidth, 780});
     SceneObject& list = view.content->Object();
     AddLayout(list, Layout::Kind::Column, {0, 10}, true);
     const ScriptableInspectorConfig inspected = ScriptableInspectorConfig::Get();
     for (const AnyAsset& asset : inspected.configs) {
-        Kit::AddText(list, "Asset", asset.name, 27, Kit::kText, {kWidth, 48});
+        Kit::AddText(list, "Asset", asset.name, 27, Kit::kText, {kWindowWidth, 48});
         for (const AssetField& field : asset.fields) AddField(list, asset, field);
-        if (asset.fields.empty()) Kit::AddText(list, "Empty", "No fields", 22, Kit::kFaintText, {kWidth, 36});
+        if (asset.fields.empty())
+            Kit::AddText(list, "Empty", "No fields", 22, Kit::kFaintText, {kWindowWidth, 36});
     }
     Kit::AddButton(panel.buttons, "Copy config", "Copy").button.onClick.Add(window, [] {
         ScriptableInspectorConfig::Get().CopyDataToClipboard();

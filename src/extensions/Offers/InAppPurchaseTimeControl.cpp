@@ -56,7 +56,7 @@ float MinutesOf(const ProductDisplay& display) {
 bool IsQuiet() {
     int blockages =
         InterstitialsAndBannerController::Blockages() & ~int(EInterstitialShowStatus::BlockedByScreen);
-    return !blockages && !GuideArrow::IsAnyOut() && IsMet(ScreenNeed::LevelUpDone) &&
+    return !blockages && !GuideArrow::IsTeaching() && IsMet(ScreenNeed::LevelUpDone) &&
            IsMet(ScreenNeed::PlayerFree) && MayOpenOffer();
 }
 

@@ -29,7 +29,7 @@ void MoneyStorage::LayOut() {
 
 void MoneyStorage::Owe(int value, int MoneyStorage::* owed) {
     FreePlaces();
-    this->*owed += value;
+    this->*owed = WalletBase::Sum(this->*owed, value);
     account->Owe(value);
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "mechanics/money/WalletBase.h"
 #include "mechanics/progress/RunningHospital.h"
 
 namespace {
@@ -20,7 +21,7 @@ void OwedMoney::OnCreated() {
 }
 
 void OwedMoney::Owe(int value) {
-    amount = std::clamp(amount + value, 0, kMost);
+    amount = std::min(WalletBase::Sum(amount, value), kMost);
     Store().SetInt(key, amount);
 }
 

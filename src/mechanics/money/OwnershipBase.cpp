@@ -145,7 +145,7 @@ void OwnershipBase::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
     Visited();
-    SendArrowBack();
+    arrow.reset();
     OpenUnlockInfo();
 }
 
@@ -153,7 +153,7 @@ void OwnershipBase::OnHidden() {
     PayStation::OnHidden();
     CloseUnlockInfo();
 }
-void OwnershipBase::OnDestroyed() { SendArrowBack(); }
+void OwnershipBase::OnDestroyed() { arrow.reset(); }
 
 void OwnershipBase::OpenUnlockInfo() {
     if (buyInfoText.empty()) return;
@@ -172,16 +172,10 @@ void OwnershipBase::CloseUnlockInfo() {
 
 // Points at the first doctors, who are easily overlooked.
 void OwnershipBase::ArrowOwnership() {
-    constexpr float kOverPad = 2.3f;
     constexpr int kLevelsWithHints = 3;
     if (Kind().RowName() != "Doctor" || Hospital().Progress().currentLevel >= kLevelsWithHints) return;
-    arrow = Pool::Borrow("Arrow");
-    if (arrow) arrow->SetPosition(point->Object().Position() + Vector3(0, kOverPad, 0));
-}
-
-void OwnershipBase::SendArrowBack() {
-    Pool::GiveBack(arrow.Get());
-    arrow = nullptr;
+    arrow.emplace(point->Object().Position(), kOverPad);
+    arrow->Invite();
 }
 
 void OwnershipBase::Describe(Report& report) const {

@@ -9,6 +9,7 @@
 #include "engine/Event.h"
 #include "engine/StartOrder.h"
 #include "mechanics/money/PayStation.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "services/Reward.h"
 
 // One record for each kind of thing that a hospital sells.
@@ -49,7 +50,7 @@ public:
     std::string buyInfoText;          // shown while the player stands here
 
     std::string uniqueID;  // kind and number: "Room2"
-    Ref<SceneObject> arrow;
+    std::optional<GuideArrow> arrow;
 
     void BuyOwnership(bool fromMoney) { Finish(fromMoney); }
     void BuyWithAd() { Finish(false); }
@@ -90,7 +91,6 @@ private:
     Routine Restore();
     void OpenUnlockInfo();
     void CloseUnlockInfo();
-    void SendArrowBack();
     void Bug();
 
     Ref<SceneObject> unlockInfo;

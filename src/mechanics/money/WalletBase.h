@@ -41,6 +41,9 @@ public:
     void Deliver(Currency currency, int value);  // a part of what was promised
     int Promised(Currency currency) const { return promised[size_t(currency)]; }
 
+    // Never past the largest number there is.
+    static int Sum(int balance, int value, bool isHeldAtZero = true);
+
     bool CheckCanBuy(int value) const { return totalCurrency >= value; }
     // Two while the floor pays double.
     virtual int MoneyFactor() const { return 1; }
@@ -59,8 +62,6 @@ protected:
     void ReadDeveloperKeys(int money, int gems);
     // Where it isn't, money and gems can go below 0: whoever takes them asks first.
     virtual bool IsHeldAtZero() const { return true; }
-    // Never past the largest number there is.
-    static int Sum(int balance, int value, bool isHeldAtZero = true);
 
 private:
     void LoadBalances();

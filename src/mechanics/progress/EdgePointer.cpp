@@ -2,10 +2,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/drawing/CameraBrain.h"
+#include "engine/interface/Screen.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/screen/CameraDirector.h"
 
 namespace {
 struct Frame {
@@ -15,46 +19,108 @@ struct Frame {
     }
 };
 constexpr Frame kInSight{0.02f, 0.08f, 0.98f, 0.96f};
-constexpr Frame kClear{0.14f, 0.24f, 0.8f, 0.7f};  // of buttons and the joystick
-constexpr float kFarthestSeen = 20;                // metres from the middle of the screen
+constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};  // of what shows how the game goes, and of the joystick
+constexpr float kFarthestSeen = 20;               // metres from the middle of the screen
+constexpr double kInvitation = 20;                // seconds
+
+double Now() { return Clock::Get().GameSeconds(); }
+
+Vector3 MiddleOfPicture() {
+    const CameraBrain* camera = CameraBrain::Instance();
+    return camera ? camera->Pose().FloorPoint() : Vector3(0);
+}
+
+float DistanceFrom(const Interface::Area& area, Vector2 point) {
+    return glm::length(glm::max(glm::abs(point - area.center) - area.size / 2.0f, 0.0f));
+}
 }  // namespace
 
+void EdgePointer::OnShown() {
+    since = Now();
+    isInvitation = invitesOnly;
+    out.push_back(this);
+}
+
 void EdgePointer::OnHidden() {
-    WaitsAtEdge(false);
-    isLeading = false;
+    std::erase(out, this);
+    if (chosen == this) chosen = nullptr;
+    Rest();
+}
+
+Vector3 EdgePointer::Place() const { return Object().Parent()->Position(); }
+
+void EdgePointer::Rest() {
     aside = Vector3(0), turn = Quaternion(1, 0, 0, 0);
     Object().SetLocalPosition(aside);
     Object().SetLocalRotation(turn);
 }
 
-bool EdgePointer::WaitsAtEdge(bool isOutOfSight) {
-    if (isOutOfSight && !atEdge) atEdge = this;
-    if (!isOutOfSight && atEdge == this) atEdge = nullptr;
-    Object().SetLocalScale(isOutOfSight && atEdge != this ? 0.0f : 1.0f);
-    return atEdge == this;
+void EdgePointer::InviteAnew() { invitedAt = Now(); }
+
+// On a trip the camera shows what is new, whatever the player was about to do.
+const EdgePointer* EdgePointer::Choose() {
+    constexpr float kNearer = 1.5f;  // metres that make it change its mind
+    Vector3 middle = Flat(MiddleOfPicture());
+    bool isTravelling = Hospital().IsOpen() && CameraDirector::IsCameraBusy();
+    auto rank = [&](const EdgePointer* one) {
+        float distance = glm::distance(Flat(one->Place()), middle) - (one == chosen ? kNearer : 0);
+        return isTravelling ? std::tuple(false, 0.0, distance)
+                            : std::tuple(one->isInvitation, -one->since, distance);
+    };
+    return *std::ranges::min_element(out, {}, rank);
+}
+
+bool EdgePointer::MayLead() const {
+    if (Hospital().IsOpen() && CameraDirector::IsCameraBusy()) return false;
+    return !isInvitation || Now() < std::max(since, invitedAt) + kInvitation;
+}
+
+// As far out as it stays clear of buttons: nearer it would seem to point at them.
+Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
+    constexpr double kLook = 0.5;     // seconds
+    constexpr float kOwnLength = 80;  // units
+    constexpr int kSteps = 32;
+    if (buttons.empty() || std::abs(Now() - buttonsSeenAt) > kLook) {
+        buttons = Interface::Buttons();
+        buttonsSeenAt = Now();
+    }
+    const CameraBrain& camera = *CameraBrain::Instance();
+    Vector3 way = Place() - middle;
+    way *= std::min(1.0f, kFarthestSeen / glm::length(way)) / kSteps;
+    Vector3 place = middle;
+    for (int step = 0; step < kSteps; step++) {
+        Vector2 view = camera.ToView(place + way);
+        Vector2 point = view * Screen::Size();
+        auto isNear = [point](const Interface::Area& one) { return DistanceFrom(one, point) < kOwnLength; };
+        if (!kClear.Holds(view) || std::ranges::any_of(buttons, isNear)) break;
+        place += way;
+    }
+    return place;
 }
 
 void EdgePointer::OnFrame() {
     const CameraBrain* camera = CameraBrain::Instance();
-    if (!isLeading || !camera) return;
-    Vector3 place = Object().Parent()->Position(), middle = camera->Pose().FloorPoint();
-    middle.y = place.y;
-    Vector3 way = place - middle, wanted(0);
+    if (!camera) return;
+    chosen = Choose();
+    Vector3 middle = MiddleOfPicture();
+    middle.y = Place().y;
+    bool isInSight =
+        glm::distance(Place(), middle) < kFarthestSeen && kInSight.Holds(camera->ToView(Place()));
+    bool isDrawn = chosen == this && (isInSight || MayLead());
+    Object().SetLocalScale(isDrawn ? 1.0f : 0.0f);
+    if (!isDrawn) return Rest();
+
+    Vector3 wanted(0);
     Quaternion wantedTurn(1, 0, 0, 0);
-    float distance = glm::length(way);
-    if (WaitsAtEdge(distance > kFarthestSeen || !kInSight.Holds(camera->ToView(place)))) {
-        float near = 0, far = std::min(1.0f, kFarthestSeen / distance);
-        for (int step = 0; step < 8; step++) {
-            float share = (near + far) / 2;
-            (kClear.Holds(camera->ToView(middle + way * share)) ? near : far) = share;
-        }
-        wanted = way * (near - 1);
+    if (!isInSight) {
+        Vector3 way = Place() - middle;
+        wanted = PlaceAtEdge(middle) - Place();
         wantedTurn = glm::angleAxis(std::atan2(way.x, -way.z), camera->Pose().Forward());
     }
     constexpr double kGlide = 8;  // share of the way, a second
     float glide = float(std::min(1.0, Clock::Get().FrameSeconds() * kGlide));
     aside += (wanted - aside) * glide;
     turn = glm::slerp(turn, wantedTurn, glide);
-    Object().SetLocalPosition(aside);
-    Object().SetLocalRotation(turn);
+    Object().SetPosition(Place() + aside);
+    Object().SetRotation(turn);
 }

@@ -1,20 +1,41 @@
-// Leads players to what a lesson asks for: while the place is out of sight, its arrow waits at the edge of
-// the screen and points the way. Of several only the first does.
+// The arrow over what the player should do next. While that is out of sight, it waits at the edge of the
+// screen and points the way.
 #pragma once
-#include "engine/Component.h"
+#include <vector>
 
+#include "engine/Component.h"
+#include "engine/interface/Interface.h"
+
+// Nobody can follow two arrows, so of all that are out only one shows: that of the latest lesson, and if it
+// points at several things, over the nearest.
 class EdgePointer final : public Component {
 public:
-    void Lead() { isLeading = true; }  // until it is hidden
+    explicit EdgePointer(bool invitesOnly = false) : invitesOnly(invitesOnly) {}
 
+    // What it points at can wait: every lesson goes first, and it leads there from afar only for a while.
+    void Invite() { isInvitation = true; }
+    static void InviteAnew();  // the player has asked for the way
+
+    void OnShown() override;
     void OnHidden() override;
     void OnFrame() override;
 
 private:
-    bool WaitsAtEdge(bool isOutOfSight);
+    static const EdgePointer* Choose();
+    bool MayLead() const;
+    void Rest();
+    Vector3 Place() const;
+    Vector3 PlaceAtEdge(Vector3 middle) const;
 
-    static inline const EdgePointer* atEdge = nullptr;
-    bool isLeading = false;
+    static inline std::vector<const EdgePointer*> out;  // shown to the player, or waiting for it
+    static inline const EdgePointer* chosen = nullptr;
+    static inline double invitedAt = 0;
+    static inline std::vector<Interface::Area> buttons;
+    static inline double buttonsSeenAt = 0;
+
+    bool invitesOnly;
+    double since = 0;
+    bool isInvitation = false;
     Vector3 aside{0};  // from the place to where the arrow is drawn
     Quaternion turn{1, 0, 0, 0};
 };

@@ -23,7 +23,7 @@ Routine EndGateBase::Open() {
 
 Routine EndGateBase::endTutorial() {
     constexpr float kOverArch = 4;
-    co_await PointUntil(Object().Position(), kOverArch, [this] { return playerIn; });
+    co_await InviteUntil(Object().Position(), kOverArch, [this] { return playerIn; });
 }
 
 std::optional<PlayerCall> EndGateBase::CallPlayer() const {

@@ -1,5 +1,7 @@
 #include "mechanics/progress/GuideSteps.h"
 
+#include <utility>
+
 #include "engine/KeyText.h"
 #include "engine/Store.h"
 #include "mechanics/player/PlayerBase.h"
@@ -9,30 +11,29 @@
 #include "services/Pool.h"
 
 GuideArrow::GuideArrow(Vector3 place, float lift) : arrow(Pool::Borrow("Arrow")) {
-    out++;
+    lessons++;
     if (arrow) arrow->SetPosition(place + kUp * lift);
-    OnChanged();
 }
 GuideArrow::~GuideArrow() {
-    out--;
+    lessons -= isLesson;
     Pool::GiveBack(arrow.Get());
-    OnChanged();
+}
+
+void GuideArrow::Invite() {
+    lessons -= std::exchange(isLesson, false);
+    auto* pointer = arrow ? arrow->GetBelow<EdgePointer>(true) : nullptr;
+    if (pointer) pointer->Invite();
 }
 
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
     GuideArrow arrow(place, lift);
-    auto* pointer = arrow.Object() ? arrow.Object()->GetBelow<EdgePointer>(true) : nullptr;
-    if (pointer) pointer->Lead();
     co_await CoroutineUtils::WaitUntilBool([&isDone] { return isDone(); });
 }
 
 Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone) {
-    while (!isDone()) {
-        co_await Until([&isDone] { return !GuideArrow::IsAnyOut() || isDone(); });
-        if (isDone()) co_return;
-        GuideArrow arrow(place, lift);
-        co_await Until([&isDone] { return GuideArrow::out > 1 || isDone(); });
-    }
+    GuideArrow arrow(place, lift);
+    arrow.Invite();
+    co_await CoroutineUtils::WaitUntilBool([&isDone] { return isDone(); });
 }
 
 bool FirstTime(std::string_view key) {

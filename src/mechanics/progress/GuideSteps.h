@@ -22,19 +22,20 @@ public:
     GuideArrow(Vector3 place, float lift);
     ~GuideArrow();
     GuideArrow(const GuideArrow&) = delete;
-    SceneObject* Object() const { return arrow.Get(); }  // none where no pool has arrows
-    static bool IsAnyOut() { return out > 0; }           // the player is being shown something
-    static inline Event<> OnChanged;                     // one came or went
+    // It points at something that can wait: it steps back for lessons, and leads there from afar only for a
+    // while.
+    void Invite();
+    static bool IsTeaching() { return lessons > 0; }  // the player should do something now
 
 private:
-    friend Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone);
-    static inline int out = 0;
-    Ref<SceneObject> arrow;
+    static inline int lessons = 0;
+    bool isLesson = true;
+    Ref<SceneObject> arrow;  // none where no pool has arrows
 };
 
 // Tested now and then, as it may take the player minutes.
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone);
-// Points at something that can wait. Nobody can follow two arrows, so it steps back for any other.
+// Points at something that can wait.
 Routine InviteUntil(Vector3 place, float lift, std::function<bool()> isDone);
 
 // True once a profile.

@@ -91,6 +91,7 @@ Vector3 RoomMoneyBase::PlaceOnFloor() const {
 }
 
 void RoomMoneyBase::KeepHere(SceneObject& note) {
+    RemoveMoney(note);  // taken and lent again since the list was last looked through
     note.SetLayer(Layer::Money);
     moneyList.push_back(note);
 }
@@ -98,6 +99,7 @@ void RoomMoneyBase::KeepHere(SceneObject& note) {
 // Where nobody picks up the tips they don't pile up for ever: the next ones make those worth more that lie
 // there.
 bool RoomMoneyBase::LayOnAnother(SceneObject& note) {
+    RemoveMoneyControl();
     if (moneyList.size() < size_t(kMostTips)) return false;
     auto lies = [](const Ref<SceneObject>& tip) {
         return tip && tip->IsShown() && tip->Layer() == Layer::Money && tip->Tag() == "Tip";
@@ -120,7 +122,7 @@ int RoomMoneyBase::WorthOfTips() const {
     for (const Ref<SceneObject>& tip : moneyList) {
         if (!tip || !tip->IsShown()) continue;  // collected meanwhile
         if (std::optional<int> value = ParseInt(tip->Name()))
-            sum += *value;
+            sum = WalletBase::Sum(sum, *value);
         else
             Log::Error("TipPrize Dogru Hesaplanmadi");
     }
@@ -129,13 +131,14 @@ int RoomMoneyBase::WorthOfTips() const {
 
 void RoomMoneyBase::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<SceneObject>(money)); }
 
+// A note that somebody took soon lies elsewhere, in another room or on a pile. A tip laid on it there would be owed
+// here for ever.
 void RoomMoneyBase::RemoveMoneyControl() {
-    // The one behind a forgotten tip moves up unseen; the next look is for it.
-    for (size_t i = 0; i < moneyList.size(); i++)
-        if (!moneyList[i] || moneyList[i]->Layer() == Layer::MoneyInFlight)
-            moneyList.erase(moneyList.begin() + long(i));
+    std::erase_if(moneyList, [this](const Ref<SceneObject>& note) {
+        return !note || note->Layer() == Layer::MoneyInFlight || note->Get<Debtor>()->place != account;
+    });
 }
 
 void RoomMoneyBase::Describe(Report& report) const {
-    report("tips", moneyList.size())("price", GetRoomPrice());
+    report("tips", moneyList.size())("worth", WorthOfTips())("price", GetRoomPrice());
 }

@@ -13,6 +13,7 @@
 #include "engine/Report.h"
 #include "engine/SceneObject.h"
 #include "engine/StartOrder.h"
+#include "mechanics/money/WalletBase.h"
 
 template <class Room, class CabinRoom, class Cabin>
 class RoomRegistry : public Component {
@@ -96,7 +97,7 @@ public:
     int TipCollectToMoney() const {  // what all tips lying about are worth
         int sum = 0;
         for (const Ref<Room>& room : hospitalRoomList)
-            if (room && room->roomMoney) sum += room->roomMoney->WorthOfTips();
+            if (room && room->roomMoney) sum = WalletBase::Sum(sum, room->roomMoney->WorthOfTips());
         return sum;
     }
 

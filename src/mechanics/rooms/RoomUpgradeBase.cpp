@@ -25,14 +25,21 @@ void RoomUpgradeBase::UpgradeRoom(bool fromMoney, int buyGem) {
     Hospital().Player().PlayerBusy(false);
     Hospital().Progress().LastOpenPay(*this, prefKey, buyGem);
     owned = true;
+    roomToUpgrade->OnRoomUpgradeFinished.Add(*this, [this] { CountOnce(); });
     roomToUpgrade->UpgradeRoom(upgradeLevel, prefKey);
     OpenUp();
     Object().Hide();
     OnUpgradeMade();
     SoundManager::Play(SoundEffects::RoomLevelUp);
     LeaveCompass();
-    QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::UpgradeRoom, 1);
     CountUpgrade();
-    OnRoomUpgrade(*this);
     if (fromMoney) Kx::AD::OpenPlaque("level_win");
+}
+
+// A game that ends before a look is chosen comes back with a paid pad, and the upgrade is made again. So it counts in
+// the frame that stores the room's new level.
+void RoomUpgradeBase::CountOnce() {
+    roomToUpgrade->OnRoomUpgradeFinished.Remove(*this);
+    QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::UpgradeRoom, 1);
+    OnRoomUpgrade(*this);
 }

@@ -11,7 +11,7 @@ class RoomBase;
 class RoomUpgradeBase : public UpgradePoint {
 public:
     static constexpr int kOrder = StartOrder::RoomUpgrades;
-    static inline Event<RoomUpgradeBase&> OnRoomUpgrade;
+    static inline Event<RoomUpgradeBase&> OnRoomUpgrade;  // the room has its new level
 
     Ref<RoomBase> roomToUpgrade;  // set by the scene
     Event<> OnUpgradeMade;
@@ -33,5 +33,7 @@ protected:
     virtual void CountUpgrade() {}  // what else grows with it
 
 private:
+    void CountOnce();
+
     int gemsPaid = -1;  // -1: money or a video
 };

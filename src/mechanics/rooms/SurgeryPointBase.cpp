@@ -3,7 +3,6 @@
 #include "engine/Report.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
-#include "services/Pool.h"
 
 void SurgeryPointBase::OnCreated() {
     WorkPlace::OnCreated();
@@ -50,13 +49,8 @@ void SurgeryPointBase::Finished(Worker who) {
     EndTreatment(who);
     helperSurgeon = false;
     surgeryCompleted = true;
-    GiveBackArrow();
+    tutorialArrow.reset();
     Object().Hide();
-}
-
-void SurgeryPointBase::GiveBackArrow() {
-    Pool::GiveBack(tutorialArrow.Get());
-    tutorialArrow = nullptr;
 }
 
 void SurgeryPointBase::Describe(Report& report) const {

@@ -1,7 +1,7 @@
 // The place in a treatment room where a doctor works.
 #pragma once
-#include "engine/Event.h"
 #include "mechanics/player/CallsPlayer.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/WorkPlace.h"
 
 class SceneObject;
@@ -10,7 +10,7 @@ class SceneObject;
 // has left the other finishes. The room waits for `surgeryCompleted`.
 class SurgeryPointBase : public WorkPlace, public CallsPlayer {
 public:
-    Ref<SceneObject> tutorialArrow;  // over it, until somebody has worked here
+    std::optional<GuideArrow> tutorialArrow;  // over it, until somebody has worked here
 
     bool helperSurgeon = false;  // a doctor works here
     bool surgeryCompleted = false;
@@ -32,7 +32,6 @@ protected:
     virtual void HealEffect(bool on) = 0;       // of everybody who is treated here
     virtual void EndTreatment(Worker who) = 0;  // and forget them
     void OpenAnew();                            // also when it is still open for somebody else
-    void GiveBackArrow();
 
     bool HasWork() const override { return !surgeryCompleted && !helperSurgeon; }
     float SecondsFor(Worker) const override { return 1; }

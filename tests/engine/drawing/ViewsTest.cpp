@@ -1,3 +1,4 @@
+#include "../SmallPicture.h"
 #include "../Stage.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/drawing/FillSprite.h"
@@ -32,6 +33,28 @@ TEST_CASE("painting one bed leaves the beds that share its material alone") {
     auto& copy = *first.Object().Clone().Get<ModelView>();
     copy.SetColor("cloth", red);
     CHECK(first.ColorOf("cloth") == green);
+}
+
+TEST_CASE("a copy is drawn where it stands, though it moved as often as the first") {
+    SmallPicture picture;
+    if (!picture.CanDraw()) return;
+    Stage stage;
+    Model syringe;
+    syringe.Box({}, {3, 1, 3}, Color::Hex(0xFF2020));
+    SceneObject& first = stage.Put("Syringe");
+    auto& view = first.Add<ModelView>(syringe);
+    for (float x : {-5, -4, -3, -2}) first.SetPosition({x, 0, 0}), first.Moves();
+    view.Draw(picture.Begin());
+    picture.Finish();
+
+    SceneObject& copy = first.Clone();
+    REQUIRE(copy.Moves() < first.Moves());
+    while (copy.Moves() < first.Moves()) copy.SetPosition({2, 0, 0});
+    copy.Get<ModelView>()->Draw(picture.Begin());
+    picture.Finish();
+    constexpr int kMiddle = SmallPicture::kMiddle, kAside = SmallPicture::kSize / 4;
+    CHECK(picture.At(kMiddle + kAside, kMiddle).green < 100);
+    CHECK(picture.At(kMiddle - kAside, kMiddle).green > 150);
 }
 
 TEST_CASE("each copy of a ring fills by itself") {

@@ -186,6 +186,13 @@ TEST_CASE("the joystick tells where thumb, keys or a bot point") {
         Input::PointerDown({200, 100}), phone.Frame();
         CHECK(stick.HandleDistance() == 0);
     }
+    SUBCASE("the ball of the hand beside the thumb changes nothing") {
+        Input::PointerDown({500, 1100}, 2), phone.Frame();
+        Input::PointerMove({500, 1000}, 2), phone.Frame();
+        CHECK(stick.Horizontal() == doctest::Approx(1));
+        Input::PointerUp({500, 1000}, 2), phone.Frame();
+        CHECK(stick.Horizontal() == doctest::Approx(1));
+    }
     SUBCASE("keys and bots") {
         Input::PointerUp(start);
         Input::PressKey(Key('w')), Input::PressKey(Key::Left), phone.Frame();

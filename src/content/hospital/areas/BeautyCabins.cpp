@@ -22,7 +22,6 @@
 #include "stations/machines/ToothScrubber.h"
 
 namespace {
-constexpr float kStep = 0.13f;  // height of the platform
 constexpr Vector3 kSeat{0, 0, -0.1f};
 constexpr float kBeside = 1.75f;  // what stands next to the platform
 constexpr Vector3 kOnTheMouth{0, -0.62f, 0.3f};  // from the top of the head
@@ -32,7 +31,7 @@ public:
     Assembly(SceneObject& cabin, SceneObject& device, CabinKind kind, bool isMirrored)
         : cabin(cabin),
           device(device),
-          stage(SceneObject::Make("Stage", &device, {0, kStep - 0.01f, 0})),
+          stage(SceneObject::Make("Stage", &device, {0, kCabinStep - 0.01f, 0})),
           scheme(CabinScheme(kind)),
           isMirrored(isMirrored) {}
 
@@ -109,7 +108,7 @@ BeautyCabinPlaces Assembly::AddPhotographer() {
     machine.mesh2 = AddPhoto(rack);
     machine.mesh3 = AddPhoto(rack);
     machine.paper = PhotoPaper();
-    return {{0, kStep, -0.1f}};
+    return {{0, kCabinStep, -0.1f}};
 }
 
 BeautyCabinPlaces Assembly::AddHairGrower() {
@@ -130,7 +129,7 @@ BeautyCabinPlaces Assembly::AddHairGrower() {
     auto& charges = *cabin.Get<XRayCabin>();
     charges.maxItemForCabin = charges.itemLoadCount = int(machine.hairImp_DeskTowels.size());
     charges.chargesPerLight = 1;
-    return {.inside = kSeat + Vector3(0, kStep, 0), .wishHeight = 3.5f};
+    return {.inside = kSeat + Vector3(0, kCabinStep, 0), .wishHeight = 3.5f};
 }
 
 BeautyCabinPlaces Assembly::AddShakingTreadmill() {
@@ -138,7 +137,7 @@ BeautyCabinPlaces Assembly::AddShakingTreadmill() {
     machine.runBand = Put(stage, "Belt", TreadmillBelt(scheme));
     machine.CableAnim = AddHidden(stage, "Strap", ShakingStrap(scheme), {0, 0.72f, 0.05f});
     machine.emoji1 = AddHidden(stage, "Emoji", Model().Add(PeachFace(), Tilted({})), {0.92f, 1.7f, 0.4f});
-    return {{0, kStep + 0.2f, -0.1f}, 0};
+    return {{0, kCabinStep + 0.2f, -0.1f}, 0};
 }
 
 BeautyCabinPlaces Assembly::AddTimeTurner() {
@@ -157,7 +156,7 @@ BeautyCabinPlaces Assembly::AddTimeTurner() {
     machine.AntiAgingVFX2 = AddEffect("treasure", {0, 0.8f, -0.1f});
 
     AddSelfieCorner(*cabin.GetInParents<XRayRoom>());
-    return {kSeat + Vector3(0, kStep, 0)};
+    return {kSeat + Vector3(0, kCabinStep, 0)};
 }
 
 // Where the guest takes a photo of the child in the mirror.
@@ -186,7 +185,7 @@ BeautyCabinPlaces Assembly::AddMasseur() {
         cuff.AddBlendShape(FootCuff(scheme, true));
         (side < 0 ? machine.footL : machine.footR) = cuff;
     }
-    return {kSeat + Vector3(0, kStep, -0.06f)};
+    return {kSeat + Vector3(0, kCabinStep, -0.06f)};
 }
 
 BeautyCabinPlaces Assembly::AddLipsRobot() {
@@ -200,7 +199,7 @@ BeautyCabinPlaces Assembly::AddLipsRobot() {
     machine.kisses = AddEffect("hearts", {0, 1.3f, -0.4f});
     machine.handMirror = AddHidden(stage, "Mirror", HandMirror(scheme), {});
     AddTowels();
-    return {kSeat + Vector3(0, kStep, 0)};
+    return {kSeat + Vector3(0, kCabinStep, 0)};
 }
 
 BeautyCabinPlaces Assembly::AddSmoothingCapsule() {
@@ -228,7 +227,7 @@ BeautyCabinPlaces Assembly::AddToothScrubber() {
     machine.dentalLaser = AddEffect("bubbles", {0.1f, 1.1f, -0.5f});
     machine.shine = AddEffect("glint", {});
     AddTowels();
-    return {{0, kStep, -0.2f}};
+    return {{0, kCabinStep, -0.2f}};
 }
 
 BeautyCabinPlaces Assembly::AddSkinReader() {
@@ -251,7 +250,7 @@ BeautyCabinPlaces Assembly::AddSauna() {
     machine.saunaVFX = AddEffect("steam", kSaunaStove + Vector3(-0.3f, 0.3f, 0));
     machine.saunafireVFX = AddEffect("fire", kSaunaStove);
     AddTowels();
-    return {{-0.12f, kStep, -0.12f}};
+    return {{-0.12f, kCabinStep, -0.12f}};
 }
 
 constexpr struct {

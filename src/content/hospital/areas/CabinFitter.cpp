@@ -14,7 +14,7 @@
 #include "stations/machines/Scanner.h"
 
 namespace {
-constexpr Vector3 kPile{-2.2f, 0, -1.85f};
+constexpr Vector3 kCabinPile{-2.2f, 0, -1.85f};
 constexpr Vector3 kLine[] = {{0.6f, 0, -1.8f}, {1.6f, 0, -1.8f}, {2.6f, 0, -1.8f}};
 }  // namespace
 
@@ -107,7 +107,7 @@ void CabinFitter::AddSupplyMark() {
 void FurnishCabinRoom(CabinRoomBase& room, const Scheme& scheme, bool isMirrored) {
     SceneObject& object = room.Object();
     room.moneyStorage =
-        AddMoneyPile(object, "Money", InRoom(kPile, isMirrored), {.stacksInRow = 2, .rows = 2});
+        AddMoneyPile(object, "Money", InRoom(kCabinPile, isMirrored), {.stacksInRow = 2, .rows = 2});
     HospitalBuilder::AddModel(object, "Rug", Rug({3.2f, 1.1f}, scheme), InRoom(kLine[1], isMirrored));
     HospitalBuilder::AddSolid(object, "Plant", Plant(1, scheme.accent),
                               InRoom({2.85f, 0, -2.6f}, isMirrored));

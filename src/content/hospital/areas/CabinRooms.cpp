@@ -25,7 +25,6 @@
 
 namespace {
 
-constexpr float kStep = 0.13f;  // height of a machine's platform
 constexpr Vector3 kCabin{-1.6f, 0, 1.2f};
 constexpr Vector3 kBesideMachine{1.9f, 0, 0};
 constexpr Vector3 kHeadInside{0, 0, 0.42f};  // from a bed in a scanner to the middle of the machine
@@ -99,7 +98,7 @@ Ref<Animator> KindFitter::AddHum(SceneObject& machine) {
 
 void KindFitter::AddXRay() {
     SceneObject& device = AddDevice({}, {2, 1.6f, 0.5f}, 0.45f);
-    SetPlaces({0, kStep, -0.4f}, {1.9f, 0, -1.7f});
+    SetPlaces({0, kCabinStep, -0.4f}, {1.9f, 0, -1.7f});
     auto& machine = object.Add<XRayMachine>();
     SceneObject& curtain = PutOn(device, "Curtain", ExamCurtain(scheme, false), {0, 0, -1});
     curtain.Get<ModelView>()->AddBlendShape(ExamCurtain(scheme, true));
@@ -260,28 +259,28 @@ struct CabinRecord {
     void (KindFitter::*addMachine)();
     CabinSign sign;
 };
-using enum XRayRoom::RoomType;
+using Cabin = XRayRoom::RoomType;
 // clang-format off
 constexpr CabinRecord kCabins[] = {
-    {XRAY, CabinKind::XRay, "Battery", &KindFitter::AddXRay, {"XRAY", "scan", XRayEmblem}},
-    {BloodTest, CabinKind::BloodTest, "BloodTube", &KindFitter::AddBloodTest, {"BLOODTEST", "tube", DropEmblem}},
-    {MRE, CabinKind::MRE, "Battery", &KindFitter::AddScanner, {"MRI", "scanner", ScannerEmblem}},
-    {Syringe, CabinKind::Syringe, "Syringe", &KindFitter::AddSyringe, {"DRIP", "syringe", SyringeEmblem}},
-    {Psychology, CabinKind::Psychology, "Battery", &KindFitter::AddMindReader, {"PSYCHIATRY", "cloud", MindEmblem}},
-    {Maternity, CabinKind::Maternity, "Battery", &KindFitter::AddMaternity, {"ULTRASONIC", "baby", BabyEmblem}},
-    {Pandemic, CabinKind::Pandemic, "Battery", &KindFitter::AddCapsule, {"PANDEMIC", "pill", GermEmblem}},
-    {Surgery, CabinKind::Surgery, "Battery", &KindFitter::AddSurgery, {"SURGERY", "bed", ScalpelEmblem}},
-    {Intensive, CabinKind::Intensive, "Battery", &KindFitter::AddIntensive, {"INTENSIVECARE", "plus", PulseEmblem}},
-    {Breast, CabinKind::Breast, "Battery", &KindFitter::AddBeauty, {"MEASUREMENT", "camera", BustEmblem}},
-    {HairImplant, CabinKind::HairImplant, "Syringe", &KindFitter::AddBeauty, {"HAIRIMPLANT", "hair", HairEmblem}},
-    {BigBut, CabinKind::BigButt, "Battery", &KindFitter::AddBeauty, {"BUTTLIFTING", "peach", PeachEmblem}},
-    {AntiAging, CabinKind::AntiAgeing, "Battery", &KindFitter::AddBeauty, {"ANTI-AGING", "hourglass", HourglassEmblem}},
-    {Massage, CabinKind::Massage, "Battery", &KindFitter::AddBeauty, {"MASSAGE", "lotus", LotusEmblem}},
-    {Lips, CabinKind::Lips, "Battery", &KindFitter::AddBeauty, {"LIPS", "lips", LipsEmblem}},
-    {HairRemoval, CabinKind::HairRemoval, "Battery", &KindFitter::AddBeauty, {"HAIRREMOVAL", "razor", RazorEmblem}},
-    {Dental, CabinKind::Dental, "Battery", &KindFitter::AddBeauty, {"DENTAL", "tooth", ToothEmblem}},
-    {Dermatology, CabinKind::Dermatology, "Battery", &KindFitter::AddBeauty, {"DERMATOSKOP", "magnifier", FaceEmblem}},
-    {Botox, CabinKind::Botox, "Battery", &KindFitter::AddBeauty, {"BOTOX", "syringe", SyringeEmblem}},
+    {Cabin::XRAY, CabinKind::XRay, "Battery", &KindFitter::AddXRay, {"XRAY", "scan", XRayEmblem}},
+    {Cabin::BloodTest, CabinKind::BloodTest, "BloodTube", &KindFitter::AddBloodTest, {"BLOODTEST", "tube", DropEmblem}},
+    {Cabin::MRE, CabinKind::MRE, "Battery", &KindFitter::AddScanner, {"MRI", "scanner", ScannerEmblem}},
+    {Cabin::Syringe, CabinKind::Syringe, "Syringe", &KindFitter::AddSyringe, {"DRIP", "syringe", SyringeEmblem}},
+    {Cabin::Psychology, CabinKind::Psychology, "Battery", &KindFitter::AddMindReader, {"PSYCHIATRY", "cloud", MindEmblem}},
+    {Cabin::Maternity, CabinKind::Maternity, "Battery", &KindFitter::AddMaternity, {"ULTRASONIC", "baby", BabyEmblem}},
+    {Cabin::Pandemic, CabinKind::Pandemic, "Battery", &KindFitter::AddCapsule, {"PANDEMIC", "pill", GermEmblem}},
+    {Cabin::Surgery, CabinKind::Surgery, "Battery", &KindFitter::AddSurgery, {"SURGERY", "bed", ScalpelEmblem}},
+    {Cabin::Intensive, CabinKind::Intensive, "Battery", &KindFitter::AddIntensive, {"INTENSIVECARE", "plus", PulseEmblem}},
+    {Cabin::Breast, CabinKind::Breast, "Battery", &KindFitter::AddBeauty, {"MEASUREMENT", "camera", BustEmblem}},
+    {Cabin::HairImplant, CabinKind::HairImplant, "Syringe", &KindFitter::AddBeauty, {"HAIRIMPLANT", "hair", HairEmblem}},
+    {Cabin::BigBut, CabinKind::BigButt, "Battery", &KindFitter::AddBeauty, {"BUTTLIFTING", "peach", PeachEmblem}},
+    {Cabin::AntiAging, CabinKind::AntiAgeing, "Battery", &KindFitter::AddBeauty, {"ANTI-AGING", "hourglass", HourglassEmblem}},
+    {Cabin::Massage, CabinKind::Massage, "Battery", &KindFitter::AddBeauty, {"MASSAGE", "lotus", LotusEmblem}},
+    {Cabin::Lips, CabinKind::Lips, "Battery", &KindFitter::AddBeauty, {"LIPS", "lips", LipsEmblem}},
+    {Cabin::HairRemoval, CabinKind::HairRemoval, "Battery", &KindFitter::AddBeauty, {"HAIRREMOVAL", "razor", RazorEmblem}},
+    {Cabin::Dental, CabinKind::Dental, "Battery", &KindFitter::AddBeauty, {"DENTAL", "tooth", ToothEmblem}},
+    {Cabin::Dermatology, CabinKind::Dermatology, "Battery", &KindFitter::AddBeauty, {"DERMATOSKOP", "magnifier", FaceEmblem}},
+    {Cabin::Botox, CabinKind::Botox, "Battery", &KindFitter::AddBeauty, {"BOTOX", "syringe", SyringeEmblem}},
 };
 // clang-format on
 

@@ -19,7 +19,7 @@
 namespace {
 using FloorPlan::kDesk;
 
-constexpr Vector3 kZone{3.6f, 0, -10.6f}, kPile{3.6f, 0, -13.4f};
+constexpr Vector3 kZone{3.6f, 0, -10.6f}, kDeskPile{3.6f, 0, -13.4f};
 constexpr float kZoneSize = 1.8f;
 
 // Only receptionists go behind the desk.
@@ -73,7 +73,7 @@ void AddDeskRing(DeskBase& desk) {
 }
 
 Storage& AddDeskMoney(SceneObject& reception) {
-    Storage& pile = AddMoneyPile(reception, "DeskMoney", kPile);
+    Storage& pile = AddMoneyPile(reception, "DeskMoney", kDeskPile);
     pile.Object().Get<MoneyStorage>()->isNextToReception = true;
     pile.Object().Add<Detour>(0.9f);
     return pile;

@@ -15,7 +15,6 @@
 #include "features/Booster.h"
 #include "features/BoosterManager.h"
 #include "mechanics/player/PlayerBase.h"
-#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "people/Looks.h"
@@ -39,18 +38,6 @@ constexpr Fleet kForPets{
 
 // ---- The ride
 
-// Nobody can follow two arrows: a ride can wait until nothing else is pointed at.
-class StepsBack final : public Component {
-public:
-    void OnCreated() override {
-        GuideArrow::OnChanged.Add(this, [this] { Look(); });
-    }
-    void OnShown() override { Look(); }
-
-private:
-    void Look() const { Object().SetLocalScale(GuideArrow::IsAnyOut() ? 0.0f : 1.0f); }
-};
-
 void AddPad(BoosterBase& ride) {
     constexpr float kReach = 1.1f;
     SceneObject& pad = HospitalBuilder::AddModel(ride.Object(), "Pad", RidePad());
@@ -58,11 +45,10 @@ void AddPad(BoosterBase& ride) {
     SceneObject& arrows = HospitalBuilder::AddModel(pad, "Arrows", RidePadArrows());
     auto& turning = arrows.Add<DoRotateAndInfiltration>();
     turning.duration = 4, turning.UpMove = 0;
-    SceneObject& marker = MakePointingArrow("Marker");
+    SceneObject& marker = MakePointingArrow("Marker", true);
     marker.SetParent(&pad, false);
     marker.SetLocalPosition({0, 2.2f, 0});
     marker.Add<LockRotate>();
-    marker.Add<StepsBack>();
     ride.pad = pad, ride.firstTimeMarker = marker;
 }
 

@@ -23,7 +23,7 @@ constexpr StationPlan kStations[] = {
     {.item = Pill, .place = {14.5f, 0, -14.4f}, .capacity = 2},
     {.item = Food, .place = {17, 0, -14.4f}, .capacity = 2},
 };
-constexpr Vector3 kSeat{19.3f, 0, -14.6f};
+constexpr Vector3 kKitchenSeat{19.3f, 0, -14.6f};
 constexpr const char* kIcons[] = {"lightning", "meal", "pill", "battery", "tube", "", "", ""};
 
 // With the last departments most patients lie in the west, and the kitchen goes there.
@@ -31,7 +31,7 @@ void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
     auto& move = kitchen.Object().Add<FoodItemStationLevelUpListener>();
     move.targetPos = {-14.4f, 0, -14.4f};
     move.chairTransform =
-        HospitalBuilder::AddSolid(parent, "Seat", WaitingSeats(1, {kOrange, kHallFloor}), kSeat);
+        HospitalBuilder::AddSolid(parent, "Seat", WaitingSeats(1, {kOrange, kHallFloor}), kKitchenSeat);
     move.chairTargetLocPos = {-16.7f, 0, -14.6f};
 }
 

@@ -12,8 +12,8 @@
 #include "features/AbilitiesManagerArea.h"
 
 namespace {
-constexpr Vector3 kPlace{-9.5f, 0, -10.4f};
-constexpr size_t kOpensAtLevel = 4;
+constexpr Vector3 kAbilitiesPlace{-9.5f, 0, -10.4f};
+constexpr size_t kAbilitiesLevel = 4;
 
 AbilitiesManager& AddManager() {
     SceneObject& object = SceneObject::Make("AbilitiesManager");
@@ -48,7 +48,7 @@ AbilityEarnView AddEarnView() {
 }
 
 AbilitiesManagerArea& AddArea(SceneObject& hall) {
-    SceneObject& object = SceneObject::Make("Abilities area", &hall, kPlace);
+    SceneObject& object = SceneObject::Make("Abilities area", &hall, kAbilitiesPlace);
     object.Hide();
     auto& area = object.Add<AbilitiesManagerArea>();
 
@@ -91,5 +91,5 @@ void AddAbilities(HospitalBuilder& builder) {
     abilities.earnView = AddEarnView();
     AbilitiesManagerArea& area = AddArea(builder.StageRoot(0));
     AddHudButton(builder.hud, abilities, area);
-    OpenAtLevel(kOpensAtLevel, area.Object());
+    OpenAtLevel(kAbilitiesLevel, area.Object());
 }

@@ -18,11 +18,11 @@
 #include "people/Looks.h"
 
 namespace {
-constexpr Vector3 kPlace{-7.1f, 0, -10.4f};
-constexpr size_t kOpensAtLevel = 2;
+constexpr Vector3 kCabinPlace{-7.1f, 0, -10.4f};
+constexpr size_t kCabinLevel = 2;
 
 void AddCabin(SceneObject& hall) {
-    SceneObject& object = SceneObject::Make("Changing cabin area", &hall, kPlace);
+    SceneObject& object = SceneObject::Make("Changing cabin area", &hall, kCabinPlace);
     object.Hide();
     auto& area = object.Add<CharacterManagerArea>();
     SceneObject& cabin = SceneObject::Make("Changing cabin", &object);
@@ -37,7 +37,7 @@ void AddCabin(SceneObject& hall) {
     constexpr float kSpot = 0.56f;
     SceneObject& zone = AddPanelZone(area, "Changing zone", kCabinSpot, kSpot);
     HospitalBuilder::AddModel(zone, "Spot", ChangingCabinSpot());
-    OpenAtLevel(kOpensAtLevel, object);
+    OpenAtLevel(kCabinLevel, object);
 }
 
 void AddHudParts(const HudView& hud, CharacterManager& characters) {

@@ -11,12 +11,12 @@
 #include "mechanics/screen/CameraDirector.h"
 
 namespace {
-constexpr Vector3 kPlace{-13, 0, -10.4f};
-constexpr size_t kOpensAtLevel = 5;
+constexpr Vector3 kDepartmentPlace{-13, 0, -10.4f};
+constexpr size_t kDepartmentLevel = 5;
 
 DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
     const Scheme& scheme = builder.plan.scheme;
-    SceneObject& object = SceneObject::Make("Department spot", &builder.StageRoot(0), kPlace);
+    SceneObject& object = SceneObject::Make("Department spot", &builder.StageRoot(0), kDepartmentPlace);
     object.Hide();
     auto& spot = object.Add<DeparmentPanelnScene>();
 
@@ -72,5 +72,5 @@ void AddDepartmentSpot(HospitalBuilder& builder, PadBuilder&) {
     spot.PanelTutorial = AddFirstHand(control.UIList.front());
     AddHudButton(builder.hud, control, spot);
     control.Object().Show();
-    OpenAtLevel(kOpensAtLevel, spot.Object());
+    OpenAtLevel(kDepartmentLevel, spot.Object());
 }

@@ -11,8 +11,8 @@
 #include "emergency/EmergencyHelperUpgrade.h"
 #include "engine/Animator.h"
 #include "engine/drawing/ModelView.h"
-#include "people/EmergencyLooks.h"
 #include "people/Figure.h"
+#include "people/looks/EmergencyLooks.h"
 
 namespace {
 const char* HelperController() {

@@ -103,20 +103,18 @@ std::span<const Patient::PatientType> PatientRecords(int hospital) {
 // ---- What belongs to a patient and is mostly hidden
 
 namespace {
-using namespace People;
-
 Model BabyBundle() {
     Model baby;
-    baby.Ball({0, 0, 0}, {0.20f, 0.18f, 0.34f}, kWhite, 0.09f);
-    return baby.Ball({0, 0.03f, 0.19f}, {0.17f, 0.17f, 0.17f}, kFair);
+    baby.Ball({0, 0, 0}, {0.20f, 0.18f, 0.34f}, People::kWhite, 0.09f);
+    return baby.Ball({0, 0.03f, 0.19f}, {0.17f, 0.17f, 0.17f}, People::kFair);
 }
 
 Model Gravestone() {
     Model stone;
     stone.Box({0, 0.30f, 0}, {0.44f, 0.60f, 0.14f}, 0xB9C3D9_rgb, 0.06f);
     stone.Ball({0, 0.58f, 0}, {0.44f, 0.34f, 0.14f}, 0xB9C3D9_rgb, 0.07f);
-    stone.Box({0, 0.44f, -0.07f}, {0.05f, 0.24f, 0.03f}, kSlate, 0.01f);
-    return stone.Box({0, 0.48f, -0.07f}, {0.16f, 0.05f, 0.03f}, kSlate, 0.01f);
+    stone.Box({0, 0.44f, -0.07f}, {0.05f, 0.24f, 0.03f}, People::kSlate, 0.01f);
+    return stone.Box({0, 0.48f, -0.07f}, {0.16f, 0.05f, 0.03f}, People::kSlate, 0.01f);
 }
 
 Model Candles() {
@@ -124,39 +122,40 @@ Model Candles() {
     for (int i = 0; i < 5; i++) {
         float angle = glm::two_pi<float>() * float(i) / 5;
         Vector3 place(0.95f * std::sin(angle), 0, 1.35f * std::cos(angle));
-        candles.Cylinder(place + Vector3(0, 0.10f, 0), 0.05f, 0.20f, kCream, 0.02f);
-        candles.Ball(place + Vector3(0, 0.24f, 0), {0.05f, 0.10f, 0.05f}, kOrange, 9, {1});
+        candles.Cylinder(place + Vector3(0, 0.10f, 0), 0.05f, 0.20f, People::kCream, 0.02f);
+        candles.Ball(place + Vector3(0, 0.24f, 0), {0.05f, 0.10f, 0.05f}, People::kOrange, 9, {1});
     }
     return candles;
 }
 
 Model Pipe() {
     Model pipe;
-    pipe.Cylinder({0, 0, 0}, 0.03f, 0.22f, kWhite, 0.01f);
-    return pipe.Cylinder({0, 0.12f, 0}, 0.05f, 0.04f, kTeal, 0.01f);
+    pipe.Cylinder({0, 0, 0}, 0.03f, 0.22f, People::kWhite, 0.01f);
+    return pipe.Cylinder({0, 0.12f, 0}, 0.05f, 0.04f, People::kTeal, 0.01f);
 }
 
 Model Capsule() {
     Model pill;
-    pill.Ball({-0.07f, 0, 0}, {0.2f, 0.14f, 0.14f}, kRed, 0.07f);
-    return pill.Ball({0.07f, 0, 0}, {0.2f, 0.14f, 0.14f}, kWhite, 0.07f);
+    pill.Ball({-0.07f, 0, 0}, {0.2f, 0.14f, 0.14f}, People::kRed, 0.07f);
+    return pill.Ball({0.07f, 0, 0}, {0.2f, 0.14f, 0.14f}, People::kWhite, 0.07f);
 }
 
 Model Balloon(float size) {
     Model balloon;
-    balloon.Ball({0, size / 2, 0}, Vector3(0.9f, 1, 0.9f) * size, kCoral);
-    return balloon.Ball({0, 0, 0}, Vector3(0.05f), kRed, 0.01f);
+    balloon.Ball({0, size / 2, 0}, Vector3(0.9f, 1, 0.9f) * size, People::kCoral);
+    return balloon.Ball({0, 0, 0}, Vector3(0.05f), People::kRed, 0.01f);
 }
 
 Model Serum() {
     Model stand;
-    stand.Cylinder({0, 0.75f, 0}, 0.025f, 1.5f, kSlate, 0.01f).Cylinder({0, 0.03f, 0}, 0.16f, 0.05f, kSlate);
-    return stand.Box({0, 1.42f, -0.05f}, {0.2f, 0.3f, 0.09f}, kTeal, 0.04f);
+    stand.Cylinder({0, 0.75f, 0}, 0.025f, 1.5f, People::kSlate, 0.01f)
+        .Cylinder({0, 0.03f, 0}, 0.16f, 0.05f, People::kSlate);
+    return stand.Box({0, 1.42f, -0.05f}, {0.2f, 0.3f, 0.09f}, People::kTeal, 0.04f);
 }
 
 Model Rope() {
     Model rope;
-    return rope.Cylinder({0, -0.22f, 0}, 0.008f, 0.4f, kSlate, 0);
+    return rope.Cylinder({0, -0.22f, 0}, 0.008f, 0.4f, People::kSlate, 0);
 }
 
 using Prop = std::shared_ptr<const Model>;
@@ -216,8 +215,10 @@ void AddEffects(SceneObject& object, Patient& patient) {
     patient.baby = newborn;
 
     SceneObject& ghost = SceneObject::Make("Ghost", &object);
-    Figure& spirit = ghost.Add<Figure>(FigureLook{
-        .skin = kWhite, .hair = FigureLook::Hair::Bald, .top = FigureLook::Top::Robe, .topColor = kWhite});
+    Figure& spirit = ghost.Add<Figure>(FigureLook{.skin = People::kWhite,
+                                                  .hair = FigureLook::Hair::Bald,
+                                                  .top = FigureLook::Top::Robe,
+                                                  .topColor = People::kWhite});
     spirit.tint.a = 0.55f;
     ghost.Hide();
     patient.ghost = ghost;
@@ -227,8 +228,8 @@ void AddEffects(SceneObject& object, Patient& patient) {
 // While they wait, women who expect a child have a bite now and then.
 void AddSnack(SceneObject& body, const Patient& patient) {
     static const Prop bun = Share(Model()
-                                      .Ball({0, 0.03f, 0}, {0.17f, 0.13f, 0.17f}, kOrange, 0.05f)
-                                      .Ball({0, 0.07f, 0}, {0.13f, 0.08f, 0.13f}, kCream, 0.04f));
+                                      .Ball({0, 0.03f, 0}, {0.17f, 0.13f, 0.17f}, People::kOrange, 0.05f)
+                                      .Ball({0, 0.07f, 0}, {0.13f, 0.08f, 0.13f}, People::kCream, 0.04f));
     auto& snack = body.Add<PregnatAnimation>();
     snack.eatParticle = AddEffect(body, "Crumbs", "crumbs", {0.05f, 0.95f, 0.35f});
     SceneObject& food = AddProp(body, "Bun", bun);

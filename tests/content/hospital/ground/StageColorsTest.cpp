@@ -15,7 +15,7 @@ TEST_CASE("the beauty hospital changes its colours with its level, the medical o
         SceneObject& building = Stage::Put("Building");
         auto& floor = building.Add<ModelView>(FloorPiece({5, 5}, kHallFloor));
         auto& wall = Stage::Put("Wall", &building).Add<ModelView>(Wall({0, 0, 0}, {5, 0, 0}, {}));
-        AddStageColors({&building}, kBeautyStages);
+        AddStageColors({&building}, kBeautyTheme);
         Stage::Wait(0.1);
         auto colors = [&](int stage) {
             ProgressManager::Instance()->DisplayStageColors(stage);

@@ -1,6 +1,6 @@
 #include "engine/Store.h"
 #include "people/Looks.h"
-#include "people/Wardrobe.h"
+#include "people/looks/Wardrobe.h"
 
 namespace Looks {
 namespace {

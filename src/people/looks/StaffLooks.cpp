@@ -1,5 +1,5 @@
 #include "people/Looks.h"
-#include "people/Wardrobe.h"
+#include "people/looks/Wardrobe.h"
 
 namespace Looks {
 namespace {

@@ -1,7 +1,7 @@
-#include "people/EmergencyLooks.h"
+#include "people/looks/EmergencyLooks.h"
 
 #include "people/PeopleProps.h"
-#include "people/Wardrobe.h"
+#include "people/looks/Wardrobe.h"
 
 static constexpr Color kRescueRed = 0xEE4F55_rgb;
 

@@ -1,7 +1,7 @@
 // The staff of the animals' hospital. Receptionists wear cat's ears and waiters dog's ears; the others are
 // told apart by their hats.
 #include "people/Looks.h"
-#include "people/Wardrobe.h"
+#include "people/looks/Wardrobe.h"
 
 namespace Looks {
 namespace {
@@ -57,7 +57,7 @@ constexpr FigureLook Loader(Color overalls, Color shirt, Color hat, uint32_t ext
             .extras = extras,
             .girth = 1.1f};
 }
-constexpr FigureLook loaders[] = {
+constexpr FigureLook petLoaders[] = {
     Loader(kNavy, kRed, kYellow, 0),
     Loader(kTeal, kYellow, kYellow, 0),
     Loader(kViolet, kOrange, kOrange, Beard),
@@ -85,7 +85,7 @@ constexpr FigureLook trainers[] = {
 };
 }  // namespace
 
-constinit const Table kPetReceptionists = receptionists, kWaiters = waiters, kPetLoaders = loaders,
+constinit const Table kPetReceptionists = receptionists, kWaiters = waiters, kPetLoaders = petLoaders,
                       kPlayHelpers = trainers;
 // In a raincoat and a shower cap, as animals shake themselves.
 // clang-format off
