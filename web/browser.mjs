@@ -31,7 +31,7 @@ class Page {
     }
     async save(file) { writeFileSync(file, await this.picture()); }
     touch(type, x, y) {
-        return this.call('Input.dispatchTouchEvent', { type, touchPoints: type == 'touchEnd' ? [] : [{ x, y }] });
+        return this.call('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y }] });
     }
     async tap({ x, y }) {
         await this.touch('touchStart', x, y);

@@ -82,16 +82,17 @@ addEventListener('storage', ({ key }) => { if (key == 'hospital.page' && !storag
 // Browsers put scripts of their own into a page: their mistakes are none of ours.
 addEventListener('error', ({ error, filename }) => { if (error && /\/hospital\.|^wasm:/.test(filename)) Module.leave('broken'); });
 
-// A phone that is short of memory takes the picture from pages in the background, and often tells them only later.
-let shownAt = -Infinity;
+// A phone that is short of memory takes the picture from pages in the background, and often tells them only later: then
+// the game begins anew by itself.
+let isJustBack = false; // nobody has touched the page since
+addEventListener('pointerdown', () => isJustBack = false, true);
 document.addEventListener('visibilitychange', () => {
-    if (document.hidden) return;
-    shownAt = performance.now();
-    if (Module.hasLostPicture) location.reload();
+    isJustBack = !document.hidden;
+    if (isJustBack && Module.hasLostPicture) location.reload();
 });
 Module.canvas.addEventListener('webglcontextlost', () => {
+    if (isJustBack) return location.reload();
     Module.hasLostPicture = true;
-    if (performance.now() - shownAt < 3000) return location.reload();
     Module.leave('broken');
 });
 

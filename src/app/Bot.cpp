@@ -12,6 +12,7 @@
 #include "engine/World.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/QuestsBase.h"
@@ -106,9 +107,17 @@ bool Bot::IsInGate(const Call& call) const {
            });
 }
 
+// Where all hospitals are finished there is nothing new to see, but still patients to treat.
+static bool IsAnyHospitalUnfinished() {
+    const std::vector<int>& lastLevels = HospitalSwitchController::Settings().hospitalMaxLevels;
+    for (int hospital = 0; hospital < int(lastLevels.size()); hospital++)
+        if (HospitalSwitchController::GetHospitalLevel(hospital) < lastLevels[size_t(hospital)]) return true;
+    return false;
+}
+
 const Bot::Call* Bot::Choose(Vector3 here) const {
     const Diary* diary = Diary::Instance();
-    bool mayLeave = diary && diary->IsAllBought();
+    bool mayLeave = diary && diary->IsAllBought() && IsAnyHospitalUnfinished();
     const Call* chosen = nullptr;
     std::tuple<Urgency, int, float> chosenRank;
     for (const Call& call : calls) {

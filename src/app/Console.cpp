@@ -63,26 +63,28 @@ std::optional<Condition> ReadWish(std::vector<std::string> words, double& patien
 const std::vector<Console::Command>& Console::Commands() {
     constexpr size_t kAny = 1000;
     static const std::vector<Command> commands = {
-        {"help", "help", 0, 0, &Console::Help},
-        {"wait", "wait SECONDS", 1, 1, &Console::WaitSeconds},
-        {"until", "until CONDITION [SECONDS]", 1, kAny, &Console::WaitUntil},
-        {"expect", "expect CONDITION", 1, kAny, &Console::Expect},
-        {"walk", "walk NAME, or walk X Z", 1, 2, &Console::Walk},
-        {"tap", "tap NAME", 1, kAny, &Console::Tap},
-        {"back", "back", 0, 0, &Console::PressBack},
-        {"state", "state", 0, 0, &Console::State},
-        {"diary", "diary", 0, 0, &Console::ShowDiary},
-        {"show", "show NAME", 1, kAny, &Console::ShowObject},
-        {"panel", "panel NAME", 1, 1, &Console::ShowPanel},
-        {"get", "get KEY", 1, kAny, &Console::GetStored},
-        {"set", "set KEY VALUE", 2, kAny, &Console::SetStored},
-        {"screenshot", "screenshot FILE", 1, 1, &Console::Screenshot},
-        {"seed", "seed N", 1, 1, &Console::SetSeed},
-        {"speed", "speed N", 1, 1, &Console::SetSpeed},
-        {"zones", "zones", 0, 0, &Console::ShowZones},
-        {"trace", "trace NAME", 1, kAny, &Console::Trace},
-        {"quit", "quit", 0, 0, &Console::QuitGame},
-        {"kill", "kill", 0, 0, &Console::KillGame},
+        {"help", "help", "", 0, 0, &Console::Help},
+        {"wait", "wait SECONDS", "let the game go on", 1, 1, &Console::WaitSeconds},
+        {"until", "until CONDITION [SECONDS]", "wait for it, 60 s if none are named", 1, kAny,
+         &Console::WaitUntil},
+        {"expect", "expect CONDITION", "fail unless it holds, such as: money >= 100", 1, kAny,
+         &Console::Expect},
+        {"walk", "walk NAME, or walk X Z", "go there as a player would", 1, 2, &Console::Walk},
+        {"tap", "tap NAME", "press a button or touch a thing", 1, kAny, &Console::Tap},
+        {"back", "back", "the phone's back key", 0, 0, &Console::PressBack},
+        {"state", "state", "what goes on, as JSON", 0, 0, &Console::State},
+        {"diary", "diary", "when each level was reached and each thing bought", 0, 0, &Console::ShowDiary},
+        {"show", "show NAME", "all about one thing", 1, kAny, &Console::ShowObject},
+        {"panel", "panel NAME", "open a panel; a wrong name lists them", 1, 1, &Console::ShowPanel},
+        {"get", "get KEY", "read what is saved", 1, kAny, &Console::GetStored},
+        {"set", "set KEY VALUE", "change what is saved", 2, kAny, &Console::SetStored},
+        {"screenshot", "screenshot FILE", "save a picture", 1, 1, &Console::Screenshot},
+        {"seed", "seed N", "of all random draws from now on", 1, 1, &Console::SetSeed},
+        {"speed", "speed N", "2 is twice as fast", 1, 1, &Console::SetSpeed},
+        {"zones", "zones", "show or hide where things react", 0, 0, &Console::ShowZones},
+        {"trace", "trace NAME", "log when a thing is shown and hidden", 1, kAny, &Console::Trace},
+        {"quit", "quit", "save and end", 0, 0, &Console::QuitGame},
+        {"kill", "kill", "end at once, without saving", 0, 0, &Console::KillGame},
     };
     return commands;
 }
@@ -136,7 +138,7 @@ void Console::Fail(const std::string& why) {
 // ---- The commands
 
 Routine Console::Help(Words) {
-    for (const Command& command : Commands()) Print(command.usage);
+    for (const Command& command : Commands()) Print(fmt::format("{:<27} {}", command.usage, command.effect));
     co_return;
 }
 
@@ -250,7 +252,8 @@ Routine Console::ShowObject(Words words) {
 
 Routine Console::ShowPanel(Words words) {
     if (!OpenPanel(words[0]))
-        Fail(fmt::format("there is no such panel; there are: {}", fmt::join(PanelNames(), ", ")));
+        Fail(fmt::format("this hospital has no \"{}\"; all panels: {}", words[0],
+                         fmt::join(PanelNames(), ", ")));
     co_return;
 }
 
@@ -272,7 +275,7 @@ Routine Console::SetStored(Words words) {
 
 Routine Console::Screenshot(Words words) {
     Session* session = Session::Current();
-    if (!session || !session->SavePicture(words[0])) Fail("there is no picture");
+    if (!session || !session->SavePicture(words[0])) hasFailed = true;  // it has said why
     co_return;
 }
 

@@ -30,7 +30,7 @@ private:
     using Words = std::vector<std::string>;
     struct Command {
         const char* name;
-        const char* usage;
+        const char *usage, *effect;
         size_t fewest, most;  // words after the name
         Routine (Console::*run)(Words words);
     };

@@ -6,6 +6,7 @@
 
 #include "content/PhoneSide.h"
 #include "core/behaviours/AutoPerformance.h"
+#include "engine/Device.h"
 #include "engine/Input.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
@@ -43,14 +44,18 @@ void GameWindow::FitScreen() {
     KeepClearOfNotches();
 }
 
-void GameWindow::SetBackground(bool on) {
-    isInBackground = on;
-    World::Get().Pause(on);
+void GameWindow::PauseInBackground() {
+    isInBackground = isHidden || (!hasFocus && !Device::runInBackground);
+    World::Get().SetFocus(hasFocus);
+    World::Get().Pause(isInBackground);
+}
+
+void GameWindow::Nap() const {
+    constexpr int kNap = 250;  // milliseconds
+    SDL_WaitEventTimeout(nullptr, kNap);
 }
 
 bool GameWindow::TakeEvents() {
-    constexpr int kNap = 250;  // milliseconds; nothing moves until the player comes back
-    if (isInBackground) SDL_WaitEventTimeout(nullptr, kNap);
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
@@ -58,24 +63,25 @@ bool GameWindow::TakeEvents() {
                 isClosed = true;
                 break;
             case SDL_APP_WILLENTERBACKGROUND:
-                SetBackground(true);
+                isHidden = true;
                 break;
             case SDL_APP_DIDENTERFOREGROUND:
-                SetBackground(false);
+                isHidden = false;
                 break;
             case SDL_DISPLAYEVENT:  // upside down it has the same size, and the notch on the other side
                 if (event.display.event == SDL_DISPLAYEVENT_ORIENTATION) KeepClearOfNotches();
                 break;
             case SDL_WINDOWEVENT:
-                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetBackground(true);
-                if (event.window.event == SDL_WINDOWEVENT_RESTORED) SetBackground(false);
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::Get().SetFocus(false);
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::Get().SetFocus(true);
+                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) isHidden = true;
+                if (event.window.event == SDL_WINDOWEVENT_RESTORED) isHidden = false;
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) hasFocus = false;
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) hasFocus = true;
                 break;
             default:
                 break;
         }
         Input::Handle(event);
+        PauseInBackground();
     }
     FitScreen();
     return !isClosed;

@@ -17,6 +17,7 @@ public:
     bool SavePicture(const std::string& file);
 
     bool IsInBackground() const { return isInBackground; }
+    void Nap() const;  // until something happens outside, but not long
 
     Window& Frame() { return *window; }
     const SceneRenderer& Renderer() const { return renderer; }
@@ -26,7 +27,7 @@ public:
 private:
     explicit GameWindow(std::unique_ptr<Window> window);
     void FitScreen();
-    void SetBackground(bool on);
+    void PauseInBackground();
     void Draw();
     void NameZones();
 
@@ -34,5 +35,5 @@ private:
     DrawingQuality quality;
     SceneRenderer renderer;
     Painter painter;
-    bool isClosed = false, isInBackground = false;
+    bool isClosed = false, isHidden = false, hasFocus = true, isInBackground = false;
 };

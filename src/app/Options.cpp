@@ -56,11 +56,12 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_option("--size", size, "Size of the window, such as 720x1280")
         ->type_name("WxH")
         ->check([&](const std::string& text) { return ReadSize(text, options.width, options.height); });
-    app.add_option("--notch", notch, "Play a phone with a notch: the pixels that each side loses")
+    app.add_option("--notch", notch, "Act as a phone with a notch: the pixels that each side loses")
         ->type_name("L,T,R,B")
         ->check([&](const std::string& text) { return ReadNotch(text, options.notch); });
-    app.add_option("--cloud", options.cloud,
-                   "Play the account server: folder in which it keeps the saved game")
+    app.add_option(
+           "--cloud", options.cloud,
+           "Act as the account server, too: folder for the player's account (the progress stays in the profile)")
         ->type_name("DIR");
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");
@@ -74,11 +75,12 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
         ->check(CheckSeconds);
     app.add_flag("--bot", options.hasBot, "Let the game play by itself");
     app.add_flag("--experienced", options.isExperienced, "Begin as a player who knows the tutorials");
-    app.add_option("--script", options.script, "Run console commands from a file (- reads standard input)")
+    app.add_option("--script", options.script,
+                   "Run console commands from a file (- reads standard input); `help` lists them")
         ->type_name("FILE");
     app.add_option("--screenshot", options.screenshot, "Save a picture of the last frame")->type_name("FILE");
     app.add_flag("--check-data", options.checksData, "Check all tables and scenes, then end");
-    app.add_flag("--developer", options.isDeveloper, "Cheat keys, debug menus and the console");
+    app.add_flag("--developer", options.isDeveloper, "Console (F1), debug menus and cheat keys");
     try {
         app.parse(count, words);
         if (options.date && !options.isHeadless)

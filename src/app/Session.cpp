@@ -144,6 +144,7 @@ int Session::CheckContent() {
     DebugTools::PermanentSaveConfig::Get();
     DebugTools::PermanentSaveConfig::PreMadeSaveHolders();
     LoadConfig<DebugTools::StatisticsToolConfig>();
+    DebugTools::StatisticsToolConfig::Details();
     std::vector<std::string> others = CheckFiles();
     for (std::string& mistake : CheckAllScenes()) others.push_back(std::move(mistake));
     for (const std::string& mistake : others) Say(mistake);
@@ -261,6 +262,7 @@ bool Session::StepInWindow() {
 void Session::RunInWindow() {
     FramePace pace;
     while (StepInWindow()) {
+        if (window->IsInBackground()) window->Nap();  // nothing moves until the player comes back
         auto now = std::chrono::steady_clock::now();
         std::this_thread::sleep_for(pace.RestAfterFrame(now.time_since_epoch()));
     }

@@ -21,7 +21,7 @@ std::vector<std::string> CheckFiles() {
         if (!text)
             mistakes.push_back(fmt::format("{}: can't be read", file.name));
         else if (!file.isSound(*text))
-            mistakes.push_back(fmt::format("{}: is no sound {}", file.name, file.format));
+            mistakes.push_back(fmt::format("{}: isn't valid {}", file.name, file.format));
     }
     return mistakes;
 }

@@ -15,7 +15,7 @@ void AdManager::OnCreated() {
 void AdManager::RewardedFunction(std::function<void()> completeCallback, std::string_view adLocation) {
     rewardedCompleteCallback = std::move(completeCallback);
     Clock::Get().SetScale(0);
-    Log::Warning("rewarded is ready!");
+    Log::WarningTrace("rewarded is ready!");
     lastRewardedAdLocation = adLocation;
     OnRewardedAdsResult(true);
 }

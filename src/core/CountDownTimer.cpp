@@ -38,7 +38,7 @@ void CountDownTimer::LoadCooldown() {
     cooldownTimer = away <= -60 ? kAfterClockSetBack : SavedSeconds() - float(away);
     isCooldownActive = cooldownTimer > 0;
     if (isCooldownActive) return;
-    Log::Warning("TimerCompleted + {}TimePassed : {}", kTypeNames[int(type)], away / 60);
+    Log::WarningTrace("TimerCompleted + {}TimePassed : {}", kTypeNames[int(type)], away / 60);
     CompleteCooldown();
 }
 

@@ -9,10 +9,10 @@
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "services/EventManager.h"
+#include "services/LoadingTime.h"
 #include "services/Pool.h"
 
 namespace {
-constexpr double kFillSeconds = 6;
 constexpr float kShareOfMap = 0.4f;  // of the bar; the rest fills in the next hospital
 }  // namespace
 
@@ -29,8 +29,8 @@ Routine FakeLoading::Gone() {
 }
 
 Routine FakeLoading::Fill(float share) {
-    if (fillImage) FillTo(*fillImage, share, kFillSeconds).With(Ease::Linear);
-    co_await Seconds(kFillSeconds);
+    if (fillImage) FillTo(*fillImage, share, kLoadingSeconds).With(Ease::Linear);
+    co_await Seconds(kLoadingSeconds);
 }
 
 Routine FakeLoading::ShowHospital() {
@@ -47,7 +47,7 @@ Routine FakeLoading::LeaveMap() {
     co_await Fill(kShareOfMap);
     const auto& hospitals = HospitalSwitchController::Settings().hospitalSceneNames;
     size_t last = size_t(HospitalSwitchController::LastActiveHospital());
-    if (last == kMedicalHospital) Log::Warning("Buras? neresi");
+    if (last == kMedicalHospital) Log::WarningTrace("Buras? neresi");
     World::Get().Load(hospitals[(last + 1) % hospitals.size()]);
 }
 

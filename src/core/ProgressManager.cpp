@@ -110,14 +110,12 @@ Routine ProgressManager::Restore() {
     if (StateID == kBeautyHospital) Store().SetInt("MapLevelIndex", 1);
     // Its introduction may have been cut off.
     if (StateID == kMedicalHospital && Hospital().Save().LoadOwnership("StarField4")) FirstOpenCompass();
-    if (!compassGoalList2.empty()) ShowCompassGoals();
     ShowKeptMarks();
     co_await Seconds(3);
     if (StateID == kBeautyHospital && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
     PiggyBankController::SessionStart();
-    // The last game may have ended between two levels that were due.
     co_await FakeLoading::Gone();
-    LevelUpIfDue();
+    WelcomeBack();
 }
 
 // Marks that a single purchase has opened for good.

@@ -1,6 +1,8 @@
 #include "economy/ObjectBox.h"
 
+#include "engine/Animator.h"
 #include "engine/Tween.h"
+#include "mechanics/rooms/RoomBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "rooms/RoomCamera.h"
 #include "rooms/RoomManager.h"
@@ -19,7 +21,26 @@ void ObjectBox::OnShown() {
     auto* settings = GameSettings::Instance();
     if (!settings || !settings->timePassedSinceGameStarted) return;
     if (auto* registry = RoomManager::Instance()) registry->currentObjectBox.push_back(*this);
+    ShowWork();
     if (std::exchange(isNew, false)) Run(Unpack());
+}
+
+// Until the player has chosen. A room that is done already shows it only for a moment.
+void ObjectBox::ShowWork() {
+    for (const Ref<Animator>& animator : {showObjectAnimator, showObjectAnimator2}) {
+        if (!animator || animator->Flag("show")) continue;
+        animator->Fire("operation");
+        animator->SetFlag("show", true);
+    }
+    CallLater(0.5, [this] {
+        auto* room = Object().GetInParents<RoomBase>();
+        if (room && room->upgradeDone) StopShow();
+    });
+}
+
+void ObjectBox::StopShow() {
+    for (const Ref<Animator>& animator : {showObjectAnimator, showObjectAnimator2})
+        if (animator) animator->SetFlag("show", false);
 }
 
 // The player looks at another card while it is still being unpacked: next time it stands there.

@@ -3,6 +3,8 @@
 #pragma once
 #include "engine/SceneObject.h"
 
+class Animator;
+
 class ObjectBox final : public Component {
 public:
     float delay = 0;  // seconds more before the parcel opens
@@ -11,6 +13,10 @@ public:
     bool cameraParentShow = false;  // ... to the middle of all that comes with it
     Vector3 gap{0, 11, -7.77f};     // from there to the camera
     Vector3 specialRotation{0};     // degrees; none: the camera doesn't turn
+    Ref<Animator> showObjectAnimator,
+        showObjectAnimator2;  // they show what the thing does, while "show" is set
+
+    void StopShow();
 
     void OnCreated() override;
     void OnShown() override;
@@ -19,6 +25,7 @@ public:
 private:
     Routine Unpack();
     void CallCamera();
+    void ShowWork();
     void SendParcelBack();
 
     Vector3 place{0}, size{1};

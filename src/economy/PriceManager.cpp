@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "economy/Ownership.h"
+#include "engine/Report.h"
 #include "engine/World.h"
 #include "rooms/RoomUpgrade.h"
 #include "staff/HelperUpgrade.h"
@@ -22,6 +23,18 @@ void Price(const PriceManager::PriceList& list, size_t count) {
         if (list.pads[i]) list.pads[i]->totalPrice = list.prices[i];
 }
 }  // namespace
+
+void PriceManager::OnStarted() {
+    PullOwnerships();
+    PullUpgrades();
+}
+
+void PriceManager::Describe(Report& report) const {
+    for (const PriceList* list :
+         {&room, &helper, &receptionist, &xray, &star, &room2Upgrade, &room3Upgrade, &helperUpgrade})
+        for (const Ref<PayStation>& pad : list->pads)
+            if (pad) report(pad->Object().Name(), pad->totalPrice);
+}
 
 void PriceManager::PullOwnerships() {
     using enum Ownership::Type;

@@ -21,4 +21,7 @@ public:
     void PullUpgrades();
     void SetPrices();
     void SetUpgradePrices();
+
+    void OnStarted() override;
+    void Describe(Report& report) const override;  // what is for sale, and for how much
 };

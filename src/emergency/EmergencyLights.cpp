@@ -6,14 +6,23 @@
 #include "engine/Parts.h"
 #include "engine/Tween.h"
 
+void EmergencyLights::Dim(float light) const {
+    for (const Ref<ModelView>& thing : AllRendererList)
+        if (thing) thing->tint = Color{light, light, light, thing->tint.a};
+}
+
 void EmergencyLights::DarkMode(bool active) {
-    constexpr float kDark = 0.8666667f;
+    constexpr float kDark = 0.8666667f, kDarkModeObject = 0.65f;
     if (std::exchange(isDark, active) == active || !darkMode) return;
     darkMode->Object().Show();
     KillTweens(*darkMode);
     TweenField(*darkMode, darkMode->tint.a, active ? kDark : 0, 0.4)
         .With(Ease::Linear)
         .Then([veil = darkMode, active] { veil->Object().SetActive(active); });
+    dimming.Kill();
+    dimming = TweenField(*this, light, active ? kDarkModeObject : 1, 0.4).With(Ease::Linear).OnUpdate([this] {
+        Dim(light);
+    });
 }
 
 void EmergencyLights::ActiveAlarms(bool value) {

@@ -3,14 +3,16 @@
 #include <vector>
 
 #include "engine/Component.h"
+#include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 
 class EasyRotate;
 
 class EmergencyLights final : public Component {
 public:
-    Ref<ModelView> darkMode;               // a veil over everything
-    std::vector<Ref<SceneObject>> alarms;  // they turn
+    Ref<ModelView> darkMode;                      // a veil over the floor
+    std::vector<Ref<ModelView>> AllRendererList;  // things that grow dim with it
+    std::vector<Ref<SceneObject>> alarms;         // they turn
 
     bool IsDark() const { return isDark; }
     void DarkMode(bool active);
@@ -18,8 +20,11 @@ public:
     void Hurry();  // the time is nearly up
 
 private:
+    void Dim(float light) const;
     void SetPace(float factor);
 
     bool isDark = false;
+    float light = 1;  // of the things
+    Tween dimming;
     float pace = 1;
 };

@@ -161,6 +161,7 @@ Routine EmergencyPanel::SuccessStarParticle() {
     if (auto* icons = MoneyGemUICanvas::Instance())
         icons->UIStarEffectForEmergency(1, &startPanel->starSpawnPosition, 1, 0.1f);
     co_await Seconds(0.8);
+    startPanel->starParticle.Show();
     GiveStar();
 }
 

@@ -18,6 +18,7 @@ void Divider::ComplateAnim() const {
     constexpr double kPatientLeaves = 0.15;
     PopOut(patientImage, 0.25);
     PopIn(complate, 0.25).After(kPatientLeaves);
+    particle.Show();
     PunchScale(moneyImage.Object(), Vector3(0.6f), 0.8, 4);
 }
 

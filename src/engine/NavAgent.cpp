@@ -28,7 +28,8 @@ void NavAgent::SetDestination(Vector3 newDestination) {
     if (!ShiftEnd()) FindWay();
     if (way.isComplete || glm::distance(destination, complained) < kNews) return;
     complained = destination;
-    Log::Warning("{}: no way to {:.1f}, {:.1f}", Object().Name(), destination.x, destination.z);
+    if (!isExploring)
+        Log::Warning("{}: no way to {:.1f}, {:.1f}", Object().Name(), destination.x, destination.z);
 }
 
 void NavAgent::FindWay() {

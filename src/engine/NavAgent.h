@@ -10,6 +10,7 @@ class NavAgent final : public Component {
 public:
     float speed = 3.5f;          // metres a second
     float acceleration = 8;      // metres a second, each second
+    bool isExploring = false;    // its owner finds out whether there is a way
     float stoppingDistance = 0;  // near enough
 
     // The way is known at once, and so is the remaining distance. The own position means: stop. Where no way

@@ -9,7 +9,7 @@
 struct SDL_Window;
 
 struct WindowOptions {
-    std::string title = "Hospital";
+    std::string title = "三家医院";
     int width = 1280;
     int height = 720;
     bool fitsScreen = false;  // on a smaller screen it gets smaller, in the same shape

@@ -46,6 +46,11 @@ bool AbilitiesManager::IsSpecial(const Ability& ability) {
     return ability.abilityType != Type::Income && ability.abilityType != Type::MovementSpeed;
 }
 
+// A game that ended right after the first purchase is past its lesson too.
+bool AbilitiesManager::IsKnown() {
+    return Store().GetInt(AbilitiesPanel::kTutorialKey) == 1 || Store().GetInt(kLevelKey, -1) >= 0;
+}
+
 void AbilitiesSpecialInfo::SetAbilitiyInfo(std::string_view name, std::string_view info,
                                            const std::string& icon) const {
     abilityName->SetText(name);

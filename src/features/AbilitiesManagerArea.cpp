@@ -1,6 +1,5 @@
 #include "features/AbilitiesManagerArea.h"
 
-#include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "features/AbilitiesManager.h"
@@ -8,11 +7,8 @@
 #include "services/EventManager.h"
 
 void AbilitiesManagerArea::OnShown() {
-    auto* abilities = AbilitiesManager::Instance();
-    if (!abilities) return;
-    // A game that ended right after the first purchase is past its lesson too.
-    bool isKnown = Store().GetInt(AbilitiesPanel::kTutorialKey) == 1 || abilities->abilityCurrentLevel >= 0;
-    if (isKnown) return OpenObjects();
+    if (!AbilitiesManager::Instance()) return;
+    if (AbilitiesManager::IsKnown()) return OpenObjects();
     Run(StartTutorial());
 }
 

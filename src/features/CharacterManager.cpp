@@ -162,6 +162,17 @@ void CharacterManager::OpenCharacterPanel() {
     CharacterCanvas->Show();
 }
 
+Routine CharacterManager::OpenTutorialUIList() {
+    constexpr double kFirst = 0.1, kPop = 0.5;
+    if (!CharacterCanvas || !CharacterCanvas->IsShown()) co_return;
+    for (const Ref<SceneObject>& part : tutorialUIList) part->Hide();
+    co_await Seconds(kFirst);
+    for (const Ref<SceneObject>& part : tutorialUIList) {
+        PopIn(*part, kPop);
+        co_await Seconds(kPop);
+    }
+}
+
 void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false); }
 
 void CharacterManager::CloseNews() {
@@ -290,6 +301,8 @@ void CharacterManager::FreeTryButton() {
     Store().SetInt(kWornBefore, currentCharacter.CharacterModelIndex);
     Store().SetInt(kTrialStep, kRunning);
     CloseCharacterPanel();
+    // Nobody changes clothes twice at a time, or what was lent would be lost.
+    if (auto* cabin = CharacterManagerArea::Instance()) cabin->SetOpen(false);
     Run(CharacterManagerTutorial());
 }
 
@@ -319,6 +332,7 @@ Routine CharacterManager::CountDown() {
 }
 
 void CharacterManager::EndTrial() {
+    if (auto* cabin = CharacterManagerArea::Instance()) cabin->SetOpen(true);
     Store().SetInt(kTrialStep, kOver);
     levelUpParticle->Play();
     LoadSelection();

@@ -45,9 +45,11 @@ public:
     Ref<Particles> levelUpParticle;  // around a player who becomes somebody else
     TrialBadge trialBadge;
     bool isButtonNew = false;  // the button has just come, and the panel wasn't seen since
+    std::vector<Ref<SceneObject>> tutorialUIList;  // the parts of the panel, in the order in which they come
 
     // ---- The panel
     void OpenCharacterPanel();
+    Routine OpenTutorialUIList();  // its parts come one after the other, for a player in the cabin
     void CloseCharacterPanel();
     void FocusCharacterOnPanel(int index, bool lastIndexClose);
     void FocusCharacterOnButton(int index) { FocusCharacterOnPanel(index, true); }

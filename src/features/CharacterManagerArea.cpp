@@ -15,12 +15,19 @@ void CharacterManagerArea::OnShown() {
     triggerPoint->Show();
 }
 
+// A hidden zone hears nobody leave.
+void CharacterManagerArea::SetOpen(bool isOpen) {
+    triggerPoint->SetActive(isOpen);
+    if (!isOpen) EndVisit();
+}
+
 void CharacterManagerArea::OpenPanel() {
     auto* characters = CharacterManager::Instance();
     if (!characters) return;
     if (!CharacterManager::IsTrialTaken())
         characters->FocusCharacterOnPanel(PlayableCharacters::kOnTrial, false);
     characters->OpenCharacterPanel();
+    characters->Run(characters->OpenTutorialUIList());
     SetLamp(false);
 }
 

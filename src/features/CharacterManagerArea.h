@@ -10,6 +10,7 @@ public:
     static constexpr Color LampOnColor = Color::Hex(0xFFE14D), LampOffColor = Color::Hex(0xA9955E);
 
     void SetLamp(bool isOn);
+    void SetOpen(bool isOpen);  // to be entered
 
     // ---- From the scene
     Ref<SceneObject> cabinDoorTransform;

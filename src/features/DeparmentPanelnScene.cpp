@@ -13,8 +13,10 @@
 
 static constexpr const char* kKnown = "DeparmentTutorial";
 
+bool DeparmentPanelnScene::IsKnown() { return Store().GetInt(kKnown) != 0; }
+
 void DeparmentPanelnScene::OnStarted() {
-    TutorialShow = Store().GetInt(kKnown) == 0;
+    TutorialShow = !IsKnown();
     SetShown(panelButton, !TutorialShow);
     SetLamp(DepartmentPanelControl::Instance()->HasPrize());
     if (TutorialShow) Run(Introduce());

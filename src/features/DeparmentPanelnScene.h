@@ -19,6 +19,7 @@ public:
     Ref<SceneObject> panelButton;    // of the HUD; there once the player knows the panel
     Ref<SceneObject> PanelTutorial;  // a hand in the panel, the first time
 
+    static bool IsKnown();  // to the player, from whichever hospital
     void SetLamp(bool isBlinking);
 
     void OnCreated() override { BecomeInstance(); }

@@ -5,8 +5,8 @@
 #include "engine/Clock.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/StoredMoment.h"
 #include "engine/Text.h"
-#include "engine/WallClock.h"
 #include "engine/interface/Label.h"
 #include "features/HealingJourneyManager.h"
 
@@ -14,8 +14,6 @@ namespace {
 constexpr int kSeasonSeconds = 86'313'600, kRestSeconds = 86'400;
 constexpr const char *kHasCountdown = "HealingStart", *TimerSaveKey = "CountdownSaveTime",
                      *TimerTimestampKey = "CountdownSaveTimestamp", *DelayedCallKey = "DelayedCallTimestamp";
-
-int GetCurrentUnixTimestampSeconds() { return int(WallClock::UnixSeconds()); }
 }  // namespace
 
 void HealingJourneyTimer::OnStarted() {
@@ -48,8 +46,7 @@ void HealingJourneyTimer::TimerStart() {
 // A clock that was set back neither gives nor takes time.
 void HealingJourneyTimer::LoadTimer() {
     if (!Store().Has(TimerSaveKey)) return;
-    int64_t elapsed =
-        std::max<int64_t>(int64_t(GetCurrentUnixTimestampSeconds()) - Store().GetInt(TimerTimestampKey), 0);
+    int64_t elapsed = std::max<int64_t>(SecondsSince(Store().GetInt(TimerTimestampKey)), 0);
     double left = std::min(double(Store().GetFloat(TimerSaveKey)), double(kSeasonSeconds)) - double(elapsed);
     left > 0 ? StartTimer(left) : TimerComplete();
 }
@@ -57,7 +54,7 @@ void HealingJourneyTimer::LoadTimer() {
 void HealingJourneyTimer::SaveTimer() const {
     if (!isTimerActive) return;
     Store().SetFloat(TimerSaveKey, float(SecondsLeft()));
-    Store().SetInt(TimerTimestampKey, GetCurrentUnixTimestampSeconds());
+    Store().SetInt(TimerTimestampKey, MomentToStore());
 }
 
 void HealingJourneyTimer::StartTimer(double seconds) {
@@ -97,17 +94,16 @@ void HealingJourneyTimer::TimerComplete() {
         journey->DeleteAllKey();
         journey->DisabledAndWaitTimerHJ();
     }
-    if (!Store().Has(DelayedCallKey))
-        Store().SetInt(DelayedCallKey, GetCurrentUnixTimestampSeconds() + kRestSeconds);
+    if (!Store().Has(DelayedCallKey)) Store().SetInt(DelayedCallKey, MomentToStore(kRestSeconds));
     CheckDelayedCall();
 }
 
 void HealingJourneyTimer::CheckDelayedCall() {
     if (!Store().Has(DelayedCallKey)) return;
-    int latest = GetCurrentUnixTimestampSeconds() + kRestSeconds;  // later only by a clock that was set back
-    int begin = Store().GetInt(DelayedCallKey);
-    if (begin > latest) Store().SetInt(DelayedCallKey, latest);
-    if (GetCurrentUnixTimestampSeconds() < begin) return;
+    int64_t left = -SecondsSince(Store().GetInt(DelayedCallKey));
+    if (left > kRestSeconds)
+        Store().SetInt(DelayedCallKey, MomentToStore(kRestSeconds));  // only after a clock that was set back
+    if (left > 0) return;
     Store().Delete(DelayedCallKey);
     Store().SetInt(kHasCountdown, 0);
     if (auto* journey = HealingJourneyManager::Instance()) journey->StartingHealingJourney();

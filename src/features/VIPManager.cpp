@@ -51,6 +51,8 @@ void VIPManager::Dress() {
 int VIPManager::PrizeOf(int) const { return ComponentManager::GetVIPMoneyValue(); }
 bool VIPManager::HasGemOption() const { return Store().Has("EventsGemOptionActive"); }
 
+void VIPManager::Announce(SoundEffects event) const { SoundManager::Play(event); }
+
 void VIPManager::Taken() {
     constexpr Vector3 kGap{0, 9.54f, -7};
     Show({.target = vipPatient->Object(), .gap = kGap, .duration = 2.5f, .doFollow = true});

@@ -22,6 +22,7 @@ protected:
     int PrizeOf(int number) const override;
     bool HasGemOption() const override;
     void Taken() override;
+    void Announce(SoundEffects event) const override;
 
 private:
     void TurnDoors(float degrees, double seconds) const;

@@ -19,6 +19,7 @@ std::string_view ItemStation::NameOf(ItemType type) {
 }
 
 void ItemStation::OnStarted() {
+    SetItemCollectSpeed();
     if (!missionStation && Hospital().Index() == kMedicalHospital) InstantSpawn();
     ItemStationBase::OnStarted();
 }

@@ -15,6 +15,7 @@
 #include "floor/PatientAnimatonsTrigger.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "people/Figure.h"
+#include "people/Looks.h"
 #include "people/Palette.h"
 #include "people/PeopleProps.h"
 #include "people/PlayerIK.h"
@@ -34,6 +35,10 @@ void ChooseSuit(FigureLook& look, int seed) {
 }
 }  // namespace
 
+bool Patient::IsForBed(FigureLook::Top top) {
+    return top == FigureLook::Top::Gown || top == FigureLook::Top::Robe;
+}
+
 // ---- Who they are
 
 const RoomKind& Patient::Kind() const { return RoomKind::Of(currentPatientType.type); }
@@ -49,6 +54,7 @@ void Patient::OnShown() {
     constexpr const char* kFirstPatientCame = "FirstPatientOfGameThematic";
     isFirstPatient = !Store().Has(kFirstPatientCame);
     if (isFirstPatient) Store().SetInt(kFirstPatientCame, 1);
+    self.reset();
 }
 
 void Patient::SetPatientType(int typeIndex, bool indicator) {
@@ -70,9 +76,18 @@ void Patient::setPregnatPatient() { Become(Type::Pregnat); }
 void Patient::Become(Type type) {
     bool isFixed = isFirstPatient && type == Type::PrimaryCare;
     if (auto records = RecordsOf(type); !records.empty())
-        currentPatientType = records[isFixed ? 0 : size_t(Random::Range(0, int(records.size())))];
+        currentPatientType = isFixed ? records[0] : ChooseRecord(records);
     SetPatient();
     if (Kind().isLedByArm) SetShown(secondHelper, true);
+}
+
+// Somebody who is here already stays a man or a woman, where both have the illness.
+const Patient::PatientType& Patient::ChooseRecord(std::span<const PatientType> records) const {
+    size_t first = size_t(Random::Range(0, int(records.size())));
+    for (size_t i = 0; self && i < records.size(); i++)
+        if (const PatientType& record = records[(first + i) % records.size()]; record.gender == self->isMan)
+            return record;
+    return records[first];
 }
 
 // Those of a kind stand together. A hospital that has none of them sends its last patient.
@@ -84,14 +99,21 @@ std::span<const Patient::PatientType> Patient::RecordsOf(Type type) const {
 }
 
 void Patient::SetPatient() {
-    Look() = currentPatientType.look;
+    Look() = DrawLook();
+    StayYourself();
     figure->standing = currentPatientType.sickPose;
     sickSpeed = currentPatientType.sickSpeed;
     GetDefaultSpeed();
     SetHungry(currentPatientType.isPregnat);
-    SelectHair();
-    SelectCloth();
+    SelectTool();
     if (currentPatientType.isWheelChair || currentPatientType.isScretcher) DisableTool();
+}
+
+bool Patient::IsForThem(int index) const {
+    auto records = RecordsOf(Type(index));
+    return std::any_of(records.begin(), records.end(), [this](const PatientType& record) {
+        return record.gender == currentPatientType.gender;
+    });
 }
 
 void Patient::ChangePatientToNeeded(int index) {
@@ -120,8 +142,13 @@ FigureLook Patient::DrawLook() const {
     return look;
 }
 
-void Patient::WearHairOf(const FigureLook& other) {
-    Look().hair = other.hair, Look().hairColor = other.hairColor, Look().skin = other.skin;
+void Patient::StayYourself() {
+    if (self) {
+        Look().skin = self->skin, Look().hairColor = self->hairColor;
+        bool keepsStyle = self->isMan == currentPatientType.gender && Look().body.bald == 0;
+        if (keepsStyle) Look().hair = self->hair;
+    }
+    self = Person{currentPatientType.gender, Look().skin, Look().hairColor, Look().hair};
 }
 
 void Patient::WearClothesOf(const FigureLook& other) {
@@ -129,10 +156,26 @@ void Patient::WearClothesOf(const FigureLook& other) {
     Look().legs = other.legs, Look().legsColor = other.legsColor;
 }
 
-// Styles stay with the gender of the record.
-void Patient::SelectHair() { WearHairOf(DrawLook()); }
+// Combed, after a storm in the head.
+void Patient::SelectHair() {
+    using enum FigureLook::Hair;
+    Look().hair = self && self->hair == Parted ? Short : Parted;
+}
 void Patient::CloseHairs() { Look().hair = FigureLook::Hair::Bald; }
-void Patient::SelectCloth() { WearClothesOf(DrawLook()); }
+
+void Patient::SelectCloth() {
+    if (!IsForBed(currentPatientType.look.top)) return WearClothesOf(DrawLook());
+    constexpr int kOfEach = 2;
+    int seed = Random::Range(0, 1 << 16), first = currentPatientType.gender ? kOfEach : 0;
+    WearClothesOf(Varied(Looks::At(Looks::kHomewear, first + seed % kOfEach), uint32_t(seed)));
+    Look().hat = FigureLook::Hat::None;  // they were for the bath or the operation
+}
+
+void Patient::SelectTool() {
+    auto tools = currentPatientType.patientTools;
+    if (tools.empty() || currentPatientType.isWheelChair || currentPatientType.isScretcher) return;
+    Look().thing = tools[size_t(Random::Range(0, int(tools.size())))];
+}
 
 // ---- How they arrive
 

@@ -54,6 +54,7 @@ public:
         float sickSpeed = 2.5f;        // metres a second
         Pose sickPose = Pose::Stand;   // how they stand and walk until they are healed
         FigureLook look;
+        std::span<const FigureLook::Thing> patientTools;  // one of them is in their hand when they come
     };
     using Type = PatientType::Type;
 
@@ -67,7 +68,8 @@ public:
 
     // A kind by its number, 0 to 21. `indicator`: stands still, without an idle pose of their own.
     void SetPatientType(int typeIndex, bool indicator = false);
-    void ChangePatientToNeeded(int index);  // a waiting patient becomes another kind
+    void ChangePatientToNeeded(int index);  // the same person turns out to need something else
+    bool IsForThem(int index) const;        // men and women don't come for all the same things
     void setNormalPatient();
     void setSurgeryPatient();
     void setPregnatPatient();
@@ -80,7 +82,8 @@ public:
     void ShowTreatment(float share);
     void SelectHair();
     void CloseHairs();
-    void SelectCloth();
+    void SelectCloth();  // what they go home in
+    void SelectTool();
     void BodyHairActive(bool active);
     void ChangeGender();
     void ApplyTattoo();
@@ -156,10 +159,12 @@ protected:
 private:
     void Become(Type type);
     std::span<const PatientType> RecordsOf(Type type) const;
+    const PatientType& ChooseRecord(std::span<const PatientType> records) const;
     void SetPatient();
     void Puff(const char* effect, float height) const;  // hides how something changes
     FigureLook DrawLook() const;                        // the record's own person, or somebody like them
-    void WearHairOf(const FigureLook& other);
+    void StayYourself();
+    static bool IsForBed(FigureLook::Top top);  // nobody goes home in it
     void WearClothesOf(const FigureLook& other);
     void ShowGhost(float delay, Ref<Animator> ghostAnimator);
     void ShowRemains();
@@ -168,5 +173,12 @@ private:
     void HoldBaby();
     void SetHungry(bool isHungry) const;  // eats while she waits
 
+    // Who they are, whatever turns out to be wrong with them. Drawn when they come.
+    struct Person {
+        bool isMan;
+        Color skin, hairColor;
+        FigureLook::Hair hair;
+    };
+    std::optional<Person> self;
     Tween breathingSeq;
 };

@@ -29,7 +29,7 @@ void Patient::healtyDerma() { Look().body.rash = 0; }
 void Patient::ChangeGender() {
     for (const PatientType& other : patientTypes)
         if (other.type == currentPatientType.type && other.gender != currentPatientType.gender) {
-            WearHairOf(isFirstPatient ? other.look : Varied(other.look, uint32_t(Random::Range(1, 1 << 16))));
+            Look().hair = Varied(other.look, uint32_t(Random::Range(1, 1 << 16))).hair;
             Look().extras = other.look.extras;
         }
 }
@@ -50,7 +50,9 @@ void Patient::StraightenUp() {
 }
 
 void Patient::Rejuvenate() {
-    Look() = Looks::At(Looks::kRejuvenated, currentPatientType.gender ? 0 : 1);
+    FigureLook child = Looks::At(Looks::kRejuvenated, currentPatientType.gender ? 0 : 1);
+    child.skin = Look().skin, child.hairColor = Look().hairColor;
+    Look() = child;
     figure->standing = Pose::Stand;
 }
 
@@ -81,6 +83,7 @@ void Patient::CloseSickObjects() {
 
 void Patient::DisableTool() {
     Look().extras &= ~kTools;
+    Look().thing = FigureLook::Thing::None;
     if (secondHelper && Kind().isLedByArm) secondHelper->Hide();
 }
 
@@ -89,12 +92,11 @@ void Patient::SickClothActive(bool value, bool xray) {
                                .topColor = 0xBFE3F5_rgb,
                                .legs = FigureLook::Legs::Bare,
                                .legsColor = 0xBFE3F5_rgb};
-    FigureLook::Top own = currentPatientType.look.top;
-    if (own == FigureLook::Top::Gown || own == FigureLook::Top::Robe) return;  // they came dressed for it
+    if (value && IsForBed(currentPatientType.look.top)) return;  // they came dressed for it
 
     bool whirls = Kind().whirlsForJoy;
     if (xray && whirls && !value) return Puff("ClothActiveParticlePrimary", 0);
-    if (!value && Look().top != kSick.top) return;  // dressed already, or a child by now
+    if (!value && !IsForBed(Look().top)) return;  // dressed already, or a child by now
     if (value)
         WearClothesOf(kSick);
     else

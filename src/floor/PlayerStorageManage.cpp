@@ -9,6 +9,7 @@
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
 #include "floor/ItemStation.h"
+#include "guidance/TutorialManager.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/player/PlayerBase.h"
 #include "rooms/RoomManager.h"
@@ -131,19 +132,29 @@ void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {
     auto distance = [here](const XRayCabin* cabin) {
         return glm::distance(cabin->Object().Position(), here);
     };
-    XRayCabin *nearest = nullptr, *second = nullptr;
+    // The lesson of the second store leads to its own cabins.
+    auto* progress = ProgressManager::Instance();
+    auto* tutorials = TutorialManager::Instance();
+    bool isLesson = progress && progress->secondStorageRoomTutorialActive;
+    auto isTaught = [isLesson, tutorials](const XRayCabin* cabin) {
+        if (!isLesson || !tutorials) return false;
+        return std::ranges::any_of(tutorials->secondBatteries.cabins,
+                                   [cabin](const Ref<XRayCabin>& one) { return one.Get() == cabin; });
+    };
+    XRayCabin *nearest = nullptr, *second = nullptr, *taught = nullptr;
     for (const auto& one : allXrayCabins) {
         XRayCabin* cabin = one.Get();
         if (!cabin || !TakesSupplies(*cabin) || cabin->itemName != _item->Name()) continue;
+        if (isTaught(cabin) && (!taught || distance(cabin) < distance(taught))) taught = cabin;
         if (!nearest || distance(cabin) < distance(nearest))
             second = std::exchange(nearest, cabin);
         else if (!second || distance(cabin) < distance(second))
             second = cabin;
     }
-    // The tutorial of the second store wants the other one.
-    auto* progress = ProgressManager::Instance();
-    if (second && progress && std::exchange(progress->secondStorageRoomTutorialActive, false))
-        nearest = second;
+    if (isLesson && second) {
+        progress->secondStorageRoomTutorialActive = false;
+        nearest = taught ? taught : second;
+    }
     if (nearest) SetIndicator(_item->Name(), *nearest, *_item);
 }
 
@@ -207,10 +218,10 @@ void PlayerStorageManage::ShowWayToStore(XRayCabin& dryCabin) {
     Run(PointAtStore(dryCabin, store));
 }
 
-// Until something for the cabin is in hand; then the arrow leads back.
+// Until something is in hand; then the arrow leads to whoever needs that.
 Routine PlayerStorageManage::PointAtStore(Ref<XRayCabin> dryCabin, Ref<ItemStation> store) {
     showingTarget = true;
-    while (dryCabin && dryCabin->batteryLife == 0 && store && !FindCarried(dryCabin->itemName)) {
+    while (dryCabin && dryCabin->batteryLife == 0 && store && handStorage->Count() == 0) {
         TurnArrowTo((store->takePoint ? *store->takePoint : store->Object()).Position());
         co_await NextFrame();
     }

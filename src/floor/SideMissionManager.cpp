@@ -105,7 +105,7 @@ SideMissionManager::MissionType SideMissionManager::Rotate(int level, bool hasMi
 
 // Patients who need a shock lie down for it, the others stand and wave.
 void SideMissionManager::WelcomePatient(const RoomBase& room, PatientBase& patient) {
-    Log::Warning("current mission :{}", Wish(currentMission).item);
+    Log::WarningTrace("current mission :{}", Wish(currentMission).item);
     const Room& place = static_cast<const Room&>(room);
     const auto& beds = place.currentRoom.sleepPoints;
     bool liesDown = currentMission == Electric && !beds.empty();

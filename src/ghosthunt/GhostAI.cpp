@@ -1,6 +1,7 @@
 #include "ghosthunt/GhostAI.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Bounds.h"
@@ -42,7 +43,7 @@ void GhostAI::OnHidden() {
 }
 
 void GhostAI::ReSpawnGhost() {
-    isInReach = isRunning = false;
+    isInReach = isRunning = hasBegged = false;
     Object().SetLocalScale(1);
     model->Show();
     SetHealthFull();
@@ -161,6 +162,8 @@ void GhostAI::FeelPull() {
 void GhostAI::ComeIntoReach() {
     isInReach = true;
     auto* gun = GhostHunterProperties::Instance();
+    // Once is enough: it passes again and again.
+    if (Hospital().Wallet().totalEventAmmo < 1 && std::exchange(hasBegged, true)) return;
     if (!gun->IsAmmoEnought()) return;
     StartRunning();
     gun->Pull(*this);

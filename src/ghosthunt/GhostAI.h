@@ -79,7 +79,8 @@ private:
     int currentWaypoint = 0;
     Leg leg;
     bool isInReach = false;
-    double gotAwayAt = 0;  // game time
+    bool hasBegged = false;  // it has told a player without a charge
+    double gotAwayAt = 0;    // game time
     RunningRoutine pull;
     Tween blinkTween;
 };

@@ -11,6 +11,7 @@
 #include "mechanics/money/PayStation.h"
 #include "mechanics/money/PaymentPoint.h"
 #include "mechanics/money/WalletBase.h"
+#include "mechanics/progress/TutorialBase.h"
 #include "mechanics/screen/CameraDirector.h"
 
 namespace {
@@ -30,10 +31,34 @@ void GhostManager::OnStarted() { UpdateAmmoMaterialProgress(); }
 
 // ---- With the event
 
-void GhostManager::GhostActive(bool active) {
-    for (const Ref<GhostAI>& one : ghost) one->Object().SetActive(active);
+// A new hospital's first minutes belong to its own lesson.
+Routine GhostManager::LessonIsOver() {
+    constexpr double kItHasBegun = 0.2;
+    co_await Seconds(kItHasBegun);
+    co_await Until([] {
+        auto* lessons = TutorialBase::Instance();
+        return !lessons || !lessons->IsFirstLesson();
+    });
+}
+
+Routine GhostManager::LetGhostsIn() {
+    co_await LessonIsOver();
+    for (const Ref<GhostAI>& one : ghost) one->Object().Show();
     UpdateAmmoMaterialProgress();
-    ghostFeatureActive = active;
+    ghostFeatureActive = true;
+}
+
+Routine GhostManager::LetBoxesIn() {
+    co_await LessonIsOver();
+    weaponBoxManager->Show();
+}
+
+void GhostManager::GhostActive(bool active) {
+    Stop(ghostsComing);
+    if (active) return void(ghostsComing = Run(LetGhostsIn()));
+    for (const Ref<GhostAI>& one : ghost) one->Object().Hide();
+    UpdateAmmoMaterialProgress();
+    ghostFeatureActive = false;
 }
 
 void GhostManager::ActiveBulletPoints(bool active) {
@@ -42,7 +67,12 @@ void GhostManager::ActiveBulletPoints(bool active) {
         prize.pad->bulletPrize = active ? prize.material : 0;
         prize.pad->ActiveBulletPoint(active);
     }
-    if (weaponBoxManager) weaponBoxManager->SetActive(active);
+    if (!weaponBoxManager) return;
+    Stop(boxesComing);
+    if (active)
+        boxesComing = Run(LetBoxesIn());
+    else
+        weaponBoxManager->Hide();
 }
 
 void GhostManager::ResetGhostHuntingData() { Store().SetInt(kHunted, 0); }

@@ -49,9 +49,13 @@ public:
     void Describe(Report& report) const override;
 
 private:
+    static Routine LessonIsOver();
+    Routine LetGhostsIn();
+    Routine LetBoxesIn();
     Routine BulletPointTutorial(Ref<SceneObject> marker);
     void ShowNewAmmo();
 
+    RunningRoutine ghostsComing, boxesComing;
     Ref<SceneObject> firstBulletPoint;
     bool ghostKill = false;  // one was caught in this scene
 };

@@ -3,6 +3,7 @@
 #include "core/FakeLoading.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "extensions/Shop/InAppPurchaseController.h"
 #include "features/CharacterButtons.h"
 #include "ghosthunt/GhostHunterProperties.h"
 #include "ghosthunt/GhostManager.h"
@@ -75,7 +76,7 @@ void LotteryManager::OpenSetPanelForEventRestart() {
 Routine LotteryManager::OfferHuntingSet() {
     co_await FakeLoading::Gone();
     co_await WaitForScreen({ScreenNeed::NoWave});
-    co_await OpenHuntingSetPopUp(0.5f, false);
+    if (InAppPurchaseController::CanBeHad("huntingset")) co_await OpenHuntingSetPopUp(0.5f, false);
 }
 
 void LotteryManager::FirstStartingLottery() {

@@ -11,6 +11,7 @@
 #include "engine/WallClock.h"
 #include "engine/interface/Label.h"
 #include "ghosthunt/LotteryManager.h"
+#include "mechanics/progress/GuideSteps.h"
 
 namespace {
 constexpr const char *kTriggered = "lotteryTrigger", *kResetMoment = "NextResetTime",
@@ -38,19 +39,20 @@ Date LotteryTimerWeekly::GetNextResetTime(const Date& now, int targetDay) {
     return DateOf(SecondsOf(StartOfDay(now)) + days * kDaySeconds);
 }
 
+// The end of the week that runs now, or that begins after the closed day.
+Date LotteryTimerWeekly::NextEnd() const {
+    return GetNextResetTime(NextMidnight(WallClock::LocalNow()), ClosedWeekday());
+}
+
 // ---- Start and restart
 
 bool LotteryTimerWeekly::WasStarted() { return Store().Has(kTriggered); }
 
 void LotteryTimerWeekly::StartTimer() {
     Store().SetInt(kTriggered, 1);
-    if (IsClosedToday()) {
-        // The first week begins at the first start on another day.
-        nextResetTime = GetNextResetTime(NextMidnight(WallClock::LocalNow()), ClosedWeekday());
-        return SaveTimerState();
-    }
-    nextResetTime = GetNextResetTime(WallClock::LocalNow(), ClosedWeekday());
-    Begin();
+    nextResetTime = NextEnd();
+    // On the closed day the first week only begins at the first start on another day.
+    IsClosedToday() ? SaveTimerState() : Begin();
 }
 
 void LotteryTimerWeekly::Begin() {
@@ -72,13 +74,13 @@ void LotteryTimerWeekly::LoadTimerState() {
     std::optional<Date> moment = ParseDate(Store().GetText(kResetMoment));
     timerActive = moment && Store().GetInt(kTimerRuns) == 1;
     nextResetTime = moment.value_or(Date{});
+    // It lies further ahead only after a clock that was wrong for a while.
+    if (SecondsOf(nextResetTime) > SecondsOf(NextEnd())) nextResetTime = NextEnd();
     if (IsClosedToday()) return LotteryMode(LotteryManager::Closed);
 
-    Date now = WallClock::LocalNow();
-    bool hasPassed = SecondsOf(now) >= SecondsOf(nextResetTime);
+    bool hasPassed = SecondsOf(WallClock::LocalNow()) >= SecondsOf(nextResetTime);
     if (hasPassed && timerActive) return;  // the next tick closes that week
-    if (hasPassed || !Store().Has(LotteryManager::kState))
-        nextResetTime = GetNextResetTime(now, ClosedWeekday());
+    if (hasPassed || !Store().Has(LotteryManager::kState)) nextResetTime = NextEnd();
     Begin();
 }
 
@@ -103,14 +105,14 @@ void LotteryTimerWeekly::UpdateTimer() {
 }
 
 void LotteryTimerWeekly::ResetTimer() {
-    nextResetTime = GetNextResetTime(NextMidnight(WallClock::LocalNow()), ClosedWeekday());
+    nextResetTime = NextEnd();
     timerActive = true;
     SaveTimerState();
     LotteryMode(LotteryManager::Closed);
 }
 
 void LotteryTimerWeekly::LotteryMode(int mode) const {
-    Log::Warning("LotteryMode : {}", mode);
+    Log::WarningTrace("LotteryMode : {}", mode);
     if (auto* event = LotteryManager::Instance()) event->StarterLottery(mode);
 }
 
@@ -120,9 +122,11 @@ void LotteryTimerWeekly::Describe(Report& report) const {
 
 // ----
 
-// Even without a pause the calendar itself has to have started before.
+// A player who comes for a few minutes at a time would never see the pause through: it is for the first
+// visit. Even without one the calendar itself has to have started before.
 void LotteryActiveTrigger::OnStarted() {
-    CallLater(pause, [this] {
+    if (LotteryTimerWeekly::WasStarted()) return;
+    CallLater(FirstTimeHere("GhostsAnnounced") ? pause : 0, [this] {
         if (!LotteryTimerWeekly::WasStarted()) lotteryTimerWeekly->StartTimer();
     });
 }

@@ -28,6 +28,7 @@ public:
 private:
     int ClosedWeekday() const { return WeekdayOf(closedDay); }
     bool IsClosedToday() const;
+    Date NextEnd() const;
     void LoadTimerState();
     void Begin();  // or go on
     void SaveTimerState() const;
@@ -46,7 +47,7 @@ private:
 class LotteryActiveTrigger final : public Component {
 public:
     Ref<LotteryTimerWeekly> lotteryTimerWeekly;
-    double pause = 0;  // seconds
+    double pause = 0;  // seconds, the first time
 
     void OnStarted() override;
 };

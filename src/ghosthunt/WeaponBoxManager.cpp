@@ -57,11 +57,11 @@ Routine WeaponBoxManager::BringBox() {
     weaponBox = place ? Pool::Borrow("WeaponBox") : nullptr;
     if (!weaponBox) co_return;
     weaponBox->SetPosition(place->Position());
-    // Nobody is asked about what appears at their feet.
-    constexpr float kFeet = 2;  // metres
-    weaponBox->Get<WeaponBox>()->playerIn = Hospital().Player().DistanceTo(*place) < kFeet;
-    PopIn(*weaponBox, 0.4);
     EventManager::RVAppearEvent("WeaponBox", kToldAmount, "zone_1");
+    Ref<WeaponBox> box = weaponBox->Get<WeaponBox>();
+    box->isAppearing = true;
+    co_await PopIn(*weaponBox, 0.4);
+    if (box) box->isAppearing = false;
 }
 
 Routine WeaponBoxManager::ClearAway() {
@@ -115,6 +115,10 @@ void WeaponBoxManager::ClosePanel(bool completed) {
 void WeaponBoxManager::Describe(Report& report) const { report("box", weaponBox)("offer", offer); }
 
 // ----
+
+void WeaponBox::OnZoneEnter(Collider& other) {
+    if (other.Layer() == Layer::Player) playerIn = isAppearing;
+}
 
 void WeaponBox::OnZoneStay(Collider& other) {
     auto* boxes = WeaponBoxManager::Instance();

@@ -1,5 +1,7 @@
 #include "guidance/FirstRoom.h"
 
+#include <utility>
+
 #include "economy/Ownership.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
@@ -18,7 +20,8 @@ void FirstRoom::OnCreated() {
 void FirstRoom::OnRoomUpgraded(int upgradedLevel) {
     if (upgradedLevel != 1) return;
     for (const auto& point : room->surgeryPoints)
-        if (point) point->OnPlayerSurgeonCompleted.Add(*this, [this] { OnPlayerSurgeryCompleted(); });
+        if (point && !std::exchange(point->doctorEventAdded, true))
+            point->OnPlayerSurgeonCompleted.Add(*this, [this] { OnPlayerSurgeryCompleted(); });
     Log::Info("event listening");
 }
 

@@ -71,13 +71,17 @@ Routine TutorialManager::HairDyeTutorialBasic() {
         if (guest && wish == DyeType::VioletDye) guest->WearColor(station.GetOrderColor(wish));
         co_await Seconds(1);
     }
+    auto remember = [] {
+        for (const char* key : {"HairDyeTutorial", "HairDyeTutorial1"}) Store().SetInt(key, 1);
+    };
     constexpr int kGuests = 3;
     for (int guest = 0; guest < kGuests && !station.HasHelper(); guest++) {
         SetAllOpen(station, false);
         co_await Until([&station] { return bool(station.hairDyeCustomerPoint->currentCustomer); });
-        for (const char* key : {"HairDyeTutorial", "HairDyeTutorial1"}) Store().SetInt(key, 1);
+        remember();
         co_await GuideToGuest(station);
         co_await Seconds(1);
     }
+    remember();  // with a helper there is nothing to learn
     SetAllOpen(station, true);
 }

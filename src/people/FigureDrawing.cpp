@@ -3,6 +3,7 @@
 #include <cmath>
 #include <glm/gtc/matrix_inverse.hpp>
 
+#include "people/Belongings.h"
 #include "people/Costumes.h"
 #include "people/Headwear.h"
 #include "people/Joints.h"
@@ -82,7 +83,10 @@ private:
 
     static Color SkinOf(const FigureLook& look) {
         const FigureBody& body = look.body;
-        Color skin = Mix(look.skin, 0xB8703C_rgb, 0.7f * body.tan);
+        constexpr Color kBrowned = 0xB8703C_rgb;
+        Color own = look.skin,
+              sun{std::min(own.r, kBrowned.r), std::min(own.g, kBrowned.g), std::min(own.b, kBrowned.b)};
+        Color skin = Mix(own, sun, 0.7f * body.tan);
         return Mix(Mix(skin, 0x8FCB6B_rgb, 0.75f * body.poison), 0x5B4A48_rgb, 0.75f * body.burn);
     }
 
@@ -135,6 +139,10 @@ private:
         }
         m.Ball({0, -length, 0}, {0.14f, 0.14f, 0.14f}, skin, 0.07f);
         if (side && look.tattoo) Tattoo(-length);
+        if (!side && look.thing != FigureLook::Thing::None) {
+            m.at = Moved(joints.torso, joints.hands[side]);
+            DrawBelonging(look, m);
+        }
         if (side && look.Has(FigureLook::Crutch | FigureLook::Cane)) Stick();
         if (side && look.Has(FigureLook::Handbag)) {
             m.at = Moved(joints.torso, joints.hands[side]);

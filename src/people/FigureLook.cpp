@@ -9,8 +9,8 @@ namespace {
 using namespace People;
 
 constexpr Color kSkins[] = {kFair, kTan, kLight, kBrown, kFair, kDeep};
-// Ginger is left to the player, whom one must find at a glance.
-constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kPlum, kBlond, kChestnut, kDark};
+// Ginger is left to the player, whom one must find at a glance, and all other colours to the hairdresser.
+constexpr Color kHairs[] = {kDark, kChestnut, kBlack, kBlond, kChestnut, kDark};
 constexpr Color kClothes[] = {kBlue, kCoral, kYellow, kMint, kLilac, kPink, kOrange, kGreen};
 using Hair = FigureLook::Hair;
 constexpr Hair kShortStyles[] = {Hair::Short, Hair::Parted, Hair::Spiky, Hair::Curly},

@@ -13,6 +13,7 @@ extern const Table kBeautyPatients;     // 20
 extern const Table kPetOwners;          // 12
 extern const Table kEmergencyPatients;  // poison, heart attack, fire
 extern const Table kRejuvenated;        // who came old leaves as a boy or a girl
+extern const Table kHomewear;           // of those who came in gown or robe: two women, two men
 extern const Table kDyeCustomers;       // they come for their hair alone
 
 // Staff by level: each rise brings a finer outfit.

@@ -111,9 +111,11 @@ void GameCtrl::OnFrame() {
     if (Input::IsBackDown() && !AD::isVideoShowing) GoBack();
 }
 
-// Closes what lies uppermost, the question whether to leave included. Asks only when nothing is open.
+// Closes what lies uppermost, the question whether to leave included. Asks when nothing is open, and where
+// the player would have to choose something first.
 void GameCtrl::GoBack() {
-    if (const PanelMark* panel = PanelMark::Uppermost()) return panel->Leave();
+    const PanelMark* panel = PanelMark::Uppermost();
+    if (panel && panel->CanBeLeft()) return panel->Leave();
     if (Platform::IsSupportExit()) {
         Log::Info("按返回键 - 原生退出游戏");
         return Platform::OpenExitGame();

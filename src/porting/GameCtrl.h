@@ -40,6 +40,8 @@ public:
     static inline PerRun<bool> showExit;             // the question whether to leave is open
 
     void OnFrame() override;
+    void OnPaused() override { BeginPause(); }
+    void OnResumed() override { EndPause(); }
 
 private:
     void CountTowardsPlaque();

@@ -11,8 +11,11 @@ namespace Kx {
 
 namespace {
 
-constexpr const char *kValues = "list_saveGames", *kTimes = "list_itemV";              // in JSON
-constexpr const char *kStoredValues = "mysavegame", *kStoredTimes = "db_tstamps_str";  // in the profile
+constexpr const char *kValues = "list_saveGames", *kTimes = "list_itemV";  // in JSON
+constexpr const char *kStoredValues = "mysavegame",
+                     *kStoredTimes = "db_tstamps_str",  // in the profile
+                         *kUnread =
+                             "mysavegame_unread";  // the server has a copy that this game couldn't read
 
 template <class Value>
 Json ToJson(const char* name, const std::map<std::string, Value>& dictionary) {
@@ -50,6 +53,10 @@ bool IsNumberHere(std::string_view key) {
     return Store().Has(key) && Store().GetText(key, "a") != Store().GetText(key, "b");
 }
 
+bool IsOwnKey(std::string_view key) {
+    return key == kStoredValues || key == kStoredTimes || key == kUnread || MyQZManager::IsAccountKey(key);
+}
+
 }  // namespace
 
 // ---- What is saved
@@ -62,33 +69,36 @@ void MyGameDataManager::SaveGame_PlayerInfo_Set(std::string_view path, std::stri
     if (!isLoaded) LocalData_InitGameData();
     Store().SetText(path, value);
     list_saveGames[std::string(path)] = value;
-    KeepValues();
+    KeepAnew();
     SaveGameReportData();
 }
 
 void MyGameDataManager::SaveGame_PlayerInfo_DeleteKey(std::string_view path) {
     if (!isLoaded) LocalData_InitGameData();
     Store().Delete(path);
-    if (list_saveGames.erase(std::string(path))) KeepValues();
+    if (list_saveGames.erase(std::string(path))) KeepAnew();
 }
 
 void MyGameDataManager::Set_db_tstamps(const std::vector<std::string>& dbNames, int64_t timestamp) {
     if (!isLoaded) LocalData_InitGameData();
     for (const std::string& name : dbNames) list_itemV[name] = timestamp;
-    KeepTimes();
+    KeepAnew();
     SaveGameReportData();
 }
 
-void MyGameDataManager::KeepValues() {
+// Whatever was damaged or unread before: from now on this phone's copy is the newest.
+void MyGameDataManager::KeepAnew() {
+    Store().SetText(kStoredTimes, ToJson(kTimes, list_itemV).Write());
     Store().SetText(kStoredValues, ToJson(kValues, list_saveGames).Write());
+    Store().Delete(kUnread);
+    isLoaded = true;
 }
-void MyGameDataManager::KeepTimes() { Store().SetText(kStoredTimes, ToJson(kTimes, list_itemV).Write()); }
 
 // ---- From the profile or the server
 
 // A damaged profile counts as loaded only once it was saved anew: it must not replace the server's copy.
 void MyGameDataManager::LocalData_InitGameData() {
-    isLoaded = true;
+    isLoaded = !Store().Has(kUnread);
     auto read = [this](auto& dictionary, const char* name, const char* key) {
         dictionary.clear();
         if (!Store().Has(key)) return;
@@ -109,18 +119,15 @@ bool MyGameDataManager::InitGameData(std::string_view formatData) {
                &session = record["s_OmbrelSdkSession"];
     if (!times || !values || !tutorialStage.IsNumber() || !stage.IsNumber() || !session.IsNumber()) {
         Log::Warning("The server's copy of the game can't be read; this phone keeps its own");
-        // A newer game may still read it: a phone without a copy has nothing to send in its place.
-        if (!Store().Has(kStoredValues)) Store().SetText(kStoredValues, "");
+        // A newer game may still read it, and it may be another account's than what this phone holds.
+        Store().SetInt(kUnread, 1);
+        isLoaded = false;
         return false;
     }
-    std::erase_if(*values, [](auto& entry) {
-        return MyQZManager::IsAccountKey(entry.first) || IsNumberHere(entry.first);
-    });
+    std::erase_if(*values, [](auto& entry) { return IsOwnKey(entry.first) || IsNumberHere(entry.first); });
     list_itemV = std::move(*times);
     list_saveGames = std::move(*values);
-    isLoaded = true;
-    KeepTimes();  // or the next start would load the old ones, and send them over the good copy
-    KeepValues();
+    KeepAnew();  // or the next start would load the old ones, and send them over the good copy
     SaveGame_Format();
     OmbrelSdk_tutorial_stage = tutorialStage.AsInt();
     OmbrelSdk_stage = stage.AsInt();

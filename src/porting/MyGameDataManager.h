@@ -52,8 +52,7 @@ public:
     void OnFocusGained() override { SaveGameInfoNow(); }
 
 private:
-    void KeepValues();
-    void KeepTimes();
+    void KeepAnew();
     Routine SaveLater();
 
     std::map<std::string, std::string> list_saveGames;

@@ -1,5 +1,7 @@
 #include "porting/MyGameTj.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "porting/sound/GameBgmManager.h"
@@ -38,6 +40,17 @@ void MyGameTj::CustomEvent(std::string_view eventId, std::string_view label) {
         Qz::TjManager::TJCustomEvent(eventId);
     else
         Qz::TjManager::TJCustomEvent(eventId, label);
+}
+
+void MyGameTj::CustomEvent(std::string_view eventId, std::string_view key, std::string_view val,
+                           const std::vector<std::string>& keyValues) {
+    Qz::TextPairs map{{std::string(key), std::string(val)}};
+    for (size_t i = 0; i + 1 < keyValues.size(); i += 2) {
+        auto known = std::ranges::find(map, keyValues[i], &Qz::TextPairs::value_type::first);
+        if (known == map.end()) known = map.insert(map.end(), {keyValues[i], ""});
+        known->second = keyValues[i + 1];
+    }
+    CustomEvent(eventId, map);
 }
 
 void MyGameTj::CustomEvent(std::string_view eventId, const Qz::TextPairs& map) {

@@ -19,6 +19,10 @@ public:
 
     static void CustomEvent(std::string_view eventId, std::string_view label = {});
     static void CustomEvent(std::string_view eventId, const Qz::TextPairs& map);
+    // `keyValues`: further keys, each with its value behind it. Of one that is there twice the last value
+    // counts.
+    static void CustomEvent(std::string_view eventId, std::string_view key, std::string_view val,
+                            const std::vector<std::string>& keyValues = {});
 
 private:
     static inline PerRun<bool> homeshow;

@@ -1,5 +1,8 @@
 #include "porting/NetworkTime.h"
 
+#include <cmath>
+#include <ctime>
+
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
@@ -9,6 +12,16 @@
 #include "porting/PublisherConfig.h"
 
 namespace Kx {
+
+// Counts on while a phone sleeps, where the system can tell.
+static double MachineSeconds() {
+    std::timespec now{};
+    if (clock_gettime(CLOCK_BOOTTIME, &now) != 0) clock_gettime(CLOCK_MONOTONIC, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) * 1e-9;
+}
+
+void NetworkTime::BeginPause() { pausedAt = MachineSeconds(); }
+void NetworkTime::EndPause() { datetimeStart = datetimeStart + std::llround(MachineSeconds() - pausedAt); }
 
 void NetworkTime::GetDateTimeFromNet() {
     if (hasStartDetectDateTime || PublisherConfig::Get().timeHost.empty()) return;

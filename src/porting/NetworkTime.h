@@ -12,7 +12,7 @@ namespace Kx {
 
 class NetworkTime {
 public:
-    static void GetDateTimeFromNet();  // once a run; without a time server it asks nobody
+    static void GetDateTimeFromNet();              // once a run; without a time server it asks nobody
     static void requestDateTime(std::string url);  // any web page tells the time, too
 
     static int64_t TimeStampNow();  // Unix seconds
@@ -26,11 +26,17 @@ public:
     static std::string ToTommorwStr();                // "03:04:05" to midnight
     static Date FormattingGMT(std::string_view gmt);  // the first of all days when it can't be read
 
+protected:
+    // The game's own clock stands still in the background; the server's doesn't.
+    static void BeginPause();
+    static void EndPause();
+
 private:
     static Routine AskUntilKnown();
 
     static inline PerRun<bool> hasStartDetectDateTime, hasDetectDateTime;
     static inline PerRun<int64_t> datetimeStart;  // Unix seconds when the game's real time was 0
+    static inline PerRun<double> pausedAt;        // by the machine's own clock, which nobody can turn
 };
 
 }  // namespace Kx

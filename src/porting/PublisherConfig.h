@@ -15,6 +15,9 @@ struct PublisherConfig {
 
     static std::span<const AssetField> Fields();
     static PublisherConfig& Get();  // from "config/PublisherConfig.txt"
+
+private:
+    void RefuseOpenAddresses();
 };
 
 }  // namespace Kx

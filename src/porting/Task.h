@@ -42,6 +42,16 @@ private:
 class TaskManager final : public SingletonComponent<TaskManager> {
 public:
     static constexpr const char* kName = "Kx.TaskManager";
+    static std::shared_ptr<Task> StartTask(Routine co, Task::Callback onCompleted = {}) {
+        return Task::Start(std::move(co), std::move(onCompleted));
+    }
+    static std::shared_ptr<Task> CreateTask(Routine co, bool autoStart) {
+        return Task::Create(std::move(co), {}, autoStart);
+    }
+    static std::shared_ptr<Task> CreateTask(Routine co, Task::Callback onCompleted, bool autoStart) {
+        return Task::Create(std::move(co), std::move(onCompleted), autoStart);
+    }
+
     void Describe(Report& report) const override;
     void OnFrame() override;
 

@@ -1,4 +1,7 @@
 // How a room rises a level: builders come, the player sees three choices, and the one taken stays.
+#include <utility>
+
+#include "economy/ObjectBox.h"
 #include "economy/UIManager.h"
 #include "engine/Animator.h"
 #include "engine/Store.h"
@@ -56,10 +59,16 @@ void Room::TakeLook(int materialSelection, bool complated) {
 void Room::LookChanged() {
     OpenRoomWalls();
     if (StateID == kBeautyHospital && !staticWall) setRoomWall(lastIndex);
-    if (RoomManager* registry = RoomManager::Instance()) registry->currentObjectBox.clear();
 }
 
 void Room::KeepLook(int materialSelection) {
+    if (RoomManager* registry = RoomManager::Instance())
+        for (Ref<ObjectBox> box : std::exchange(registry->currentObjectBox, {}))
+            if (box) box->StopShow();
+    if (StateID != kMedicalHospital) {  // there they came while the builders worked
+        if (roomLevel == 2) PanelOpen();
+        ShowFinishings();
+    }
     Store().SetInt(ChoiceKey(roomLevel), materialSelection);
     EventManager::UpgradeEvent("Room" + std::to_string(roomIndex), Kind().name, roomLevel,
                                "Option" + std::to_string(materialSelection + 1));

@@ -71,7 +71,6 @@ public:
 
     void SetBreastTween(Patient& patient);
     void SetBootyTween(Patient& patient);
-    void SetTanTween(Patient& patient);
     void SetPTRoomTween(Patient& patient, bool rightRoom);
     void SetMassageTween(Patient& patient);
     void SetMassageMaskTween(Patient& patient);

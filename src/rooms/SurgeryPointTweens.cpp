@@ -61,11 +61,6 @@ void SurgeryPoint::SetBootyTween(Patient& patient) {
                      .Paused();
 }
 
-// The skin browns as long as the sun shines on it.
-void SurgeryPoint::SetTanTween(Patient& patient) {
-    ClothTween = ChangeBody(patient, 0, 1, GetHelperSurgerySpeed()).Paused();
-}
-
 // The patient is drawn over the mat to its other end, and rocked on the way.
 void SurgeryPoint::SetPTRoomTween(Patient& patient, bool rightRoom) {
     tweenEndPTRoom = false;

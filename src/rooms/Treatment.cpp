@@ -226,9 +226,10 @@ Routine Treatment::ChangeGender() {
     co_return;
 }
 
+// The skin browns with the ring, whoever fills it.
 Routine Treatment::Tan() {
-    Point().SetTanTween(Who());
-    co_return;
+    for (; !Point().surgeryCompleted; co_await NextFrame()) Who().ShowTreatment(Point().work.progress);
+    Who().ShowTreatment(1);
 }
 
 Routine Treatment::RemoveHair() {

@@ -28,6 +28,12 @@ PixelRect PixelsOf(UiRect& rect) {
     Vector2 corner = rect.ScreenCenter() * perUnit - size / 2.0f;
     return {int(size.x), int(size.y), int(corner.x), int(corner.y)};
 }
+PixelRect PixelsOf(const ADManager::CanvasRect& rect) {
+    if (rect.winSizeW <= 0 || rect.winSizeH <= 0) return {};
+    Vector2 perUnit = Vector2(Screen::pixels) / Vector2(rect.winSizeW, rect.winSizeH);
+    return {int(rect.width * perUnit.x), int(rect.height * perUnit.y), int(rect.x * perUnit.x),
+            int(rect.y * perUnit.y)};
+}
 }  // namespace
 
 // ---- The record of an advert
@@ -121,20 +127,38 @@ void ADManager::OpenYsAd(UiRect& rect, std::string_view adName) {
     OpenYsAd(adName, pixels.width, pixels.height, pixels.x, pixels.y);
 }
 
+void ADManager::OpenAd(std::string_view adName, const CanvasRect& rect) {
+    PixelRect pixels = PixelsOf(rect);
+    OpenAd(adName, pixels.width, pixels.height, pixels.x, pixels.y);
+}
+void ADManager::OpenYsAd(std::string_view adName, const CanvasRect& rect) {
+    PixelRect pixels = PixelsOf(rect);
+    OpenYsAd(adName, pixels.width, pixels.height, pixels.x, pixels.y);
+}
+
 void ADManager::OpenYsAdWhenReady(UiRect& rect, std::string_view positionName) {
+    WhenReady(positionName, [rect = Ref<UiRect>(rect), name = std::string(positionName)] {
+        if (rect) OpenYsAd(*rect, name);
+    });
+}
+void ADManager::OpenYsAdWhenReady(std::string_view positionName, const CanvasRect& rect) {
+    WhenReady(positionName, [rect, name = std::string(positionName)] { OpenYsAd(name, rect); });
+}
+
+void ADManager::WhenReady(std::string_view positionName, std::function<void()> open) {
     ADManager* manager = Instance();
     if (!manager) return;
     if (manager->ysEnumDics.contains(positionName))
         return CoreManager::Log(kTag, "Don't open same positionName repeated!");
     std::string name(positionName);
     manager->ysEnumDics[name] = {};  // before the first step, which may already open it
-    RunningRoutine waiting = manager->Run(manager->OpenOnceReady(name, rect));
+    RunningRoutine waiting = manager->Run(manager->OpenOnceReady(name, std::move(open)));
     if (waiting.IsRunning()) manager->ysEnumDics[name] = waiting;
 }
 
-Routine ADManager::OpenOnceReady(std::string positionName, Ref<UiRect> rect) {
+Routine ADManager::OpenOnceReady(std::string positionName, std::function<void()> open) {
     while (!IsAdReady(positionName)) co_await Seconds(1);
-    if (rect) OpenYsAd(*rect, positionName);
+    open();
     ysEnumDics.erase(positionName);
 }
 

@@ -49,6 +49,13 @@ public:
     static void OpenNativeAd(UiRect& rect, std::string_view adName = "yuans");
     static void OpenYsAd(UiRect& rect, std::string_view adName = "yuans");
     static void OpenYsAdWhenReady(UiRect& rect, std::string_view positionName);
+    // ... or in units of a canvas that is as large as the screen, from its upper left corner
+    struct CanvasRect {
+        float width, height, x, y, winSizeW, winSizeH;
+    };
+    static void OpenAd(std::string_view adName, const CanvasRect& rect);
+    static void OpenYsAd(std::string_view adName, const CanvasRect& rect);
+    static void OpenYsAdWhenReady(std::string_view positionName, const CanvasRect& rect);
     static void OpenAd(std::string_view adName, int pxWidth, int pxHeight, int pxX, int pxY);
     static void OpenYsAd(std::string_view adName, int pxWidth, int pxHeight, int pxX, int pxY);
     static std::string GetRectJson(UiRect& rect);
@@ -86,7 +93,8 @@ private:
     static void AdStart(std::string_view payload);
     static void AdClicked(std::string_view payload);
     static void CoolSplashCallBack(std::string_view payload);
-    Routine OpenOnceReady(std::string positionName, Ref<UiRect> rect);
+    static void WhenReady(std::string_view positionName, std::function<void()> open);
+    Routine OpenOnceReady(std::string positionName, std::function<void()> open);
 
     Routine GiveUpLater(std::string adName);
     void Answer(std::string_view adName, ADResult result, const ADParam* param);

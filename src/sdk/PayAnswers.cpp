@@ -64,19 +64,28 @@ void PayAnswers::PayCheckCallBack(Text param) {
     Get().Take({StatusOf(fields[1]), fields[0], fields[2], fields[3], {}});
 }
 
+// The store says everything more than once. A trade that failed may still be paid later, though, and after
+// one that nobody could check each further report counts.
+bool PayAnswers::IsRepeated(const Trade& trade) const {
+    auto known = knownTrades.find(trade.tradeId);
+    if (known == knownTrades.end()) return false;
+    const std::optional<PayStatus>& end = known->second;
+    bool isPaidAtLast = trade.status == PayStatus::PaySuccess && end && *end != PayStatus::PaySuccess;
+    return !isPaidAtLast && end != PayStatus::PayNetError;
+}
+
 void PayAnswers::Take(Trade trade) {
-    if (knownTrades.contains(trade.tradeId)) return PayManager::Note("PayCheckCallBack === 同一订单多次回调");
+    if (IsRepeated(trade)) return PayManager::Note("PayCheckCallBack === 同一订单多次回调");
     std::optional<Purchase> purchase = FindPurchase(trade);
     trade.callFun = purchase ? purchase->callFun : _inventoryCallFun;
     if (!trade.callFun) return;
-    if (trade.tradeId.size() >= kShortestOrderId && trade.status != PayStatus::PayNetError)
-        knownTrades.insert(trade.tradeId);
+    if (trade.tradeId.size() >= kShortestOrderId) knownTrades[trade.tradeId] = std::nullopt;
 
     if (PayManager::GetDefaultPayType() == kFreePayType)
         return trade.callFun(trade.status, trade.payId, trade.userData, trade.tradeId);
     bool isSettled = trade.status == PayStatus::PayCancel || trade.status == PayStatus::PayNetError;
     if (!purchase || isSettled) return Deliver(trade, trade.status, trade.payId);
-    if (!PayManager::HasOrderServer()) return GiveUp(trade);
+    if (!PayManager::HasOrderServer()) return Deliver(trade, PayStatus::PayNetError, trade.payId);
     AskServerLater(std::make_shared<Trade>(std::move(trade)));
 }
 
@@ -101,16 +110,11 @@ void PayAnswers::Judge(std::shared_ptr<Trade> trade, int ret, Text result) {
     if (isAnswered && trade->status == PayStatus::PayFail) return Deliver(*trade, PayStatus::PayFail, payId);
     if (trade->count < kMostQueries) return AskServerLater(trade);
     PayManager::Note("PayCheckCallBack QueryOrder 定时器循环次数达到上限，停止请求");
-    GiveUp(*trade);
-}
-
-// Not lost: the store may report this trade again.
-void PayAnswers::GiveUp(const Trade& trade) {
-    knownTrades.erase(trade.tradeId);
-    Deliver(trade, PayStatus::PayNetError, trade.payId);
+    Deliver(*trade, PayStatus::PayNetError, trade->payId);
 }
 
 void PayAnswers::Deliver(const Trade& trade, PayStatus status, Text payId) {
+    if (auto known = knownTrades.find(trade.tradeId); known != knownTrades.end()) known->second = status;
     trade.callFun(status, payId, trade.userData, trade.tradeId);
     if (status != PayStatus::PaySuccess || trade.tradeId.empty()) return;
     Store().ForceToDisk();  // first the goods: what the store has forgotten it can't hand over again

@@ -4,9 +4,9 @@
 // with a later start, as it does with every trade until the player has got its goods.
 #pragma once
 #include <functional>
+#include <map>
 #include <memory>
 #include <optional>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -47,11 +47,12 @@ private:
     std::optional<Purchase> FindPurchase(const Trade& trade);
     void AskServerLater(std::shared_ptr<Trade> trade);
     void Judge(std::shared_ptr<Trade> trade, int ret, Text result);
-    void GiveUp(const Trade& trade);
+    bool IsRepeated(const Trade& trade) const;
     void Deliver(const Trade& trade, PayStatus status, Text payId);
 
     std::vector<Purchase> purchases;
-    std::set<std::string> knownTrades;  // being checked, or settled in this run
+    // Trades of this run by their ids: as what each one ended; none while it is being checked.
+    std::map<std::string, std::optional<PayStatus>, std::less<>> knownTrades;
 };
 
 }  // namespace Qz

@@ -107,4 +107,13 @@ std::optional<std::string> ToolManager::AesDecrypt(std::string_view data, std::s
     return RunAes(data, key, iv, false);
 }
 
+std::string ToolManager::StreamRequestByte(std::string_view value, std::string_view tag) {
+    return GzipCompress(DictionaryToJson({{"tag", std::string(tag)}, {"value", std::string(value)}}));
+}
+std::optional<std::string> ToolManager::StreamResponseString(std::string_view tag, std::string_view data) {
+    const Json answer = Json::Parse(GzipDecompress(data).value_or("")).value_or(Json());
+    if (answer["tag"].AsText() != tag || answer["value"].IsNull()) return {};
+    return answer["value"].AsText();
+}
+
 }  // namespace Qz

@@ -38,6 +38,10 @@ public:
                                                  std::string_view iv);
     static std::optional<std::string> AesDecrypt(std::string_view data, std::string_view key,
                                                  std::string_view iv);
+    // The body of a stream request, packed with the tag that its answer has to bear; and that answer's text,
+    // or none.
+    static std::string StreamRequestByte(std::string_view value, std::string_view tag);
+    static std::optional<std::string> StreamResponseString(std::string_view tag, std::string_view data);
 };
 
 }  // namespace Qz

@@ -1,6 +1,7 @@
 #include "services/InterstitialsAndBannerController.h"
 
 #include "engine/Clock.h"
+#include "engine/Input.h"
 #include "engine/Report.h"
 #include "engine/World.h"
 
@@ -43,6 +44,13 @@ void InterstitialsAndBannerController::AddRateUsBlockage() {
     World::Get().AfterRealSeconds(kRateUsSeconds, [] {
         RemoveBlockage(EInterstitialShowStatus::BlockedByRateUs, EInterstitialLocation::NoInterstitialCall);
     });
+}
+
+void InterstitialsAndBannerController::HandleNonTouchInterstitial() {
+    double now = Clock::Get().GameSeconds();
+    bool isIdle = now - _lastNonTouchTime >= Settings().nonTouchInterstitialTriggerTime;
+    if (isIdle) TriggerInterstitial(EInterstitialLocation::IdleState);
+    if (isIdle || !Input::Touches().empty()) _lastNonTouchTime = now;
 }
 
 bool InterstitialsAndBannerController::ShowInterstitial() {

@@ -25,7 +25,7 @@ namespace Quillon::Extensions::InterstitialsAndBanners {
 struct InterstitialsAndBannerConfig {
     static constexpr const char* kName = "InterstitialsAndBannerConfig";
 
-    float nonTouchInterstitialTriggerTime = 30;        // seconds without a touch that count as idle
+    float nonTouchInterstitialTriggerTime = 30;        // seconds without a touch, then one is asked for
     float neededTimeAfterBlockageRemoveOnActions = 2;  // seconds of peace, except after closing a panel
 
     static std::span<const AssetField> Fields();
@@ -51,9 +51,13 @@ public:
     static void AfterInterstitialCallback();
 
     void OnStarted() override;
+    void OnFrame() override { HandleNonTouchInterstitial(); }
     void Describe(Report& report) const override;
 
 private:
+    void HandleNonTouchInterstitial();
+
+    double _lastNonTouchTime = 0;  // game seconds: the last touch, or the last advert that was asked for
     static inline PerRun<int> _interstitialShowStatus;  // bits of EInterstitialShowStatus
     static inline PerRun<EInterstitialLocation> _needsInterstitialLocation;
     static inline PerRun<double> _lastBlockageRemoveTime;

@@ -2,8 +2,8 @@
 
 #include "engine/Report.h"
 #include "engine/Store.h"
+#include "engine/StoredMoment.h"
 #include "engine/Text.h"
-#include "engine/WallClock.h"
 
 void SavedCountdown::StartCooldown() {
     if (isCooldownActive) return;
@@ -38,14 +38,12 @@ void SavedCountdown::SaveCooldown() const {
     // With nothing left there is nothing to go on with: the next load would only end it again.
     if (!saveIsEnable || cooldownTimer <= 0) return;
     Store().SetFloat(TimeKey(), cooldownTimer);
-    Store().SetInt(MomentKey(), int(WallClock::UnixSeconds()));
+    Store().SetInt(MomentKey(), MomentToStore());
 }
 
 bool SavedCountdown::IsSaved() const { return Store().Has(TimeKey()); }
 float SavedCountdown::SavedSeconds() const { return Store().GetFloat(TimeKey()); }
-int64_t SavedCountdown::SecondsSinceSave() const {
-    return WallClock::UnixSeconds() - Store().GetInt(MomentKey());
-}
+int64_t SavedCountdown::SecondsSinceSave() const { return SecondsSince(Store().GetInt(MomentKey())); }
 
 void SavedCountdown::DeleteSaved() const {
     Store().Delete(TimeKey());

@@ -105,11 +105,10 @@ void Helper::PauseWork(bool pauses) {
     if (currentRoomObject) ShowTools(true);
 }
 
-// In the beauty hospital the first upgrades of some come with a tour of their own.
+// Where the point has a tour, that shows them already.
 bool Helper::WantsVisit(int level, bool helperShow) const {
     if (Hospital().Index() == kMedicalHospital) return !helperShow;
-    bool hasTour = level == 1 && (index == 1 || index == 4 || index == 7);
-    Log::Info("upgradeHelper focus {} index = {}-- upgradeLevel = {}", hasTour ? "yapmadı ---" : "yaptı +++",
-              index, level);
-    return !hasTour;
+    Log::Info("upgradeHelper focus {} index = {}-- upgradeLevel = {}",
+              helperShow ? "yapmadı ---" : "yaptı +++", index, level);
+    return !helperShow;
 }

@@ -45,5 +45,7 @@ protected:
     void ShowWalking(bool isWalking) override;
 
 private:
+    bool HasOrderedColor() const;  // nobody pays for that
+
     std::string ownController;
 };

@@ -39,13 +39,12 @@ private:
     Routine WalkIn(Ref<Patient> patient);
     Routine WaitInLine(Ref<Patient> patient);
     Routine TakePlace(Ref<Patient> patient, int place);
-    Routine SitDown(Ref<Patient> patient, int place);
     Routine TattooAnimation(Ref<Patient> patient);
     void TattoToNormal(Patient& patient) const;
 
     void EndWork();
 
-    double restsUntil = 0;  // game time: the next one isn't called before
+    double restsUntil = 0;       // game time: the next one isn't called before
     Vector3 defaultLocalPos{0};  // of the catalogue
     Quaternion defaultLocalQua{1, 0, 0, 0};
 };

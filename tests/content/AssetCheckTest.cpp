@@ -11,8 +11,8 @@ TEST_CASE("the check finds a file that is broken or gone") {
     struct {
         const char *file, *text, *mistake;
     } cases[] = {
-        {"GameConfig.xml", "<root><desktop></root>", "GameConfig.xml: is no sound XML"},
-        {"mygameconfig.json", "{\"configs\": [}", "mygameconfig.json: is no sound JSON"},
+        {"GameConfig.xml", "<root><desktop></root>", "GameConfig.xml: isn't valid XML"},
+        {"mygameconfig.json", "{\"configs\": [}", "mygameconfig.json: isn't valid JSON"},
         {"feedata_ali.xml", nullptr, "feedata_ali.xml: can't be read"},
     };
     CHECK(CheckFiles().empty());

@@ -50,6 +50,17 @@ TEST_CASE_FIXTURE(TimerStage, "an offer's time runs while the game is closed, wh
     CHECK(Log::Contains("TimePassed : 3"));
 }
 
+TEST_CASE_FIXTURE(TimerStage, "an offer's time counts on when moments no longer fit into 31 bits") {
+    constexpr int64_t kLastMoment = 2'147'483'647;  // in January 2038
+    for (int64_t now : {kLastMoment + 30, kLastMoment + 1'000'000}) {
+        CAPTURE(now);
+        WallClock::Set(now);
+        Save(120, 60);
+        timer->LoadCooldown();
+        CHECK(timer->cooldownTimer == doctest::Approx(60));
+    }
+}
+
 TEST_CASE_FIXTURE(TimerStage, "labels tell hours and minutes, near the end minutes and seconds") {
     struct {
         float left;

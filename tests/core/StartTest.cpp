@@ -73,10 +73,13 @@ TEST_CASE("whoever enters a hospital for the first time has something to begin w
     struct {
         const char* story;
         int hospital, money, ride;
-    } cases[] = {{"medical", 0, 20, 1}, {"beauty", 1, 50, 0}};
+        bool hasTexts = false;  // in the place of numbers, from a server that answered so
+    } cases[] = {{"medical", 0, 20, 1}, {"beauty", 1, 50, 0}, {"damaged", 0, 20, 1, true}};
     for (auto& c : cases) {
         CAPTURE(c.story);
         Stage stage;
+        if (c.hasTexts)
+            for (const char* key : {"0money", "gem", "eventAmmo"}) Store().SetText(key, "900");
         OpenHospital open(c.hospital);
         const SaveBase& save = Hospital().Save();
         CHECK(open.wallet.totalCurrency == c.money);

@@ -189,6 +189,23 @@ TEST_CASE("seasons follow one another, whatever the clock does") {
     }
 }
 
+TEST_CASE("a season counts on when moments no longer fit into 31 bits") {
+    constexpr int64_t kLastMoment = 2'147'483'647;  // in January 2038
+    Season season;
+    for (double days : {2.5, 0.5}) {  // the old season is long over, and the next one begins a day later
+        WallClock::Set(kLastMoment - int64_t(days * kDay));
+        season.Restart();
+    }
+    const double before = season.DaysLeft();
+    World::Get().Quit();
+    for (int day = 1; day <= 2; day++) {
+        WallClock::Set(WallClock::UnixSeconds() + kDay);
+        season.Restart();
+        CHECK(season.DaysLeft() == doctest::Approx(before - day).epsilon(0.0001));
+        World::Get().Quit();
+    }
+}
+
 TEST_CASE("a season that ends in play closes its panel, and the old points don't count for the next one") {
     Season season;
     season.Reach(4);

@@ -49,6 +49,15 @@ struct Ward : Stage {
         patient.SetPatientType(kind);
         return patient;
     }
+    // Somebody in the line who turns out to need this, with a wheelchair or without.
+    Patient& WelcomeNeeding(int kind, bool wheelchair) {
+        for (;;) {
+            Patient& patient = Welcome(0);
+            patient.ChangePatientToNeeded(kind);
+            if (patient.currentPatientType.isWheelChair == wheelchair) return patient;
+            patient.RemovePatient();
+        }
+    }
     void Send(Patient& patient, SceneObject& point, int turn = -1) {
         porter->Run(porter->Send(patient, point, turn));
     }
@@ -190,6 +199,28 @@ TEST_CASE("the first patient of a game always looks the same") {
     CHECK_FALSE(ward.Welcome(0).isFirstPatient);
 }
 
+TEST_CASE("whoever turns out to need something else stays the same person") {
+    for (int hospital : {0, 1}) {
+        Ward ward(hospital);
+        for (int person = 0; person < 12; person++) {
+            Patient& patient = ward.Welcome(hospital ? Patient::Type::Botox : Patient::Type::PrimaryCare);
+            FigureLook before = patient.Look();
+            bool wasMan = patient.currentPatientType.gender;
+            patient.ChangePatientToNeeded(hospital ? Patient::Type::Massage : Patient::Type::IntensiveCare);
+            CHECK(patient.currentPatientType.gender == wasMan);
+            CHECK(patient.Look().skin == before.skin);
+            CHECK(patient.Look().hairColor == before.hairColor);
+            CHECK(patient.Look().hair == before.hair);
+
+            // In street clothes again when they leave.
+            patient.SickClothActive(false);
+            CHECK(patient.Look().top != FigureLook::Top::Robe);
+            CHECK(patient.Look().top != FigureLook::Top::Gown);
+            patient.RemovePatient();
+        }
+    }
+}
+
 TEST_CASE("patients arrive as their illness lets them") {
     struct {
         const char* story;
@@ -204,9 +235,7 @@ TEST_CASE("patients arrive as their illness lets them") {
     for (auto& c : cases) {
         CAPTURE(c.story);
         Ward ward;
-        Patient& patient = ward.Welcome(0);
-        do patient.ChangePatientToNeeded(c.kind);
-        while (patient.currentPatientType.isWheelChair != c.wheelchair);
+        Patient& patient = ward.WelcomeNeeding(c.kind, c.wheelchair);
         if (c.kind == Patient::Type::Surgery) patient.figure->standing = Pose::HoldBelly;
         patient.Run(patient.MoveToPoint(ward.Point({0, 0, 5}), -1));
         ward.Wait(0.5);
@@ -221,10 +250,7 @@ TEST_CASE("patients arrive as their illness lets them") {
 
 TEST_CASE("whoever wears a cast hops until they are there") {
     Ward ward;
-    Patient& patient = ward.Welcome(0);
-    while (patient.currentPatientType.isWheelChair ||
-           patient.currentPatientType.type != Patient::Type::PhysicalTherapy)
-        patient.ChangePatientToNeeded(Patient::Type::PhysicalTherapy);
+    Patient& patient = ward.WelcomeNeeding(Patient::Type::PhysicalTherapy, false);
     const SceneObject& body = patient.figure->Object();
     float highest = 0;
     patient.WalkTo(ward.Point({0, 0, 5}), -1);

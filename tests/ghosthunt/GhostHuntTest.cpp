@@ -4,6 +4,7 @@
 #include "ghosthunt/HunterBusterEvents.h"
 #include "ghosthunt/WeaponBoxManager.h"
 #include "ghosthunt/WeaponExchange.h"
+#include "guidance/TutorialManager.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
@@ -58,6 +59,29 @@ TEST_CASE("a charge that comes while the hunter stands before a ghost serves at 
     CHECK(hunt.Ghost().isRunning);
 }
 
+TEST_CASE("a ghost tells a player without a charge once, however often it passes") {
+    Hunt hunt(HauntedHospital::kScenes[0], 0);
+    for (bool isFirst : {true, false}) {
+        hunt.Follow(1);
+        CHECK(hunt.Gun().noAmmo->IsShown() == isFirst);
+        hunt.Follow(1, {0, 0, 9});
+        CHECK_FALSE(hunt.Gun().noAmmo->IsShown());
+    }
+}
+
+TEST_CASE("ghosts wait until a new hospital has taught its first lesson") {
+    HauntedHospital hospital;
+    Store().Delete("1FirstTutorial");
+    hospital.Come("03/11 10:00", HauntedHospital::kScenes[1]);
+    hospital.Wait(60);
+    CHECK_FALSE(hospital.Ghosts().ghostFeatureActive);
+    CHECK_FALSE(hospital.Ghosts().weaponBoxManager->IsShown());
+    TutorialManager::Instance()->firstTutorialIsActive = false;
+    hospital.Wait(1);
+    CHECK(hospital.Ghosts().ghostFeatureActive);
+    CHECK(hospital.Ghosts().weaponBoxManager->IsShown());
+}
+
 TEST_CASE("nobody hunts without a charge, from afar or while something holds them") {
     struct {
         const char* story;
@@ -88,7 +112,7 @@ TEST_CASE("a ghost that gets away recovers, and the last charge pays for two tha
     hunt.Follow(2);
     float wounded = hunt.Ghost().currentHealth;
     REQUIRE(wounded < hunt.Ghost().totalHealth);
-    Hospital().Player().PutAt({0, 0, 6});
+    Hospital().Player().PutAt({0, 0, -8});
     hunt.Wait(4);
     CHECK(hunt.Ghost().currentHealth == hunt.Ghost().totalHealth);
     CHECK_FALSE(hunt.Gun().isShooting);

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <cctype>
+#include <utility>
 
 #include "app/Bot.h"
 #include "app/StateReport.h"
@@ -18,8 +19,10 @@
 #include "mechanics/guests/PatientBase.h"
 #include "mechanics/money/MoneyStorage.h"
 #include "mechanics/money/OwedMoney.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "mechanics/staff/StaffWalker.h"
+#include "people/Figure.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
 
@@ -88,7 +91,9 @@ double WatchedHospital::SecondsInPlace(const SceneObject& object) {
 void WatchedHospital::CheckPatients() {
     constexpr double kSettled = 5;
     std::vector<const PatientBase*> settled;
-    for (const PatientBase* patient : World::Get().FindAll<PatientBase>()) {
+    std::vector<PatientBase*> patients = World::Get().FindAll<PatientBase>();
+    CheckFaces(patients);
+    for (const PatientBase* patient : patients) {
         Vector3 place = patient->Object().Position();
         bool waitsForDepartment = patient->Object().Name() == "SpecialCustomer";
         if (place.z < kOutside || waitsForDepartment) continue;
@@ -105,6 +110,22 @@ void WatchedHospital::CheckPatients() {
                 Report(fmt::format("two patients are at {:.1f} {:.1f}", place.x, place.z));
         }
     std::erase_if(stands, [](const auto& one) { return !one.first->IsShown(); });
+}
+
+// Heat and sun may redden somebody meanwhile, and the chair where hair is dyed gives them another colour.
+void WatchedHospital::CheckFaces(const std::vector<PatientBase*>& patients) {
+    std::map<const PatientBase*, Visitor> before = std::exchange(visitors, {});
+    for (const PatientBase* patient : patients) {
+        const FigureLook& look = patient->figure->look;
+        Face face{look.skin, Hospital().Index() == kBeautyHospital ? Color() : look.hairColor};
+        uint32_t visit = patient->Object().TimesHidden();
+        auto known = before.find(patient);
+        bool isNew = known == before.end() || known->second.visit != visit;
+        visitors[patient] = {visit, isNew ? face : known->second.came, face};
+        if (!isNew) before.erase(known);
+    }
+    for (const auto& [patient, gone] : before)
+        if (gone.came != gone.left) Report("a patient went home as somebody else");
 }
 
 void WatchedHospital::CheckStaff() {

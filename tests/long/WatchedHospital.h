@@ -5,8 +5,11 @@
 #include <map>
 #include <set>
 #include <string>
+#include <vector>
 
 #include "engine/SceneObject.h"
+
+class PatientBase;
 
 // Opens the scene for a new player. Everything is in memory and gone with this.
 class WatchedHospital {
@@ -23,8 +26,18 @@ private:
         Vector3 place{0};
         double since = 0;  // game time
     };
+    // By what one knows a person again, whatever illness they have and whatever is done to them.
+    struct Face {
+        Color skin, hairColor;
+        bool operator==(const Face&) const = default;
+    };
+    struct Visitor {
+        uint32_t visit = 0;  // how often this body had left before
+        Face came, left;
+    };
     void LookRound();
     void CheckPatients();
+    void CheckFaces(const std::vector<PatientBase*>& patients);
     void CheckStaff();
     void CheckRooms();
     void CheckMoney();
@@ -35,5 +48,6 @@ private:
 
     std::map<const SceneObject*, Stand> stands;
     std::map<const SceneObject*, double> closedSince;
+    std::map<const PatientBase*, Visitor> visitors;
     std::map<std::string, int> findings;
 };

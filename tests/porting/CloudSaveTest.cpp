@@ -81,6 +81,8 @@ TEST_CASE("a copy that can't be read, or names what it must not, changes nothing
         {"a later form", RecordWith(Json(Json::Members{{"note", Json::Items{"new"}}})), false, "old"},
         {"somebody else's account", RecordWith(Json(Json::Members{{"QzLoginId", "8"}, {"gem", "x"}})), true,
          "old"},
+        {"the copy itself", RecordWith(Json(Json::Members{{"mysavegame", "x"}, {"db_tstamps_str", "x"}})),
+         true, "old"},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
@@ -92,17 +94,24 @@ TEST_CASE("a copy that can't be read, or names what it must not, changes nothing
         CHECK(Store().GetText("QzLoginId") == "7");
         CHECK(Store().GetInt("gem") == 30);
         CHECK((MyGameDataManager::OmbrelSdk_stage == 2) == c.isTaken);
+        CHECK(Store().GetText("mysavegame") != "x");
     }
 }
 
-TEST_CASE("an empty phone sends nothing over a copy that it can't read") {
-    LoggedIn phone;
-    CHECK_FALSE(phone.cloud->InitGameData("{\"form\":2}"));
-    phone.cloud->LocalData_InitGameData();  // the next start
-    CHECK(phone.Save() == "");
-    phone.cloud->SaveGame_PlayerInfo_Set("note", "new");
-    phone.cloud->LocalData_InitGameData();
-    CHECK(phone.Save() != "");
+TEST_CASE("a phone sends nothing over a copy that it can't read until it has something new") {
+    for (bool hasOwnCopy : {false, true}) {  // of the account that was logged in before
+        CAPTURE(hasOwnCopy);
+        LoggedIn phone;
+        if (hasOwnCopy) phone.cloud->SaveGame_PlayerInfo_Set("note", "old");
+        CHECK_FALSE(phone.cloud->InitGameData("{\"form\":2}"));
+        CHECK(phone.Save() == "");
+        phone.cloud->LocalData_InitGameData();  // the next start
+        CHECK(phone.Save() == "");
+        phone.cloud->SaveGame_PlayerInfo_Set("note", "new");
+        CHECK(phone.Save() != "");
+        phone.cloud->LocalData_InitGameData();
+        CHECK(phone.Save() != "");
+    }
 }
 
 TEST_CASE("the game is sent when the player comes or goes, but not all the time") {

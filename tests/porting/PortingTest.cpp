@@ -1,3 +1,6 @@
+#include <chrono>
+#include <thread>
+
 #include "FakeWeb.h"
 #include "engine/DeveloperMode.h"
 #include "engine/formats/Packing.h"
@@ -131,8 +134,25 @@ TEST_CASE("once a server has told the time, the device's clock no longer matters
     CHECK(std::abs(GameCtrl::TimeStampNow() - SecondsOf({2026, 12, 26, 3, 56, 13})) <= 2);
     WallClock::Set(0);
     CHECK(GameCtrl::GetTimeNow().year == 2026);
+    int64_t before = GameCtrl::TimeStampNow();
+    World::Get().Pause(true);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1100));  // the window is minimised
+    World::Get().Pause(false);
+    CHECK(GameCtrl::TimeStampNow() - before >= 1);
     Stage::Wait(20);
     CHECK(web.requests.size() == 2);
+}
+
+TEST_CASE("a server without a safe address is told as a mistake, and not asked") {
+    Stage stage;
+    TestAssets assets;
+    assets.Write("config/PublisherConfig.txt",
+                 "timeHost = http://time.example\npaymentHost = https://pay.example\n"
+                 "gameSystemHost = game.example\n");
+    CHECK(PublisherConfig::Get().timeHost == "");
+    CHECK(PublisherConfig::Get().paymentHost == "https://pay.example");
+    CHECK(PublisherConfig::Get().gameSystemHost == "");
+    CHECK(Log::Contains("http://time.example doesn't begin with https://"));
 }
 
 TEST_CASE("time to midnight") {
@@ -225,6 +245,11 @@ TEST_CASE("what a server has to trust") {
     CHECK(ToolManager::AesDecrypt(*secret, key, iv) == "the ward key");
     CHECK_FALSE(ToolManager::AesDecrypt("damaged", key, iv));
     CHECK_FALSE(ToolManager::AesEncrypt("x", "short", iv));
+
+    const std::string answer = ToolManager::StreamRequestByte("{\"ward\":3}", "level");
+    CHECK(ToolManager::StreamResponseString("level", answer) == "{\"ward\":3}");
+    CHECK_FALSE(ToolManager::StreamResponseString("another", answer));
+    CHECK_FALSE(ToolManager::StreamResponseString("level", "damaged"));
 }
 
 TEST_CASE("vibrations by name follow their own switch") {
@@ -293,6 +318,9 @@ TEST_CASE("statistics tell only what is there") {
     MyGameTj::self_Money("");
     MyGameTj::CustomEvent("e", {{" ", "1"}});
     CHECK(phone.calls.size() == 1);
+    MyGameTj::CustomEvent("e", "a", "1", {"b", "2", "a", "3", "left over"});
+    CHECK(bool(phone.calls.back() ==
+               ScriptedPhone::Call{"TJCustomEvent", {"e", Qz::SdkMap{{"a", "3"}, {"b", "2"}}}}));
     MyGameTj::self_Upgrade("");
     CHECK(bool(phone.calls.back() ==
                ScriptedPhone::Call{"TJCustomEvent", {"self_Upgrade", Qz::SdkMap{{"playerlevel", ""}}}}));

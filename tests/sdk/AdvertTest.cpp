@@ -173,6 +173,10 @@ TEST_CASE("an advert inside a panel opens once it is ready, at the panel's pixel
     phone.answers.clear();
     Stage::Wait(3);
     CHECK(phone.Count("openYsAd") == 1);
+
+    ADManager::OpenYsAdWhenReady(
+        "load_msg", {.width = 360, .height = 200, .x = 10, .y = 20, .winSizeW = 720, .winSizeH = 1280});
+    CHECK(bool(phone.calls.back() == ScriptedPhone::Call{"openYsAd", {"load_msg", 720, 400, 20, 40, 1}}));
     Screen::pixels = {720, 1280};
 }
 

@@ -124,6 +124,19 @@ TEST_CASE("each purchase hears its own outcome, once") {
     CHECK(std::count(shop.heard.begin(), shop.heard.end(), '(') == 2);
 }
 
+TEST_CASE("a trade that failed and is paid after all is handed over, once") {
+    Shop shop;
+    PayManager::SetInventoryCallBack(shop.Listen("later "));
+    PayManager::OrderPay(7, "u", shop.Listen());
+    shop.web.answer = Good(kUnpaid);
+    Shop::Report("7#Payfail#u#ORDER123456");
+    Stage::Wait(10);
+    Shop::Report("7#Payfail#u#ORDER123456");  // the store repeats itself
+    CHECK(shop.heard == "(0 7 u ORDER123456)");
+    for (int i = 0; i < 2; i++) Shop::Report("7#Paysuccess#u#ORDER123456");
+    CHECK(shop.heard == "(0 7 u ORDER123456)(later 1 7 u ORDER123456)");
+}
+
 TEST_CASE("what was paid before this start is handed over, and forgotten only then") {
     Shop shop;
     Shop::Report("5#Paysuccess#u#ORDER123456");  // nobody listens yet

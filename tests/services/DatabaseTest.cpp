@@ -141,8 +141,7 @@ TEST_CASE("the check names the line that a designer got wrong, and the hospital 
          "comes after \"SpecialRoom3\", which isn't there"},
         {"MedicalPrices", "SpecialRoom3,", "SpecialRoom33,", ":29: \"SpecialRoom33\" has no pad"},
         {"MedicalPrices", "1,,SpecialRoom3,", "1,,SpecialRoom4,", ":30: \"SpecialRoom4\" comes after itself"},
-        {"MedicalPrices", "StarField3,", "StarFeild3,",
-         "comes after \"StarField3\", which isn't there"},
+        {"MedicalPrices", "StarField3,", "StarFeild3,", "comes after \"StarField3\", which isn't there"},
         {"MedicalPrices", "Helper1,20", "Helper99999999999,20", "comes after \"Helper1\""},
         {"Multipliers", "moneybag,0.4", "moneybag,2147483648", ":2: \"2147483648\""},
         {"Multipliers", "moneybag,0.4", "moneybag,", ":2: \"multiplier\" is empty"},
@@ -168,6 +167,30 @@ TEST_CASE("the check names the line that a designer got wrong, and the hospital 
             isFound |= mistake.find(c.complaint) != std::string::npos;
         CHECK(isFound);
         Stage::Wait(1);
+    }
+}
+
+TEST_CASE_FIXTURE(OwnTables, "a number beside its range counts as the nearest allowed one") {
+    struct {
+        const char *table, *column, *cell, *counts;
+    } cases[] = {
+        {"MedicalPrices", "cost_buy", "2000000", "1000000"},
+        {"MedicalPrices", "cost_buy", "-5", "0"},
+        {"MedicalPrices", "cost_buy", "99999999999", "1000000"},
+        {"MedicalPrices", "level", "1.6", "2"},
+        {"Times", "cooldown", "-0.5", "0"},
+        {"Healing", "gemValue", "-1", "-1"},  // not for sale
+        {"MedicalPrices", "cost_buy", "much", nullptr},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.cell);
+        World::Get().Restart();
+        Open({Table(c.table, {c.column}, (std::string("id,") + c.column + "\nx," + c.cell).c_str())});
+        auto cell = DatabaseController::GetString(c.table, "x", c.column);
+        CHECK(cell.value_or("none") == (c.counts ? c.counts : "none"));
+        bool isReported = Log::ErrorCount() > 0;
+        CHECK(isReported == (std::string(c.cell) != "-1"));
+        Log::Clear();
     }
 }
 

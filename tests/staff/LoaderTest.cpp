@@ -73,9 +73,12 @@ struct Supplies : Stage {
         result.loaderStorage->is_vertical = true;
         result.loaderStorage->holder = stack;
         result.stationList = {batteries, tubes};
-        SceneObject& bin = Put("Bin");
-        bin.SetPosition({0, 0, 4});
-        result._trash = bin.Add<Trash>();
+        for (float z : {40, 4}) {
+            SceneObject& bin = Put("Bin");
+            bin.SetPosition({0, 0, z});
+            result.bins.push_back(bin.Add<Trash>());
+            result.bins.back()->zone = Put("Mark", &bin);
+        }
         object.Show();
         return result;
     }
@@ -93,6 +96,7 @@ TEST_CASE_FIXTURE(Supplies, "a loader fills every cabin with what it needs, and 
     CHECK_FALSE(laboratory->IsItemNeeded());
     CHECK(loader->alreadyWaiting);
     CHECK(loader->loaderStorage->Count() == 0);
+    CHECK(loader->_trash == loader->bins[1]);  // the nearest
     // Somebody was examined.
     lamp->batteryLife -= 3;
     Wait(20);

@@ -5,6 +5,7 @@
 #include "economy/UIManager.h"
 #include "engine/Physics.h"
 #include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/OwedMoney.h"
 #include "mechanics/money/TipCollector.h"
 #include "mechanics/money/TipManagerBase.h"
 #include "mechanics/money/WalletBase.h"
@@ -53,7 +54,8 @@ struct Floor {
         Hospital().Wallet().UpdateGem(10 - Hospital().Wallet().totalGem);
     }
     void LeaveTips(int count, int worth) const {
-        for (int i = 0; i < count; i++) tips->Lying().push_back(TakeNote(worth, {6, 0, 0.2f * float(i)}));
+        auto* room = tips->room->Object().Get<OwedMoney>();
+        for (int i = 0; i < count; i++) tips->Lying().push_back(room->PutOut(worth, {6, 0, 0.2f * float(i)}));
     }
     static int Money() { return Hospital().Wallet().totalCurrency; }
 };

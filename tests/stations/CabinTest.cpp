@@ -201,6 +201,17 @@ TEST_CASE_FIXTURE(Diagnostics, "empty hands at a dry cabin are shown the way to 
     Carry({"Battery"});
     Wait(0.5);
     CHECK(!arrow.IsShown());
+
+    Pool::GiveBack(Hand().RemoveTop().Get());
+    cabin->takePoint->Show();
+    cabin->batteryLife = 0;
+    StandAtCabin();
+    Wait(0.5);
+    CHECK(pointsAt(store.Position()));
+    StandAside();
+    Carry({"Syringe"});  // somebody else waits for that
+    Wait(0.5);
+    CHECK(!arrow.IsShown());
 }
 
 TEST_CASE_FIXTURE(Diagnostics, "stepping in and out doesn't hand in faster") {

@@ -2,6 +2,7 @@
 
 #include "content/hospital/Services.h"
 #include "content/hospital/areas/GhostHunt.h"
+#include "content/hospital/areas/QuietCorner.h"
 #include "content/hospital/pads/PadBuilder.h"
 #include "content/hospital/pads/Showcases.h"
 #include "content/hospital/panels/AbilitiesArea.h"
@@ -13,6 +14,8 @@
 #include "content/interface/SettingsView.h"
 #include "content/interface/ShopPanel.h"
 #include "content/story/StoryView.h"
+#include "economy/PriceManager.h"
+#include "engine/DeveloperMode.h"
 #include "engine/Physics.h"
 #include "features/CharacterManager.h"
 #include "ghosthunt/LotteryManager.h"
@@ -83,7 +86,11 @@ void BuildHospital(const HospitalPlan& plan) {
     OpenRooms(builder, pads);
     parts.addOtherStaff(plan, pads);
     pads.AddDoors();
+    pads.TuneOrder();
     AddShowcases(builder, pads);
+    AddQuietCorner(builder, pads);
+    if (DeveloperMode::isOn && plan.index != kVeterinaryHospital)
+        SceneObject::Make("PriceManager").Add<PriceManager>();
     SceneObject::Make("PaymentVFX").Add<PaymentVFX>();
 
     AddSettings(hud);

@@ -22,7 +22,6 @@
 #include "economy/RoomUpgradePanel.h"
 #include "economy/TweenManager.h"
 #include "economy/UIManager.h"
-#include "economy/UnlockExtensionManager.h"
 #include "engine/DeveloperMode.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Icons.h"
@@ -146,7 +145,6 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     classes.addQuests(services, view);
     classes.addRegistries(services);
     services.Add<ABTestManager>();
-    services.Add<UnlockExtensionManager>();
     services.Add<AdManager>().playerJoystick = view.joystick;
     constexpr const char* kTunes[] = {"HospitalMusic", "BeautyMusic", "PetMusic"};
     services.Add<SoundManager>(kTunes[hospital]);

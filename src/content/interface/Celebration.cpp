@@ -44,7 +44,42 @@ private:
     double since = 0;
 };
 
+class Burst final : public Widget {
+public:
+    explicit Burst(float reach) : reach(reach) {}
+
+    void OnShown() override {
+        since = Clock::Get().RealSeconds();
+        CancelCalls();
+        CallLaterReal(kSeconds, [this] { Object().Hide(); });
+    }
+    void Draw(Painter& painter, Vector2) override {
+        constexpr int kStars = 12;
+        constexpr uint32_t kColors[] = {0xFFC93C, 0xFFFFFF, 0xFF9DB0};
+        float age = std::min(float((Clock::Get().RealSeconds() - since) / kSeconds), 1.0f);
+        for (int i = 0; i < kStars; i++) {
+            float angle = glm::two_pi<float>() * float(i) / kStars, way = (i % 2 ? 1 : 0.72f) * reach;
+            Vector2 place = Vector2(std::cos(angle), std::sin(angle)) * (way * (1 - (1 - age) * (1 - age)));
+            painter.Star(place, 26 * (1 - age) + 8,
+                         Color::Hex(kColors[i % std::size(kColors)], 1 - age * age), age * 3 + angle);
+        }
+    }
+
+private:
+    static constexpr double kSeconds = 0.9;
+
+    float reach;
+    double since = 0;
+};
+
 }  // namespace
+
+SceneObject& AddBurst(SceneObject& parent, const char* name, float reach, Vector2 place) {
+    SceneObject& object = MakeRect(name, &parent, {8, 8}, place);
+    object.Add<Burst>(reach);
+    object.Hide();
+    return object;
+}
 
 SceneObject& AddConfetti(SceneObject& parent, const char* name, int pieces) {
     SceneObject& object = MakeRect(name, &parent, {0, 0});

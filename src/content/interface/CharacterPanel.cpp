@@ -207,6 +207,7 @@ void AddCharacterPanels(CharacterManager& characters) {
         CharacterView::Make(MakeCanvas("Characters canvas", CanvasOrder::kFloorOffer), Records());
     SceneObject& root = view.panel.root;
     root.Add<HidesHud>();
+    characters.tutorialUIList = {view.figure.Object(), *view.facts.SkillsParent.Parent()};
     root.Add<CharacterPanel>(std::move(view), characters);
     characters.CharacterCanvas = root;
     AddPurchasedScreen(characters);

@@ -90,7 +90,7 @@ HudView HudView::Make() {
             Kit::AddCounter(counters, "Tokens", "token", kWidths[2]),
             AddHidden(eventCounters, "Hearts", "heart", kWidths[2]),
             AddHidden(eventCounters, "Tickets", "ticket", kWidths[0]),
-            AddHidden(eventCounters, "Ammunition", "battery", kWidths[1]),
+            AddHidden(eventCounters, "Ammunition", "flask", kWidths[1]),
             settings,
             tools,
             menus,

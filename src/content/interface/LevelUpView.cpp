@@ -110,7 +110,7 @@ LevelUpPanel& LevelUpPanel::Make(bool isEndOfHospital) {
     panel.unlockedItems = AddItems(face.items, department);
     if (!department) panel.newHospital = AddNextGuest(face.items);
     face.items.SetActive(face.items.ChildCount() > 0);
-    Label& material = AddLevelPrize(face.prizes, "Material", "battery");
+    Label& material = AddLevelPrize(face.prizes, "Material", "lightning");
     material.SetText("20");
     panel.ammoPrizeObject = material.Object().Parent();
     panel.ammoPrizeObject->Hide();

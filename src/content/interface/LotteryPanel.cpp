@@ -29,7 +29,7 @@ std::string CharacterPicture(const RewardFeatures& prize) {
 // ---- The wheel
 
 WheelPrize Look(const RewardFeatures& prize) {
-    constexpr const char* kPictures[] = {"", "scooter", "heart", "gem", "cash", "token", "tipHelper"};
+    constexpr const char* kPictures[] = {"", "scooter", "heart", "gem", "coin", "token", "tipHelper"};
     bool isCharacter = prize.Type == RewardType::Character;
     return {isCharacter ? CharacterPicture(prize) : kPictures[size_t(prize.Type)], prize.CountText()};
 }
@@ -191,6 +191,7 @@ LotteryView AddWindow(LotteryScreens& screens) {
     view.tools.info.button.onClick.Add(screens, [&screens] { screens.OpenInfoPanel(); });
     view.tools.back.button.onClick.Add(screens, [&screens] { screens.CloseInfoPanel(); });
     view.tools.close.button.onClick.Add(screens, [&screens] { screens.ClosePanel(); });
+    screens.backButton = view.tools.close.button, screens.shopBGPanel = view.tabs.ShopButton.parts.body;
     return view;
 }
 

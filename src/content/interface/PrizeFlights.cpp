@@ -36,7 +36,7 @@ constexpr IconKind kIconKinds[] = {
     {"ChipsUI", "token", 10},
     {"HearthUI", "heart", 10},
     {"TicketUI", "ticket", 10},
-    {"WeaponUI", "battery", 10},
+    {"WeaponUI", "flask", 10},
     {"AmmoMaterialUI", "lightning", 10},
     {"HealingJourneyUI", "trophy", 10},
     {"MoneyMagnetUI", "cash", 10},

@@ -82,8 +82,8 @@ void AddSettings(const HudView& hud) {
     settings.vibrationBG = AddSwitch(sheet, settings, "Vibration", "震动", "vibration",
                                      &GameSettings::ChangeVibrationStatus, &GameSettings::vibrationStatus);
 
-    Kit::ButtonParts more = Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift",
-                                           {kSettingsWidth, 84});
+    Kit::ButtonParts more =
+        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {kSettingsWidth, 84});
     more.button.onClick.Add(settings, [&settings] { settings.MoreGame(), settings.Vibrate(); });
     settings.moreGame = more.Object();
     AddSmallPrint(panel.content, settings);

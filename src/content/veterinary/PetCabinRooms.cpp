@@ -84,7 +84,7 @@ SceneObject& AddPetCabinRoom(SceneObject& stage, Vector3 center, int number, int
     Scheme scheme = PetCabinScheme(record.look);
     FurnishCabinRoom(room, scheme, isMirrored);
     for (int i = 0; i < record.cabins; i++) {
-        // Names make no keys here, but reports tell the cabins apart by them.
+        // Each has a name of its own: it makes a key.
         std::string name = "Cabin" + std::to_string(number) + (i == 0 ? "" : "B");
         SceneObject& place =
             SceneObject::Make(name, &object, InRoom(kFirst + kToNext * float(i), isMirrored));

@@ -13,7 +13,8 @@ public:
     explicit ModelView(Model model) { SetModel(std::move(model)); }
     explicit ModelView(std::shared_ptr<const Model> model) { SetModel(std::move(model)); }
 
-    Bounds Extent() const;  // in the world
+    Bounds Extent() const;                              // in the world
+    const Model* Shown() const { return model.get(); }  // in its first colours
 
     void SetModel(Model newModel) { SetModel(std::make_shared<const Model>(std::move(newModel))); }
     void SetModel(std::shared_ptr<const Model> newModel);  // one model serves many views

@@ -16,13 +16,18 @@ void InputField::SetText(std::string newText) {
 
 void InputField::OnTouchDown(Vector2) { SDL_StartTextInput(); }  // brings up a phone's keyboard
 
+size_t InputField::Letters() const {
+    size_t letters = 0;
+    for (std::string_view rest = text; !rest.empty(); letters++) NextLetter(rest);
+    return letters;
+}
+
 void InputField::TakeKeys() {
     std::string edited = text;
     std::string_view typed = Input::TypedText();
     constexpr size_t kMostLetters = 200;
-    size_t letters = 0;
-    for (std::string_view rest = edited; !rest.empty(); letters++) NextLetter(rest);
-    for (; !typed.empty() && letters < kMostLetters; letters++) AppendLetter(edited, NextLetter(typed));
+    for (size_t letters = Letters(); !typed.empty() && letters < kMostLetters; letters++)
+        AppendLetter(edited, NextLetter(typed));
 
     bool isDone = false;
     for (Key key : Input::PressedKeys()) {

@@ -13,6 +13,7 @@ public:
     TextStyle style{.size = 28, .color = Color::Hex(0x33415F), .align = 0};
 
     const std::string& Text() const { return text; }
+    size_t Letters() const;  // Chinese ones take several bytes each
     void SetText(std::string newText);
     void SetSilently(std::string newText) { text = std::move(newText); }
 

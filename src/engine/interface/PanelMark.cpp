@@ -30,6 +30,8 @@ bool PanelMark::IsBlocked(uint32_t thing) {
     return std::ranges::any_of(openPanels, [thing](const PanelMark* panel) { return panel->blocks & thing; });
 }
 
+bool PanelMark::CanBeLeft() const { return wayOut && wayOut->isClickable && wayOut->Object().IsShown(); }
+
 void PanelMark::Leave() const {
     if (wayOut) wayOut->Press();
 }

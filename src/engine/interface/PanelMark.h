@@ -19,6 +19,7 @@ public:
     static PanelMark* Uppermost();
     static bool IsBlocked(uint32_t thing);
 
+    bool CanBeLeft() const;
     void Leave() const;
     void TakeEasyWay() const;  // or leaves, where there is none
 

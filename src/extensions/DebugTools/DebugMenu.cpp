@@ -87,14 +87,14 @@ void AddTimeMachine(SceneObject& content) {
     addStep({"<<", false, false});
     addStep({"<", true, false});
     Kit::ButtonParts pause =
-        Kit::AddButton(grid, "Pause", "Pause", Kit::Tone::Orange, "", {(kWindowWidth + kGap) / 5 - kGap, 84});
+        Kit::AddButton(grid, "Pause", "", Kit::Tone::Orange, "pause", {(kWindowWidth + kGap) / 5 - kGap, 84});
     pause.button.onClick.Add(grid, [&time] { time.TogglePause(); });
     addStep({">", true, true});
     addStep({">>", false, true});
     auto show = [&scale, pause] {
         double now = Clock::Get().Scale();
         scale.SetText(fmt::format("Current Time Scale:{:.2f}", now));
-        pause.label.SetText(now == 0 ? "Play" : "Pause");
+        pause.Set("", now == 0 ? "arrow" : "pause");
     };
     time.OnTimeScaleChange.Add(grid, show);
     show();
@@ -108,6 +108,7 @@ void AddHudButtons(SceneObject& canvas, WindowActivator& menu) {
     add("Open debug menu", "wrench", Kit::Tone::Purple, 0).button.SetClick(menu, [&menu] { menu.Open(); });
     Kit::ButtonParts money = add("MoneyCheat", "coin", Kit::Tone::White, 1),
                      gems = add("GemCheat", "gem", Kit::Tone::White, 2);
+    for (const Kit::ButtonParts* one : {&money, &gems}) one->icon.color = {};  // coloured pictures, not signs
     money.button.SetClick(menu, [] { Give(Currency::Money, 1000); });
     gems.button.SetClick(menu, [] { Give(Currency::Gems, 50); });
     auto& check = canvas.Add<CheatCheck>();

@@ -69,7 +69,7 @@ std::span<const DeveloperCheat> DeveloperCheats() {
         {"+100", "token", [](Component&) { Give(Currency::Tokens, 100); }},
         {"+100", "heart", [](Component&) { Give(Currency::Hearts, 100); }},
         {"+10", "ticket", [](Component&) { Give(Currency::Tickets, 10); }},
-        {"+10", "battery", [](Component&) { Give(Currency::Ammunition, 10); }},
+        {"+10", "flask", [](Component&) { Give(Currency::Ammunition, 10); }},
         {"Level", "star", LevelUp, true},
         {"Wave", "siren", StartWave, true},
         {"+1 hour", "clock", [](Component&) { SkipTime(1); }, true},

@@ -13,8 +13,11 @@ using Config = PermanentSaveConfig;
 
 // ---- The name
 
-void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnSave onClick) {
+void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnSave onClick, int longest,
+                                             std::string_view newTitle) {
     OnSaveClick = std::move(onClick);
+    maxNameLenght = longest;
+    title->SetText(newTitle);
     error->Object().Hide();
     Object().Show();
     field->SetText(defaultName);
@@ -22,9 +25,9 @@ void PermanentSaveSlotNameUIView::Initialize(const std::string& defaultName, OnS
 
 void PermanentSaveSlotNameUIView::Save() {
     std::string name = field->Text();
-    size_t most = size_t(Config::Get().maxNameLenght);
-    if (name.empty() || name.size() > most) {
-        error->SetText(fmt::format("Save name cannot be empty or cannot has more than {} characters.", most));
+    if (name.empty() || field->Letters() > size_t(maxNameLenght)) {
+        error->SetText(
+            fmt::format("Save name cannot be empty or cannot has more than {} characters.", maxNameLenght));
         error->Object().Show();
         return;
     }
@@ -40,17 +43,19 @@ void PermanentSaveWindow::Open() {
 }
 
 void PermanentSaveWindow::Save(int slot) {
-    nameView->Initialize(fmt::format("Saved Slot{}", slot), [this, slot](const std::string& name) {
+    auto save = [this, slot](const std::string& name) {
         Config::Get().SaveAllToSlot(slot, name);
         ReRender();
-    });
+    };
+    nameView->Initialize(fmt::format("Saved Slot{}", slot), save, Config::Get().maxNameLenght);
 }
 
 void PermanentSaveWindow::Rename(int slot) {
-    nameView->Initialize(Config::GetSlotName(slot), [this, slot](const std::string& name) {
+    auto rename = [this, slot](const std::string& name) {
         Config::SetSlotName(name, slot);
         ReRender();
-    });
+    };
+    nameView->Initialize(Config::GetSlotName(slot), rename, Config::Get().maxNameLenght);
 }
 
 void PermanentSaveWindow::Export(int slot) {
@@ -59,9 +64,14 @@ void PermanentSaveWindow::Export(int slot) {
 }
 
 void PermanentSaveWindow::Import(int slot) {
-    auto mistake = Config::Get().ImportFromText(Clipboard::Text(), slot);
-    Kit::ShowToast(Object(), mistake.value_or("Imported from the clipboard"));
-    ReRender();
+    auto import = [this, slot](const std::string& text) {
+        auto mistake = Config::Get().ImportFromText(text, slot);
+        Kit::ShowToast(Object(), mistake.value_or("Imported"));
+        ReRender();
+    };
+    const std::string copied = Clipboard::Text();
+    nameView->Initialize(copied.empty() ? "Enter imported data" : copied, import,
+                         PermanentSaveSlotNameUIView::kAnyLength, "Please enter exported text...");
 }
 
 void PermanentSaveWindow::Delete(int slot) {
@@ -79,6 +89,7 @@ PermanentSaveSlotNameUIView& AddNameView(SceneObject& canvas) {
     panel.root.Hide();
     auto& view = panel.root.Add<PermanentSaveSlotNameUIView>();
     view.field = MakeRect("Field", &panel.content, {540, 76}).Add<InputField>();
+    view.title = panel.title;
     view.error = Kit::AddText(panel.content, "Error", "", 24, Color::Hex(0xE04848), {540, 70});
     view.error->wraps = true;
     Kit::AddButton(panel.buttons, "Confirm name", "Save").button.onClick.Add(view, [&view] { view.Save(); });

@@ -1,6 +1,7 @@
 // The slots and the ready-made profiles, each with its buttons.
 #pragma once
 #include <functional>
+#include <limits>
 #include <string>
 
 #include "extensions/DebugTools/PermanentSaveConfig.h"
@@ -11,19 +12,23 @@ class Label;
 
 namespace Quillon::Extensions::DebugTools {
 
-// Asks for a name until it is one.
+// Asks for a name until it is one, or for any other text.
 class PermanentSaveSlotNameUIView final : public Component {
 public:
     using OnSave = std::function<void(const std::string&)>;
 
-    void Initialize(const std::string& defaultName, OnSave onClick);
+    static constexpr int kAnyLength = std::numeric_limits<int>::max();
+
+    void Initialize(const std::string& defaultName, OnSave onClick, int maxNameLenght,
+                    std::string_view title = "Name");
     void Save();
 
     Ref<InputField> field;
-    Ref<Label> error;
+    Ref<Label> error, title;
 
 private:
     OnSave OnSaveClick;
+    int maxNameLenght = 0;
 };
 
 class PermanentSaveWindow final : public WindowActivator {
@@ -36,7 +41,7 @@ public:
     void Load(int slot) { PermanentSaveConfig::Get().LoadAllFromSlot(slot); }
     void Rename(int slot);
     void Export(int slot);
-    void Import(int slot);  // what the clipboard holds
+    void Import(int slot);  // the dialog begins with what the clipboard holds
     void Delete(int slot);
 };
 

@@ -65,6 +65,7 @@ void ScriptableInspectorConfig::CopyDataToClipboard() const {
 
 namespace {
 constexpr float kRow = 118, kControl = 62;
+constexpr Color kFieldSheet = Color::Hex(0xE2ECFB);
 
 void AddChoice(SceneObject& row, const AnyAsset& asset, const AssetField& field) {
     Kit::ButtonParts button = Kit::AddButton(row, "Value", field.read(asset.asset), Kit::Tone::Orange, "",
@@ -75,6 +76,14 @@ void AddChoice(SceneObject& row, const AnyAsset& asset, const AssetField& field)
         field.write(asset, field.choices[(place + 1) % field.choices.size()]);
         button.label.SetText(field.read(asset));
     });
+}
+
+Image* AddPreview(InputField& input) {
+    Image& preview =
+        MakeRect("Preview", &input.Object(), Vector2(kControl - 16), {-kControl / 2, 0}, {1, 0.5f})
+            .Add<Image>();
+    preview.radius = 12;
+    return &preview;
 }
 
 void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field) {
@@ -90,14 +99,22 @@ void AddControl(SceneObject& row, const AnyAsset& asset, const AssetField& field
         MakeRect("Value", &row, {kWindowWidth - 24, kControl}, {0, 40}, {0.5f, 0}).Add<InputField>();
     input.style.size = 24;
     input.SetSilently(field.read(asset.asset));
-    input.onChange.Add(input, [&field, asset = asset.asset](const std::string& text) {
+    Ref<Image> preview = field.type == FieldType::Color ? AddPreview(input) : nullptr;
+    auto show = [preview, &field, asset = asset.asset] {
+        Color color;
+        if (preview && fields::Read(field.read(asset), color))
+            preview->paint = Paint(color, color, 3, kFieldSheet);
+    };
+    show();
+    input.onChange.Add(input, [show, &field, asset = asset.asset](const std::string& text) {
         field.write(asset, text);  // what doesn't fit leaves it as it was
+        show();
     });
 }
 
 void AddField(SceneObject& list, const AnyAsset& asset, const AssetField& field) {
     Image& sheet = MakeRect(std::string(field.name).c_str(), &list, {kWindowWidth, kRow}).Add<Image>();
-    sheet.paint = Color::Hex(0xE2ECFB), sheet.radius = 18;
+    sheet.paint = kFieldSheet, sheet.radius = 18;
     SceneObject& row = sheet.Object();
     Label& name = Kit::AddText(row, "Name", field.name, 22, Kit::kText, {430, 34}, {228, -24}, {0, 1});
     name.style.align = 0;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/AssetFile.h"
+
 namespace Quillon::Extensions::DebugTools {
 
 std::span<const AssetField> StatisticsToolConfig::Fields() {
@@ -21,6 +23,17 @@ std::span<const AssetField> StatisticsToolConfig::Fields() {
                                             Field<&Config::timeBetweenUpdatesForStats>,
                                             Field<&Config::minMaxScaleOfGraphFPSElement>};
     return fields;
+}
+
+std::span<const AssetField> StatisticsToolStatData::Fields() {
+    using Data = StatisticsToolStatData;
+    static constexpr AssetField fields[] = {Field<&Data::type>, Field<&Data::humanText>,
+                                            Field<&Data::isActive>};
+    return fields;
+}
+
+std::vector<StatisticsToolStatData> StatisticsToolConfig::Details() {
+    return AssetFile("config/StatisticsToolConfig.txt").LoadList<StatisticsToolStatData>("Detail");
 }
 
 Color StatisticsToolConfig::ColorOf(int fps) const {

@@ -1,10 +1,29 @@
 // How smoothly the game runs.
 #pragma once
+#include <string>
 #include <vector>
 
 #include "engine/AssetField.h"
 
 namespace Quillon::Extensions::DebugTools {
+
+enum class StatisticsToolDetailType {
+    FixedFPS,
+    VisibleRendererAmount,
+    VisibleSkinnedRendererAmount,
+    UniqueMaterialAmount,
+    RigidbodyAmount,
+    AnimatorAmount
+};
+
+// A line of the statistics.
+struct StatisticsToolStatData {
+    StatisticsToolDetailType type = StatisticsToolDetailType::FixedFPS;
+    std::string humanText;
+    bool isActive = true;
+
+    static std::span<const AssetField> Fields();
+};
 
 struct StatisticsToolConfig {
     static constexpr const char* kName = "StatisticsToolConfig";
@@ -22,6 +41,7 @@ struct StatisticsToolConfig {
 
     Color ColorOf(int fps) const;
     static std::span<const AssetField> Fields();
+    static std::vector<StatisticsToolStatData> Details();
 };
 
 class StatisticsToolFPSCounter {

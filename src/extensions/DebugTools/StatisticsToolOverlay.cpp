@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <array>
 #include <cmath>
+#include <set>
 
 #include "engine/Animator.h"
 #include "engine/AssetFile.h"
@@ -12,6 +14,7 @@
 #include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
+#include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
 #include "engine/interface/Screen.h"
 #include "people/Figure.h"
@@ -69,13 +72,73 @@ template <class T>
 int CountShown() {
     return int(World::Get().FindAll<T>().size());
 }
+
+bool IsInPicture(const Bounds& room) {
+    Vector2 low(1e9f), high(-1e9f);
+    for (int corner = 0; corner < 8; corner++) {
+        Vector3 place{corner & 1 ? room.low.x : room.high.x, corner & 2 ? room.low.y : room.high.y,
+                      corner & 4 ? room.low.z : room.high.z};
+        ScreenPoint point = ToScreen(Canvas::camera, place);
+        if (point.IsSeen()) low = glm::min(low, point.place), high = glm::max(high, point.place);
+    }
+    Vector2 screen = Screen::Size();
+    return high.x > 0 && high.y > 0 && low.x < screen.x && low.y < screen.y;
+}
+
+std::vector<const ModelView*> VisibleModels() {
+    std::vector<const ModelView*> models;
+    for (const ModelView* view : World::Get().FindAll<ModelView>())
+        if (view->Shown() && IsInPicture(view->Extent())) models.push_back(view);
+    return models;
+}
+
+int VisibleFigures() {
+    static constexpr Vector3 kBody{0.4f, 1.8f, 0.4f};
+    std::vector<Figure*> figures = World::Get().FindAll<Figure>();
+    return int(std::ranges::count_if(figures, [](const Figure* figure) {
+        Vector3 feet = figure->Object().Position();
+        return IsInPicture({feet - Flat(kBody), feet + kBody});
+    }));
+}
+
+// What differs in colour or finish.
+int CountMaterials(const std::vector<const ModelView*>& models) {
+    std::set<std::array<float, 6>> materials;
+    for (const ModelView* view : models)
+        for (const Part& part : view->Shown()->parts)
+            materials.insert({part.color.r, part.color.g, part.color.b, part.color.a, part.finish.gloss,
+                              part.finish.glow});
+    return int(materials.size());
+}
+
+int AmountOf(StatisticsToolDetailType type) {
+    switch (type) {
+        using enum StatisticsToolDetailType;
+        case FixedFPS:
+            return RoundToEven(float(1 / Clock::Get().PhysicsStepSeconds()));
+        case VisibleRendererAmount:
+            return int(VisibleModels().size());
+        case VisibleSkinnedRendererAmount:
+            return VisibleFigures();
+        case UniqueMaterialAmount:
+            return CountMaterials(VisibleModels());
+        case RigidbodyAmount:
+            return CountShown<Collider>();
+        case AnimatorAmount:
+            return CountShown<Animator>();
+    }
+    return 0;
+}
 }  // namespace
 
 Routine StatisticsToolOverlay::CountScene() {
+    static const auto lines = StatisticsToolConfig::Details();
     for (;;) {
-        details->SetText(fmt::format("Models {}\nFigures {}\nColliders {}\nAnimators {}\nPhysics {:.0f}/s",
-                                     CountShown<ModelView>(), CountShown<Figure>(), CountShown<Collider>(),
-                                     CountShown<Animator>(), 1 / Clock::Get().PhysicsStepSeconds()));
+        std::string text;
+        for (const StatisticsToolStatData& line : lines)
+            if (line.isActive)
+                text += fmt::format("{}{} {}", text.empty() ? "" : "\n", line.humanText, AmountOf(line.type));
+        details->SetText(text);
         co_await RealSeconds(std::max(1.0f, Config().timeBetweenUpdatesForStats));
     }
 }

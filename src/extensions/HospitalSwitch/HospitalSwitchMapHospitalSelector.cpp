@@ -24,8 +24,7 @@ void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
         HospitalSwitchController::Settings().hospitalSelectionRadius * std::max(screen.x, screen.y);
     for (const auto& hospital : hospitals) {
         Vector2 place = CameraBrain::Instance()->ToView(hospital->Object().Position()) * screen;
-        bool isOpen = HospitalSwitchController::IsHospitalUnlocked(hospital->index);
-        if (!isOpen || glm::distance(place, touch) >= radius) continue;
+        if (!hospital->IsOpen() || glm::distance(place, touch) >= radius) continue;
         isHospitalSelected = true;
         return HospitalSwitchController::ActivateHospitalSwitchPanel(hospital->index);
     }

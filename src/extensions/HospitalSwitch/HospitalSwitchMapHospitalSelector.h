@@ -13,7 +13,10 @@ public:
     explicit HospitalSwitchMapHospital(int hospital) : index(hospital) {}
     const int index;
 
-    void OnTap() override { HospitalSwitchController::ActivateHospitalSwitchPanel(index); }
+    bool IsOpen() const { return HospitalSwitchController::IsHospitalUnlocked(index); }
+    void OnTap() override {
+        if (IsOpen()) HospitalSwitchController::ActivateHospitalSwitchPanel(index);
+    }
 };
 
 // One choice at a time: the next touch counts once the panel of the last one has closed. On the way from a

@@ -10,6 +10,7 @@
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "extensions/Shop/InAppPurchasesProductPriceLabelBeforeDiscount.h"
 #include "ghosthunt/LotteryManager.h"
+#include "mechanics/guests/VipManagerBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
@@ -52,12 +53,24 @@ float MinutesOf(const ProductDisplay& display) {
     return minutes > 0 ? float(minutes) : display.productRealTimeCountdown;
 }
 
+// Beside an offer on the floor another one would only come between.
+bool IsAtFloorOffer() {
+    constexpr float kNear = 4;  // metres
+    Vector3 here = Flat(Hospital().Player().Object().Position());
+    return std::ranges::any_of(CallsPlayer::All(), [here](const CallsPlayer* work) {
+        if (!work->IsThere()) return false;
+        std::optional<PlayerCall> call = work->CallPlayer();
+        bool isOffer = call && (call->urgency == Urgency::KeepAway || work == VipManagerBase::Instance());
+        return isOffer && glm::distance(Flat(call->place), here) < kNear;
+    });
+}
+
 // Nothing is shown, taught, paid or saved just now, and the player stands about.
 bool IsQuiet() {
     int blockages =
         InterstitialsAndBannerController::Blockages() & ~int(EInterstitialShowStatus::BlockedByScreen);
     return !blockages && !GuideArrow::IsTeaching() && IsMet(ScreenNeed::LevelUpDone) &&
-           IsMet(ScreenNeed::PlayerFree) && MayOpenOffer();
+           IsMet(ScreenNeed::PlayerFree) && MayOpenOffer() && !IsAtFloorOffer();
 }
 
 }  // namespace

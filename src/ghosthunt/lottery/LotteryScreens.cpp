@@ -4,6 +4,8 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "engine/interface/Button.h"
+#include "engine/interface/Image.h"
 #include "engine/interface/Pop.h"
 #include "ghosthunt/lottery/LotteryHeaderFill.h"
 #include "ghosthunt/lottery/LotteryPrizes.h"
@@ -74,7 +76,7 @@ void LotteryScreens::HideWindow() {
 }
 
 void LotteryScreens::ClosePanel() {
-    if (openPanel && !isTeaching) Run(Close());
+    if (openPanel && backButton->isClickable) Run(Close());
 }
 
 Routine LotteryScreens::Close() {
@@ -208,10 +210,11 @@ static Routine UntilPressed(Ref<SceneObject> hand) {
 }
 
 Routine LotteryScreens::LotteryTutorial() {
-    isTeaching = true;
+    constexpr double kTint = 1.25;
+    backButton->isClickable = false;
     // The week may end in the middle of it.
     AtEnd over([this] {
-        isTeaching = false;
+        if (backButton) backButton->isClickable = true;
         for (const Ref<SceneObject>& hand : {handTutorial1, handTutorial2, handTutorial3, shopTutorialHand})
             if (hand) hand->Hide();
     });
@@ -227,7 +230,11 @@ Routine LotteryScreens::LotteryTutorial() {
     co_await UntilPressed(handTutorial3);
     co_await Seconds(1.75);  // to read
     lotteryButtons->ShopNotification(true);
-    co_await UntilPressed(shopTutorialHand);
+    backButton->isClickable = true;
+    shopTutorialHand->Show();
+    TweenField(*shopBGPanel, shopBGPanel->paint.top, Color::Hex(0xFFD873), kTint);
+    TweenField(*shopBGPanel, shopBGPanel->paint.bottom, Color::Hex(0xFF9A36), kTint);
+    co_await Until([this] { return !shopTutorialHand->IsShown() || !openPanel; });
 }
 
 void LotteryScreens::Describe(Report& report) const {

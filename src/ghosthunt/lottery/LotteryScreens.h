@@ -8,6 +8,8 @@
 #include "ghosthunt/lottery/LotteryButtons.h"
 #include "mechanics/screen/ScreenHold.h"
 
+class Button;
+class Image;
 class Label;
 class LotteryHeaderFill;
 class LotteryRewardSystem;
@@ -26,7 +28,8 @@ public:
     void SetAvailable(bool isAvailable);  // with its button on the HUD
     bool IsWorthAVisit() const;           // there are tickets
     void OpenPanel();                     // by the HUD's button; nothing happens while the screen is taken
-    void ClosePanel();  // not during the lottery's lesson; a wheel that turns hurries to its end first
+    // Not before the lesson's last hint; a wheel that turns hurries to its end first.
+    void ClosePanel();
     void OpenInfoPanel();
     void CloseInfoPanel();
     // A hand leads through the window to its shop. Ends when the player has followed it.
@@ -54,6 +57,8 @@ public:
     std::vector<Ref<Label>> timerTexts;  // tell how long the event still lasts
     // Hands of the lesson. Each goes when the player presses what it points at.
     Ref<SceneObject> handTutorial1, handTutorial2, handTutorial3, shopTutorialHand;
+    Ref<Button> backButton;  // out of the window; dead until the last hint
+    Ref<Image> shopBGPanel;  // the tab of the shop, which the last hint paints
 
     void OnStarted() override;
     void Describe(Report& report) const override;
@@ -86,5 +91,4 @@ private:
     WholeScreen windowScreen, popUpScreen;
     RunningRoutine turning;
     bool isReceiving = false;
-    bool isTeaching = false;
 };

@@ -11,6 +11,7 @@
 #include "mechanics/rooms/RoomBase.h"
 #include "mechanics/rooms/TaskFillPolish.h"
 #include "services/ExtensionMethods.h"
+#include "services/LoadingTime.h"
 #include "services/SoundManager.h"
 
 void DeskBase::OnCreated() {
@@ -34,8 +35,7 @@ void DeskBase::CheckSound(bool active) {
 }
 
 Routine DeskBase::WorkAllDay() {
-    constexpr double kLoadingOverlay = 6;
-    co_await Seconds(kLoadingOverlay);
+    co_await Seconds(kLoadingSeconds);
     loadingPanelClosed = true;
     if (fillImage) ExtensionMethods::SetFillAmountInverse(*fillImage, 0);
     co_await Seconds(0.1);

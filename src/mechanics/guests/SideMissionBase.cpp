@@ -161,9 +161,9 @@ void SideMissionBase::PayReward(SceneObject& room) {
             JumpTo(*note, Hospital().Player().Object().Position(), 0.5f, 1, 0.25);
 }
 
-void SideMissionBase::hardExit(const RoomBase& targetRoom) {
+void SideMissionBase::hardExit(const RoomBase& targetRoom, bool isUpgraded) {
     // Nobody can help who hasn't said yet what they wish for: the next patient may have a wish.
-    if (!sideMissionStarted) return AwaitNext();
+    if (!sideMissionStarted && !(isUpgraded && Settings().paysBuilders)) return AwaitNext();
     if (currentMissionTransform) currentMissionTransform->Destroy();
     afterSuccess(targetRoom);
 }

@@ -25,6 +25,7 @@ struct WishSettings {
     const char* firstTimeKey;    // stored when the first wish may come
     double secondsToBubble = 0;  // from the patient's welcome
     float bubbleHeight = 2;
+    bool paysBuilders = false;  // an upgrade fulfils a wish, even one that nobody has heard yet
 };
 
 // One wish at a time. The player fetches the thing from its station, takes it to the room and earns a star
@@ -56,7 +57,7 @@ public:
     // The next patient for an empty room may have one, unless the room is the only one for somebody rich.
     static void GiveWish(PatientBase& patient, int roomsForVips);
     Routine SideMission(Ref<RoomBase> targetRoom, Ref<PatientBase> patient);
-    void hardExit(const RoomBase& targetRoom);  // the room has no more time for it
+    void hardExit(const RoomBase& targetRoom, bool isUpgraded);  // the room has no more time for it
     void ShowNavigatorCurrentMission();
     void DisableAllMission() { StopRoutines(); }
 

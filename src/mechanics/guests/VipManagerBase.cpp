@@ -21,7 +21,6 @@
 #include "people/Figure.h"
 #include "services/EventManager.h"
 #include "services/ParticleManager.h"
-#include "services/SoundManager.h"
 
 namespace {
 constexpr double kLookForRoom = 5, kLookAgain = 0.05, kBadge = 0.5;  // seconds
@@ -37,7 +36,7 @@ void VipManagerBase::OnStarted() {
                        .shopReason = "VIPPanel"};
     offer->claimed.Add(*this, [this](PaidWith how) {
         if (how == PaidWith::Nothing) Store().SetInt("VIPFree", 1);
-        if (how == PaidWith::Gems) SoundManager::Play(SoundEffects::VIPPurchase);
+        if (how == PaidWith::Gems) Announce(SoundEffects::VIPPurchase);
         VIPBoughtSuccessfully(true);
     });
     course = Run(VipSpawnTick());
@@ -125,7 +124,7 @@ void VipManagerBase::OpenVIPPanel() {
     Hospital().Hud().CanvasesActivity(false);
     VIPCanvas->Show();
     EventManager::PopupOpenedEvent("VipPanel", "vipCollider", "zone_1", "automatic");
-    SoundManager::Play(SoundEffects::VipPatientPopup);
+    Announce(SoundEffects::VipPatientPopup);
 }
 
 void VipManagerBase::ClosePanel(bool isExitBUtton) {

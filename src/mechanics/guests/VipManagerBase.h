@@ -12,6 +12,7 @@
 #include "mechanics/screen/CountdownText.h"
 #include "mechanics/screen/OfferPanel.h"
 #include "mechanics/screen/OfferView.h"
+#include "services/SoundEffects.h"
 
 class PatientBase;
 class Ring;
@@ -79,6 +80,7 @@ protected:
     virtual int PrizeOf(int number) const = 0;  // of visits, counted up to `kCounted`
     virtual bool HasGemOption() const = 0;
     virtual void Taken() {}
+    virtual void Announce(SoundEffects event) const {}
     virtual RoomBase* GetRoomForVip() const = 0;
     virtual void SendInto(RoomBase& room) const = 0;
     virtual bool IsForPregnancy(const RoomBase& room) const = 0;

@@ -63,8 +63,7 @@ bool HasRoom(Storage& pile) {
     return !pile.is_StorageMax;
 }
 
-void PayUnlessFull(Storage& pile, int value, Vector3 at) {
-    int factor = Hospital().Wallet().MoneyFactor();
+void PayUnlessFull(Storage& pile, int value, Vector3 at, int factor) {
     if (HasRoom(pile)) PayIntoPile(pile, value * factor, at, {.thick = factor > 1});
 }
 

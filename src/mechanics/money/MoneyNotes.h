@@ -29,8 +29,8 @@ Ref<SceneObject> TakeNote(int value, Vector3 at, NoteLook look = {});
 int NoteValue(const SceneObject& note);
 // Owed from now on, it hops from `at` onto the pile. Whether there is room is the payer's business.
 void PayIntoPile(Storage& pile, int value, Vector3 at, NoteLook look = {});
-// The same where a full pile takes no more, and the payment is lost.
-void PayUnlessFull(Storage& pile, int value, Vector3 at);
+// The same where a full pile takes no more, and the payment is lost. `factor`: 2 where double money counts.
+void PayUnlessFull(Storage& pile, int value, Vector3 at, int factor = 1);
 // For one note more. Those that the player took from afar have left their places.
 bool HasRoom(Storage& pile);
 // Somebody takes it to the player: where it lay, nothing is owed for it any more. Belongs into the frame in

@@ -47,7 +47,8 @@ void OwnershipBase::OnShown() {
     if (owned) return;
     JoinCompass(Kind().compassOrder);
     if (doJustUnlock) JustUnlock();
-    if (loaderUpgradeReq && !loaderUpgradeReq->owned) {
+    // Who was bought before is there all the same.
+    if (loaderUpgradeReq && !loaderUpgradeReq->owned && !Hospital().Save().LoadOwnership(uniqueID)) {
         loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();
     }

@@ -43,6 +43,9 @@ public:
     void OnDestroyed() override { CreditAll(); }
     void Describe(Report& report) const override;
 
+protected:
+    virtual bool TakesPileAtOnce() const { return false; }  // else note by note, with his tool
+
 private:
     using Notes = std::vector<Ref<SceneObject>>;
 
@@ -53,6 +56,7 @@ private:
     Routine GoToWait();
     Routine WalkTo(Vector3 place, float near, Ref<SceneObject> money);
     Routine PassCheckPoint(int stage, Ref<SceneObject> money);
+    void TakeFrom(Notes& notes, SceneObject& note);
     void CollectMoney(SceneObject& money);
     void Land(SceneObject& money);
     void CreditAll();

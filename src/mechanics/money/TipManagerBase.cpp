@@ -1,7 +1,6 @@
 #include "mechanics/money/TipManagerBase.h"
 
 #include <algorithm>
-#include <functional>
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -17,6 +16,7 @@
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/NumberTexts.h"
 #include "services/EventManager.h"
+#include "services/LoadingTime.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
 #include "services/Reward.h"
@@ -26,8 +26,7 @@
 using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
-constexpr double kLoadingSeconds = 6;  // he is back when the loading picture goes
-constexpr float kKeptEvery = 5;        // seconds of his time that a killed game gives again at most
+constexpr float kKeptEvery = 5;  // seconds of his time that a killed game gives again at most
 
 std::string TimeKey() { return Hospital().Key("tipHelperTime"); }
 }  // namespace
@@ -55,7 +54,7 @@ void TipManagerBase::OnStarted() {
 Routine TipManagerBase::Begin() {
     co_await Until([this] { return !tipManagerActivator || tipManagerActivator->IsShown(); });
     if (float left = Store().GetFloat(TimeKey()); left > 0) {
-        co_await Seconds(kLoadingSeconds);
+        co_await Seconds(kLoadingSeconds);  // players see him come back
         if (!tipHelper) SpawnTipHelper(true);
         if (!timerActive) AddTime(left);
         co_return;  // the next one comes when his time is up
@@ -230,9 +229,16 @@ void TipManagerBase::Visit(float seconds) const {
         {.target = _tipHelper->Object(), .gap = kCloseGap, .duration = seconds, .doFollow = true});
 }
 
-std::vector<Ref<SceneObject>>& TipManagerBase::MoneyIn(RoomBase& room) { return room.roomMoney->moneyList; }
+std::vector<Ref<SceneObject>>& TipManagerBase::MoneyIn(RoomBase& room) {
+    room.roomMoney->RemoveMoneyControl();
+    return room.roomMoney->moneyList;
+}
 
-void TipManagerBase::VIPListCheck() { std::erase_if(VIPList, std::not_fn(LiesThere)); }
+// A note that the player has picked up soon lies elsewhere, on the desk or in a cabin.
+void TipManagerBase::KeepThrown(std::vector<Ref<SceneObject>>& notes) {
+    std::erase_if(notes,
+                  [](const Ref<SceneObject>& note) { return !LiesThere(note) || note->Tag() != "VIP"; });
+}
 
 void TipManagerBase::Describe(Report& report) const {
     report("here", tipHelper)("figure", _tipHelper)("timerActive", timerActive)("currentTimer", currentTimer);

@@ -58,12 +58,13 @@ public:
     void SetDuration();               // of all later services
     Routine SetTipHelperTime(float delay, float duration);
     void ShowTipHelper() const;
-    void VIPListCheck();  // forgets what was picked up
+    void VIPListCheck() { KeepThrown(VIPList); }
+    static void KeepThrown(std::vector<Ref<SceneObject>>& notes);  // forgets what was picked up
 
     // ---- Where the money lies
-    virtual int TipCollectToMoney() const = 0;   // what all of it is worth
-    virtual RoomBase* GetMoneyRoom() const = 0;  // where the most lies; none
-    static std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room);
+    virtual int TipCollectToMoney() const = 0;                              // what all of it is worth
+    virtual RoomBase* GetMoneyRoom() const = 0;                             // where the most lies; none
+    static std::vector<Ref<SceneObject>>& MoneyIn(RoomBase& room);          // that lies there now
     virtual SceneObject* PlaceIn(RoomBase& room) const { return nullptr; }  // for who collects there
     virtual SceneObject* CheckPoint(int stage) const = 0;  // of a far department; none for the near ones
 

@@ -28,7 +28,8 @@ void BoosterBase::StandReady(BoosterManagerBase& itsManager) {
     playerIn = false;
     currentTimer = 0;
     pad->Show();
-    firstTimeMarker->SetActive(!Store().Has("FirstBooster") && !Store().Has("LotteryBoosterReward"));
+    if (firstTimeMarker)
+        firstTimeMarker->SetActive(!Store().Has("FirstBooster") && !Store().Has("LotteryBoosterReward"));
     SetterBooster(-1);
 }
 

@@ -25,7 +25,7 @@ public:
     };
     std::vector<BoosterAnimators> boosterAnims;
     OwnRef<SceneObject> pad;              // the mark on the floor, with the zone; only while it waits
-    OwnRef<SceneObject> firstTimeMarker;  // for those who have never ridden
+    OwnRef<SceneObject> firstTimeMarker;  // for those who have never ridden; not in every hospital
 
     int typeInt = 0;                       // which vehicle it is
     float timer = 180;                     // seconds that can add up at most

@@ -14,13 +14,13 @@
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
+#include "services/LoadingTime.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
 namespace {
-constexpr double kLoadingSeconds = 6;  // the ride goes on when the loading picture goes
-constexpr float kNear = 5;             // metres
+constexpr float kNear = 5;  // metres
 }  // namespace
 
 void BoosterManagerBase::OnStarted() {
@@ -59,7 +59,6 @@ Routine BoosterManagerBase::BringRide(double time) {
     }
     EventManager::RVAppearEvent("Booster", 1, Zone());
     boosterInactive(true);
-    co_await Introduce();
 }
 
 BoosterSpawnPoint* BoosterManagerBase::NearestPoint() const {
@@ -85,16 +84,6 @@ bool BoosterManagerBase::SpawnBooster(BoosterSpawnPoint* point) {
     currentSpawnPoint = point->Object().Name() == "0" ? "1" : point->Object().Name();
     staysUntil = Clock::Get().GameSeconds() + kStays;
     return true;
-}
-
-// The very first one is shown to the player.
-Routine BoosterManagerBase::Introduce() {
-    if (Store().Has("FirstBooster") || Store().Has("boosterShown")) co_return;
-    co_await WaitForScreen(
-        {ScreenNeed::LevelUpDone, ScreenNeed::PlayerFree, ScreenNeed::HudShown, ScreenNeed::NoTrips});
-    if (!currentBooster || currentBooster->IsRidden()) co_return;
-    Store().SetInt("boosterShown", 1);
-    Hospital().Camera().ShowPoint({.target = currentBooster->Object(), .duration = 1.5f});
 }
 
 void BoosterManagerBase::boosterInactive(bool mustWait) {

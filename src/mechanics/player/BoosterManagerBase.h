@@ -87,7 +87,6 @@ protected:
 private:
     Routine Begin();
     Routine BringRide(double time);
-    Routine Introduce();
     Routine SeeOff(bool mustWait);
     Routine Grant(float time, float most, int kind, bool withCamera);
     BoosterSpawnPoint* NearestPoint() const;

@@ -27,6 +27,7 @@ void ProgressBase::OnCreated() {
 void ProgressBase::Describe(Report& report) const {
     report("level", currentLevel)("stars", currentStar)("target", targetStar);
     report("levelingUp", !LevelUpPanelFinished)("receptionists", receptionistCount);
+    report("roomUpgradeOpen", roomUpgradeOpen)("roomUpgrade", roomPrefKeyString)("gem", gem);
 }
 
 std::string ProgressBase::GetTjName(int level) const { return GetHspName() + NumberText(level, "D2"); }
@@ -86,6 +87,14 @@ void ProgressBase::AddStar(float value) {
 
 void ProgressBase::LevelUpIfDue() {
     if (IsLevelUpDue() && !isLevelingUp) Run(LevelUpAll());
+}
+
+// The last game may have ended between two levels that were due.
+void ProgressBase::WelcomeBack() {
+    if (IsLevelUpDue())
+        LevelUpIfDue();
+    else
+        ShowFirstGoal();
 }
 
 // Stars that come in during a level-up may be enough for one more.
@@ -212,6 +221,12 @@ void ProgressBase::UnlockReception(bool buy) {
 }
 
 // ---- Compass
+
+void ProgressBase::ShowFirstGoal() const {
+    auto markers = CompassMarkers(1);
+    if (Hospital().Camera().IsFree() && !markers.empty())
+        Hospital().Camera().ShowPoint({.target = markers[0]});
+}
 
 std::vector<Ref<SceneObject>> ProgressBase::CompassMarkers(size_t most) const {
     std::vector<CompassList> goals;

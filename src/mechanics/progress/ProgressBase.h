@@ -19,7 +19,7 @@ class PayStation;
 struct LevelUnlocks {
     std::vector<Ref<SceneObject>> unlockObjects, lockObjects;
     std::vector<Ref<SceneObject>> features;  // opened as well; they call the camera themselves
-    StageLook look;  // of the level before this one
+    StageLook look;                          // of the level before this one
 };
 
 // A thing that the compass can point at. Its first child is the marker; the lower the order, the sooner.
@@ -97,6 +97,9 @@ public:
 protected:
     // ---- The next level
     void LevelUpIfDue();
+    // The player is back: here is the next level, or else what to buy first.
+    void WelcomeBack();
+    void ShowFirstGoal() const;
     virtual Routine LevelUp();
     void EnterNextLevel();
     Routine HandOutPrize();

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <functional>
 #include <span>
 
 #include "engine/KeyText.h"
@@ -26,6 +25,7 @@ constexpr std::string_view kForPeople[] = {
     "Booster",       "UpgradeLoader",   "SideMission",  "BuyNewRoom", "BoobJob",
     "GiveBirth",     "DropBattery",     "UnlockTattoo", "DyeHair"};
 constexpr size_t kShared = 14;
+constexpr const char* kLaterDay = "QuestsOfLaterDay";  // which list was dealt
 constexpr std::string_view kForPets[] = {"ServeCustomer", "PlayWithAnimal", "OpenGameArea", "BuyAssistant"};
 
 std::span<const std::string_view> OwnKinds(int hospital) {
@@ -66,20 +66,21 @@ void QuestsBase::OnStarted() {
     Refresh();
 }
 
-const std::vector<QuestsBase::Quest>& QuestsBase::TodaysQuests() const {
-    bool isFirstDay = laterQuests.empty() || !Store().Has(Hospital().Key("DailyTutorial"));
-    return isFirstDay ? firstDayQuests : laterQuests;
+const std::vector<QuestsBase::Quest>& QuestsBase::QuestsOf(bool isLater) const {
+    return isLater && !laterQuests.empty() ? laterQuests : firstDayQuests;
 }
 
 void QuestsBase::LoadQuest(int row) {
     DailyQuestBar& bar = questBars[size_t(row)];
     auto kind = QuestType(Store().GetInt(KeyOf("Quest", row)));
     bar.collected = Store().GetInt(KeyOf("QuestCollected", row)) != 0;
-    bar.currentQuest = TodaysQuests()[size_t(row)];
-    // Those of the first day stay until the next one, though the panel is known by now.
-    for (const std::vector<Quest>& quests : {std::cref(firstDayQuests), std::cref(TodaysQuests())}) {
-        auto quest = std::ranges::find(quests, kind, &Quest::type);
-        if (quest != quests.end()) bar.currentQuest = *quest;
+    // Those of the first day stay until the next one, though the panel is known by then. An old profile
+    // doesn't say whose they are.
+    bool isLater = Store().GetInt(Hospital().Key(kLaterDay)) != 0;
+    bar.currentQuest = QuestsOf(isLater)[size_t(row)];
+    for (bool day : {!isLater, isLater}) {
+        auto quest = std::ranges::find(QuestsOf(day), kind, &Quest::type);
+        if (quest != QuestsOf(day).end()) bar.currentQuest = *quest;
     }
     if (bar.currentQuest.type != kind) {
         Log::WarningTrace("There is no firstdayquest on given type{}", NameOf(kind, Hospital().Index()));
@@ -107,7 +108,9 @@ void QuestsBase::ResetProgresses() {
 
 void QuestsBase::NewQuests() {
     if (firstDayQuests.empty()) return;
-    const std::vector<Quest>& quests = TodaysQuests();
+    bool isLater = Store().Has(Hospital().Key("DailyTutorial"));
+    Store().SetInt(Hospital().Key(kLaterDay), isLater);
+    const std::vector<Quest>& quests = QuestsOf(isLater);
     for (int row = 0; row < kBars; row++) {
         DailyQuestBar& bar = questBars[size_t(row)];
         bar.currentQuest = quests[size_t(row)];

@@ -102,7 +102,8 @@ protected:
     void Count(QuestType type, int value);
 
 private:
-    const std::vector<Quest>& TodaysQuests() const;
+    // `isLater`: of a day on which the player knows the panel.
+    const std::vector<Quest>& QuestsOf(bool isLater) const;
     void LoadQuest(int row);
     void Refresh();
 

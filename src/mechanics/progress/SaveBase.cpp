@@ -4,17 +4,22 @@
 #include <cmath>
 #include <limits>
 
+#include "engine/Device.h"
 #include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 
 namespace {
 constexpr int kFirstAmmo = 1;
 constexpr float kStarsOfStep = 10;
+
+// A damaged or restored profile may hold a text there: then it is a first time, too.
+bool HasNumber(std::string_view key) { return Store().GetInt(key, 0) == Store().GetInt(key, 1); }
 }  // namespace
 
 void SaveBase::OnCreated() {
     Hospital().Enter(*this);
     CheckFirstTime();
+    Device::runInBackground = false;  // nobody shall miss an emergency behind another window
 }
 
 void SaveBase::CheckFirstTime() const {
@@ -40,19 +45,19 @@ void SaveBase::SaveBalance(Currency currency) const {
 }
 
 int SaveBase::LoadMoney() const {
-    if (Store().Has(Key("money"))) return Store().GetInt(Key("money"));
+    if (HasNumber(Key("money"))) return Store().GetInt(Key("money"));
     ReportFirstMoney(Grants().money);
     return Grants().money;
 }
 
 int SaveBase::LoadGem() const {
-    if (Store().Has("gem")) return Store().GetInt("gem");
+    if (HasNumber("gem")) return Store().GetInt("gem");
     ReportFirstGems(Grants().gems);
     return Grants().gems;
 }
 
 int SaveBase::LoadEventAmmo() const {
-    if (Store().Has("eventAmmo")) return Store().GetInt("eventAmmo");
+    if (HasNumber("eventAmmo")) return Store().GetInt("eventAmmo");
     ReportFirstAmmo(kFirstAmmo);
     return kFirstAmmo;
 }

@@ -5,11 +5,14 @@
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
+#include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/WallClock.h"
 #include "mechanics/guests/PatientBase.h"
 #include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/OwedMoney.h"
 #include "mechanics/money/Storage.h"
+#include "mechanics/money/WalletBase.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/progress/QuestsBase.h"
 #include "mechanics/rooms/CabinMachine.h"
@@ -28,6 +31,11 @@ void CabinBase::OnStarted() {
     stageID = StageDefiner::Of(Object());
     CheckXrayBatteryLifes();
     emptyTime = GetCurrentUnixTimestampMinutes();
+    if (Store().GetInt(SuppliedKey()) == 1) InstantFull();
+}
+
+std::string CabinBase::SuppliedKey() const {
+    return Hospital().Key("Supplied").append(OwedMoney::NameOf(Object()));
 }
 
 void CabinBase::OnHidden() {
@@ -130,8 +138,7 @@ void CabinBase::StepDown(PatientBase& patient) {
     machine->LetGo(patient);
     patient.isUsingXRAY = false;
     Dress(patient);
-    if (Plan().countsForQuest)
-        QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::PatientXRayUse, 1);
+    if (Plan().countsForQuest) QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::PatientXRayUse, 1);
 }
 
 Routine CabinBase::SendHome(Ref<PatientBase> patient) {
@@ -244,17 +251,19 @@ void CabinBase::GetItemFromLoader(Storage& storage) {
 
 void CabinBase::InstantFull() {
     batteryLife = maxItemForCabin;
+    if (machine) machine->Refill();
     CheckXrayBatteryLifes();
 }
 
 void CabinBase::XRayAvailable() {
     batteryLife += itemLoadCount;
+    if (Store().GetInt(SuppliedKey()) == 0) Store().SetInt(SuppliedKey(), 1);
     if (machine) machine->Refill();
     if (doorBlock) doorBlock->Hide();
 }
 
 void CabinBase::CheckXrayBatteryLifes() {
-    if (takePoint) takePoint->SetActive(IsItemNeeded());
+    if (takePoint) takePoint->SetActive(IsMarkWanted());
     if (doorBlock) doorBlock->SetActive(batteryLife == 0);
     if (!IsItemNeeded()) playerIN = false;
     if (machine && !working) machine->ShowCharged(batteryLife > 0);
@@ -277,7 +286,8 @@ Routine CabinBase::CabinUsed() {
 
 void CabinBase::SpawnMoney(Vector3 spawnPosition) {
     if (Storage* pile = Room().moneyStorage.Get())
-        PayUnlessFull(*pile, Reward::For("cabin").money, spawnPosition + kUp);
+        PayUnlessFull(*pile, Reward::For("cabin").money, spawnPosition + kUp,
+                      Hospital().Wallet().MoneyFactor());
 }
 
 Routine CabinBase::SpawnMoneyCR(Ref<SceneObject> payer, float extraDelay) {

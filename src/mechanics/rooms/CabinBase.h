@@ -27,13 +27,14 @@ public:
     // away half-way frees the cabin, and nothing is owed.
     void SendPatientHere(PatientBase& patient);
 
-    // ---- Charges: they begin anew with the scene
+    // ---- Charges. A new cabin is empty; one that was ever supplied begins full when the game comes back.
     int batteryLife = 0, maxItemForCabin = 9, itemLoadCount = 3;
     std::string itemName = "Battery";  // what it runs on
     int dropCount = 0;                 // things that the player brought
     int64_t emptyTime = 0;  // the minute in which it ran dry; 0 once the player has brought something
 
     bool IsItemNeeded() const { return batteryLife < maxItemForCabin; }
+    virtual bool IsMarkWanted() const { return IsItemNeeded(); }  // on the floor, for the player
     std::optional<PlayerCall> CallPlayer() const override;
     bool IsReady() const { return batteryLife > 0 && !working; }
     void InstantFull();
@@ -78,6 +79,7 @@ protected:
 private:
     struct Stay;
     std::string NumberedName() const;  // "XRAY2": the second one in its room
+    std::string SuppliedKey() const;
     Routine Treat(Ref<PatientBase> patient);
     Routine GetOn(Ref<PatientBase> patient);
     Routine GetOff(Ref<PatientBase> patient);

@@ -239,8 +239,8 @@ void RoomBase::Receive(PatientBase& patient, const RoomStay& stay, Routine visit
         [this, patient = Ref<PatientBase>(patient), place = stay.place] { LosePatient(patient, place); }));
 }
 
-void RoomBase::EndWish() {
-    if (auto* wishes = SideMissionBase::Instance()) wishes->hardExit(*this);
+void RoomBase::EndWish(bool isUpgraded) {
+    if (auto* wishes = SideMissionBase::Instance()) wishes->hardExit(*this, isUpgraded);
 }
 
 void RoomBase::LetThrowMoney(PatientBase& patient) {
@@ -290,7 +290,7 @@ Routine RoomBase::RoomCheckOut(int place) {
 
 void RoomBase::UpgradeRoom(int newLevel, std::string prefkey) {
     MakeWayForBuilders();
-    if (!sideMissionEnd) EndWish();
+    if (!sideMissionEnd) EndWish(true);
     RemovePatientAndClean();
 
     roomPrefkey = std::move(prefkey);

@@ -50,8 +50,8 @@ public:
 
     // ---- What goes on
     int StateID = 0;  // of the hospital
-    // The kind that it treats. The first three kinds are themselves what the player chooses from: normal, surgery and
-    // pregnancy.
+    // The kind that it treats. The first three kinds are themselves what the player chooses from: normal,
+    // surgery and pregnancy.
     int32_t roomType = kNormalKind;
     int roomIndex = 0, roomLevel = 0, stageID = 0;
     int roomPatientCounter = 0;  // patients who have a place
@@ -189,7 +189,7 @@ private:
     template <class Act>
     void ForThings(Act act) const;  // those that are shown
     int StoredUpToTwo(std::string_view name) const;
-    void EndWish();  // there is no more time for it
+    void EndWish(bool isUpgraded = false);  // there is no more time for it
     void PaintByCard(int materialSelection);
     Routine RestoreCleanliness();
     void ReportNoPlace(const PatientBase& patient) const;

@@ -46,6 +46,7 @@ RoomChoiceBase::Levels RoomChoiceBase::ReadCards(int hospital, int kind) {
         RoomLevels& cards = levels.emplace_back();
         for (int card = 0; card < kCards; card++) {
             RoomCardValues& values = cards.roomLevelValues.emplace_back();
+            values.pregnantValue = true;  // or equal stars would read differently beside another price
             values.bonusStarFloat =
                 DatabaseController::GetFloat("RoomCards", id, fmt::format("stars{}", card));
             values.roomPrice = DatabaseController::GetInt("RoomCards", id, fmt::format("price{}", card));

@@ -136,11 +136,7 @@ std::optional<PlayerCall> RoomObjectBase::CallPlayer() const {
 }
 
 // A player who stands here when it gets dirty needn't step out and in again.
-void RoomObjectBase::OnZoneEnter(Collider& other) {
-    if (other.Layer() != Feel().reach || playerIn) return;
-    playerIn = true;
-    StartAsPlayer();
-}
+void RoomObjectBase::OnZoneEnter(Collider& other) { NoticePlayer(other); }
 
 Routine RoomObjectBase::WorkAsPlayer() {
     Ref<SceneObject> ring = fillImage ? fillImage->Object().Parent() : nullptr;
@@ -160,7 +156,7 @@ void RoomObjectBase::Finished(Worker who) {
     CompleteBubble();
     if (parentRoom) parentRoom->RoomObjectCleaned(isHelper, false);
     ObjectCleaned(isHelper, false);
-    extraClean();
+    extraClean(isHelper);
     if (!isHelper) SoundManager::Play(effect);
 }
 
@@ -174,14 +170,14 @@ void RoomObjectBase::ObjectCleaned(bool, bool instant) {
     if (!instant) ParticleManager::Get("CleanSparkle", Object().Position() + kUp, 2);
 }
 
-void RoomObjectBase::extraClean() {
+void RoomObjectBase::extraClean(bool isHelper) {
     if (extraClear.empty()) return;
     for (Ref<RoomObjectBase> other : extraClear) {
         if (!other || !other->Object().IsShown()) continue;
         other->cleaned = true;
         other->ObjectCleaned(false, false);
     }
-    if (parentRoom) parentRoom->RoomObjectCleaned(false, false);
+    if (parentRoom) parentRoom->RoomObjectCleaned(isHelper, false);
 }
 
 void RoomObjectBase::CleanAtOnce() {

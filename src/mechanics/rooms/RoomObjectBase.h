@@ -76,7 +76,7 @@ private:
     Routine WorkAsPlayer() override;
     Routine StartCheck();
     void CleanAtOnce();
-    void extraClean();
+    void extraClean(bool isHelper);
     void CompleteBubble();
     void ShowPlainRing(bool isShown);
     void JoinJobs();

@@ -44,7 +44,11 @@ void ServiceSpot::BecomeDirty() {
     ShowClean();
     CallForWork();
     field->JoinJobs(*this);
+    if (playerIn) StartAsPlayer();
 }
+
+// A player who stands here when it gets dirty needn't step out and in again.
+void ServiceSpot::OnZoneEnter(Collider& other) { NoticePlayer(other); }
 
 std::optional<PlayerCall> ServiceSpot::CallPlayer() const {
     if (clean || work.IsWorking(Worker::Helper)) return {};

@@ -1,5 +1,7 @@
 #include "mechanics/rooms/SurgeryPointBase.h"
 
+#include <utility>
+
 #include "engine/Report.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
@@ -19,9 +21,19 @@ void SurgeryPointBase::OnShown() {
     CallForWork();
 }
 
+// Closed before it is done: somebody rich took the room, or builders came.
+void SurgeryPointBase::OnHidden() {
+    WorkPlace::OnHidden();
+    if (surgeryCompleted) return;
+    if (bubble) bubble->TakeIn();
+    GiveBackArrow();
+}
+
 void SurgeryPointBase::OpenAnew() {
+    Ref<SceneObject> arrow = std::exchange(tutorialArrow, nullptr);
     Object().Hide();
     Object().Show();
+    tutorialArrow = arrow;
 }
 
 std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {

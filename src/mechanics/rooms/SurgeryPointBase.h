@@ -26,6 +26,7 @@ public:
 
     void OnCreated() override;
     void OnShown() override;
+    void OnHidden() override;
     void Describe(Report& report) const override;
 
 protected:

@@ -40,6 +40,12 @@ void TaskFillPolish::ReturnToParent() {
     Object().SetParent(parent.Get());
 }
 
+void TaskFillPolish::TakeIn() {
+    CancelCalls();
+    scaleTween.Kill();
+    GoIdle();
+}
+
 void TaskFillPolish::ScaleBody(float to, float seconds, Ease ease, float overshoot) {
     CancelCalls();  // new work may come while the bubble still says goodbye to the last
     scaleTween.Kill();

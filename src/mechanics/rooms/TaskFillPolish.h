@@ -12,6 +12,7 @@ public:
     void TaskAppear();
     void TaskComplete();
     void ReturnToParent();
+    void TakeIn();  // at once: nobody is needed any more
 
     Ref<FillSprite> fillImage;
     Ref<SceneObject> transformToAnimate;  // the part that grows and shrinks

@@ -41,7 +41,11 @@ void WorkPlace::StopCalling() {
 // ---- The player
 
 void WorkPlace::OnZoneEnter(Collider& other) {
-    if (other.Layer() != Feel().reach || playerIn || !HasWork()) return;
+    if (HasWork()) NoticePlayer(other);
+}
+
+void WorkPlace::NoticePlayer(Collider& other) {
+    if (other.Layer() != Feel().reach || playerIn) return;
     playerIn = true;
     StartAsPlayer();
 }

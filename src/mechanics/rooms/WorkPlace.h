@@ -41,9 +41,10 @@ protected:
     virtual void Paused(Worker who) {}  // left in the middle
     virtual void Finished(Worker who) = 0;
 
-    void CallForWork();    // there is something to do from now on
-    void StopCalling();    // it is done
-    void StartAsPlayer();  // who is here already
+    void CallForWork();                  // there is something to do from now on
+    void StopCalling();                  // it is done
+    void NoticePlayer(Collider& other);  // also one who comes before there is anything to do
+    void StartAsPlayer();                // who is here already
     void PlayerLeft();
     virtual Routine WorkAsPlayer();
 

@@ -26,7 +26,6 @@ void HudBase::OnCreated() {
     IsPopUp = false;
     Interface::onButton.Add(*this, [](Button&) {
         Log::Info("buton click test");
-        SoundManager::Play(SoundEffects::UIButton);
         MervikVibration::VibrateLight();
     });
 }

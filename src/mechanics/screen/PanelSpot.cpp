@@ -25,7 +25,10 @@ void PanelSpot::OnZoneStay(Collider& other) {
 }
 
 void PanelSpot::OnZoneLeave(Collider& other) {
-    if (other.Layer() != Layer::Player) return;
+    if (other.Layer() == Layer::Player) EndVisit();
+}
+
+void PanelSpot::EndVisit() {
     stand.Leave();
     ShowRing(0);
     LetIn(false);

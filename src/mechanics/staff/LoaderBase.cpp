@@ -11,6 +11,21 @@
 #include "services/EventManager.h"
 #include "services/SoundManager.h"
 
+namespace {
+// Of those that stand there already.
+template <class Thing, class Suits>
+Thing* NearestOf(const std::vector<Ref<Thing>>& things, Vector3 place, Suits suits) {
+    Thing* nearest = nullptr;
+    float shortest = 0;
+    for (const Ref<Thing>& thing : things) {
+        if (!thing || !thing->IsActive() || !suits(*thing)) continue;
+        float distance = glm::distance(thing->Object().Position(), place);
+        if (!nearest || distance < shortest) nearest = thing.Get(), shortest = distance;
+    }
+    return nearest;
+}
+}  // namespace
+
 void LoaderBase::OnCreated() {
     NPCBase::OnCreated();
     SceneObject* owner = Object().Ancestor(2);
@@ -40,15 +55,9 @@ void LoaderBase::SetLoaderCapacity() {
 // ---- Finding work
 
 CounterBase* LoaderBase::SelectItemStationForJob(std::string_view item, Vector3 place) const {
-    CounterBase* nearest = nullptr;
-    float shortest = 0;
-    for (const Ref<CounterBase>& station : stationList) {
-        if (!station || !station->IsActive() || station->ItemName() != item) continue;
-        if (station->myStorage->Count() == 0) continue;
-        float distance = glm::distance(station->Object().Position(), place);
-        if (!nearest || distance < shortest) nearest = station.Get(), shortest = distance;
-    }
-    return nearest;
+    return NearestOf(stationList, place, [item](const CounterBase& station) {
+        return station.ItemName() == item && station.myStorage->Count() > 0;
+    });
 }
 
 bool LoaderBase::CanBring(std::string_view item, Vector3 place) const {
@@ -136,17 +145,18 @@ void LoaderBase::Carry() {
 // ---- Resting
 
 Routine LoaderBase::GoToWait() {
-    if (loaderStorage->Count() > 0 && _trash) co_await GoTrash();
+    if (loaderStorage->Count() > 0) co_await GoTrash();
     if (!busy) co_await NPCBase::GoToWait();
 }
 
 Routine LoaderBase::GoTrash() {
-    constexpr Vector3 kInFrontOfIt{0, 0, -2};
     constexpr float kNear = 0.25f;
+    _trash = NearestOf(bins, Object().Position(), [](const BinBase&) { return true; });
+    if (!_trash) co_return;
     goingWait = true;
-    co_await WalkTo(_trash->Object().Position() + kInFrontOfIt, kNear);
+    co_await WalkTo(_trash->zone->Position(), kNear);
     goingWait = false;
-    if (busy) co_return;
+    if (busy || !_trash) co_return;
     _trash->GetItemFromLoader(*loaderStorage);
     Carry();
 }

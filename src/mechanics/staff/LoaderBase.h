@@ -16,11 +16,13 @@ class LoaderBase : public NPCBase {
 public:
     // ---- What the scene sets
     std::vector<Ref<CounterBase>> stationList;  // the stores
-    Ref<BinBase> _trash;
+    std::vector<Ref<BinBase>> bins;
     Ref<Storage> loaderStorage;   // the stack in the hands
     Ref<SceneObject> roomObject;  // opens with the first walk to the store
     float extraDelay = 0;         // seconds before the first job
     Ref<Particles> upgradeParticle;
+
+    Ref<BinBase> _trash;  // where it threw leftovers last
 
     std::string ownershipName, prefName;  // under which its level is stored
 

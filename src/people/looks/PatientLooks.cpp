@@ -128,6 +128,15 @@ constexpr FigureLook rejuvenated[] = {
 };
 // clang-format on
 
+// clang-format off: a row a person
+constexpr FigureLook homewear[] = {
+    {.top = Dress, .trim = kWhite, .legs = Bare},
+    {.top = Shirt, .legs = Skirt, .legsColor = kNavy},
+    {.top = Shirt, .legsColor = kSlate},
+    {.top = Shirt, .legs = Shorts, .legsColor = kInk},
+};
+// clang-format on
+
 // They come for another hair colour alone. The special ones wear the colour that they order.
 // clang-format off: a row a person
 constexpr FigureLook dyeCustomers[] = {
@@ -164,6 +173,6 @@ constexpr FigureLook petOwners[] = {
 }  // namespace
 
 constinit const Table kMedicalPatients = medical, kBeautyPatients = beauty, kPetOwners = petOwners,
-                      kEmergencyPatients = emergencies, kRejuvenated = rejuvenated,
+                      kEmergencyPatients = emergencies, kRejuvenated = rejuvenated, kHomewear = homewear,
                       kDyeCustomers = dyeCustomers;
 }  // namespace Looks

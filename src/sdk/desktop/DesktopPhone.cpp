@@ -224,15 +224,12 @@ SdkValue DesktopPhone::ApplicationExit(Args) {
 }
 
 SdkValue DesktopPhone::OpenPrivacyPolicy(Args) {
-    const bool hasAccount = !Kx::PublisherConfig::Get().gameSystemHost.empty();
-    ShowPage("隐私政策",
-             hasAccount ? "游戏进度保存在这台设备和你的账号里。我们不收集你的个人信息，也不会发给任何人。"
-                        : "游戏进度只保存在这台设备上。我们不收集你的个人信息，也不会发给任何人。");
+    ShowPage("隐私政策", "游戏进度只保存在这台设备上。\n我们不收集你的个人信息，\n也不会发给任何人。");
     return {};
 }
 
 SdkValue DesktopPhone::OpenUserAgreement(Args) {
-    ShowPage("用户协议", "本游戏免费。金币和钻石只能在游戏里用，不能换成现金。");
+    ShowPage("用户协议", "本游戏免费。\n金币和钻石只能在游戏里用，\n不能换成现金。");
     return {};
 }
 

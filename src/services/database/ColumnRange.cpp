@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/Text.h"
 
@@ -66,7 +67,7 @@ constexpr ColumnRange kRanges[] = {
     {"Healing", "normalValue", Whole, 0, kMostGems},
     {"Healing", "premiumValue", Whole, 0, kMostGems},
     {"Healing", "expValue", Whole, 0, kMostGems},
-    {"Healing", "gemValue", Whole, 0, kMostGems},
+    {"Healing", "gemValue", Whole, -1, kMostGems},  // -1: not for sale
 };
 }  // namespace
 
@@ -74,6 +75,13 @@ bool ColumnRange::Allows(std::string_view cell) const {
     if (numbers == Whole && !ParseInt(cell)) return false;
     std::optional<float> number = ParseFloat(cell, Grouping::Accepted);
     return number && *number >= least && *number <= most;
+}
+
+std::string ColumnRange::NearestTo(std::string_view cell) const {
+    std::optional<float> number = ParseFloat(cell, Grouping::Accepted);
+    if (!number || std::isnan(*number)) return "";
+    float nearest = std::clamp(*number, least, most);
+    return numbers == Whole ? std::to_string(std::lround(nearest)) : fmt::format("{}", nearest);
 }
 
 std::string ColumnRange::InWords() const {

@@ -6,7 +6,7 @@
 namespace Quillon::Extensions::Database {
 
 // A number beside its range would reach far: a level that no hospital has, a price that no counter holds. The
-// tables leave such a cell out, so that no reader ever meets it.
+// tables take the nearest one that is allowed, so that no reader ever meets it.
 struct ColumnRange {
     enum class Numbers { Whole, Any };
 
@@ -16,7 +16,8 @@ struct ColumnRange {
     float least, most;
 
     bool Allows(std::string_view cell) const;
-    std::string InWords() const;  // "whole number from 0 to 7"
+    std::string NearestTo(std::string_view cell) const;  // "" for what is no number
+    std::string InWords() const;                         // "whole number from 0 to 7"
 
     // None for a column of texts.
     static const ColumnRange* Of(std::string_view dataSet, std::string_view column);

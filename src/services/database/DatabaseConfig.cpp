@@ -4,10 +4,10 @@
 
 #include <algorithm>
 
-#include "services/database/ColumnRange.h"
 #include "engine/AssetFile.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "services/database/ColumnRange.h"
 
 namespace Quillon::Extensions::Database {
 
@@ -51,7 +51,7 @@ void DataSetConfig::Parse(std::string_view text) {
         else
             CreateDatabase(line, number, columns);
     });
-    LeaveOutWrongNumbers();
+    HoldNumbersToTheirRanges();
 }
 
 std::string DataSetConfig::PlaceOf(std::string_view entry) const {
@@ -64,17 +64,30 @@ const std::string* DataSetConfig::Cell(std::string_view entry, std::string_view 
     return row ? FindIn(*row, key) : nullptr;
 }
 
-// Askers then keep their own value, as with a cell that was never there.
-void DataSetConfig::LeaveOutWrongNumbers() {
+bool DataSetConfig::HasPrice(std::string_view entry) const {
+    return std::ranges::any_of(_serializedKeys, [&](const std::string& key) {
+        const std::string* cell = key.starts_with("cost_") ? Cell(entry, key) : nullptr;
+        return cell && !cell->empty();
+    });
+}
+
+// Where the cell is no number at all, askers keep their own value, as with a cell that was never there.
+void DataSetConfig::HoldNumbersToTheirRanges() {
     for (const std::string& key : _serializedKeys) {
         const ColumnRange* range = ColumnRange::Of(id, key);
         if (!range) continue;
         for (size_t i = 0; i < Entries.size(); i++) {
             const std::string* cell = Cell(Entries[i], key);
             if (!cell || cell->empty() || range->Allows(*cell)) continue;
-            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no {}; the game plays without it", _dataAsset,
-                       entryLines[i], *cell, key, range->InWords());
-            Data.find(Entries[i])->second.erase(key);
+            std::string nearest = range->NearestTo(*cell);
+            Log::Error("{}:{}: \"{}\" in the column \"{}\" is no {}; the game plays with{} {}", _dataAsset,
+                       entryLines[i], *cell, key, range->InWords(), nearest.empty() ? "out" : "",
+                       nearest.empty() ? "it" : nearest);
+            auto& row = Data.find(Entries[i])->second;
+            if (nearest.empty())
+                row.erase(key);
+            else
+                row.find(key)->second = nearest;
         }
     }
 }

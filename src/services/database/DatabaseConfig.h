@@ -31,12 +31,13 @@ public:
     std::vector<int> entryLines;         // where each of them stands, for messages
     TextMap<TextMap<std::string>> Data;  // entry, key, text; a key without column has none
     const std::string* Cell(std::string_view entry, std::string_view key) const;  // none where it has none
+    bool HasPrice(std::string_view entry) const;        // in any of its columns that begin with "cost_"
     std::string PlaceOf(std::string_view entry) const;  // "data/Times.csv:3", for messages
 
 private:
     std::vector<int> DetectSerializedColumnsIds(std::string_view header) const;
     void CreateDatabase(std::string_view line, int number, const std::vector<int>& columns);
-    void LeaveOutWrongNumbers();
+    void HoldNumbersToTheirRanges();
 };
 
 class DatabaseConfig {

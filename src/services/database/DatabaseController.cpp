@@ -80,6 +80,11 @@ std::span<const std::string> DatabaseController::EntriesOf(std::string_view data
     return table ? std::span(table->Entries) : std::span<const std::string>();
 }
 
+bool DatabaseController::HasPrice(std::string_view dataSetId, std::string_view itemId) {
+    const DataSetConfig* table = Table(dataSetId);
+    return table && table->HasPrice(itemId);
+}
+
 std::string DatabaseController::PlaceOf(std::string_view dataSetId, std::string_view itemId) {
     const DataSetConfig* table = Table(dataSetId);
     return table ? table->PlaceOf(itemId) : std::string(dataSetId);

@@ -46,6 +46,7 @@ public:
     // Where an entry stands, for messages: "data/Levels.csv:3".
     static std::string PlaceOf(std::string_view dataSetId, std::string_view itemId);
 
+    static bool HasPrice(std::string_view dataSetId, std::string_view itemId);
     static const DatabaseConfig& Config() { return _instance->_config; }
 
     // Makes the controller with the game's own tables; one that is there already goes on serving.

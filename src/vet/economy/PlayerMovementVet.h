@@ -10,5 +10,4 @@ public:
 
 protected:
     int LastWalkLevel() const override { return 9; }
-    float WingSpeed() const override { return 1; }
 };

@@ -20,12 +20,10 @@ Routine ProgressManagerVet::Restore() {
     Store().SetInt("MapLevelIndex", 2);
     co_await Seconds(0.5);
     SetShown(compassInGame, true);
-    if (!VetOnboarding::IsDue()) ShowCompassGoals();
     if (!Store().Has("ReachLevel")) Store().SetInt("ReachLevel", 1);
-    // The last game may have ended between two levels that were due.
     co_await FakeLoading::Gone();
     PiggyBankController::SessionStart();
-    LevelUpIfDue();
+    VetOnboarding::IsDue() ? LevelUpIfDue() : WelcomeBack();
 }
 
 // For what works in a new way.
@@ -58,9 +56,7 @@ void ProgressManagerVet::Follow(const OwnershipBase& purchase) {
 void ProgressManagerVet::ShowCompassGoals() {
     auto* tutorials = TutorialManagerVet::Instance();
     if (tutorials && !tutorials->Compass) return;
-    auto markers = CompassMarkers(1);
-    if (Hospital().Camera().IsFree() && !markers.empty())
-        Hospital().Camera().ShowPoint({.target = markers[0]});
+    ShowFirstGoal();
 }
 
 // Pads that the level has opened and nobody has bought yet, or else those that came with other purchases.

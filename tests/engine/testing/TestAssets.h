@@ -1,5 +1,7 @@
 // Takes the place of the game's own files until the test ends. There are none in it at first.
 #pragma once
+#include <filesystem>
+
 #include "engine/Files.h"
 #include "engine/testing/TemporaryFolder.h"
 
@@ -9,7 +11,9 @@ public:
     ~TestAssets() { SetAssetFolder(gameFolder); }
 
     void Write(const std::string& name, std::string_view text) const {
-        WriteFile(folder.Path() + "/" + name, text);
+        std::filesystem::path file = folder.Path() + "/" + name;
+        std::filesystem::create_directories(file.parent_path());
+        WriteFile(file, text);
     }
 
 private:

@@ -267,7 +267,7 @@ TEST_CASE("the heart shop sells as often as it says") {
         {"one heart too few", 39, 3, 1, 39, 0},
         {"a character, tapped twice", 400, 0, 2, 250, 1},
         {"the first ride is cheap, and a second tap comes too soon", 200, 2, 2, 170, 1},
-        {"no end of tokens", 300, 5, 10, 0, 10},
+        {"no end of tokens", 150, 5, 10, 0, 10},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

@@ -27,7 +27,7 @@ struct Hall : Stage {
     explicit Hall(bool isFirst = false) {
         phone.answers["IsAdReady"] = true;
         Store().SetInt("EventsGemOptionActive", 1);
-        Store().SetInt(isFirst ? "boosterShown" : "FirstBooster", 1);
+        if (!isFirst) Store().SetInt("FirstBooster", 1);
         Enter();
         Wait(61.5);
     }

@@ -11,6 +11,7 @@ namespace {
 
 using enum QuestsBase::QuestType;
 constexpr float kHour = 3600;
+constexpr int kLaterPrize = 99;
 
 struct Quests : QuestsBase {
     void Pay(const DailyQuestBar& bar, int) override {
@@ -29,6 +30,7 @@ Quests& AddQuests() {
             {.questString{}, .type = kind, .questTarget = 3, .prize = prize++, .icon{}});
     quests.laterQuests = quests.firstDayQuests;
     quests.laterQuests[0].type = FillXRay;
+    quests.laterQuests[1].prize = kLaterPrize;  // for the same work
     quests.panel = Stage::Put("Panel");
     quests.panel->Hide();
     object.Show();
@@ -116,8 +118,13 @@ TEST_CASE("the first day's quests give way to the later ones once the panel is k
     Quests& quests = AddQuests();
     Store().SetInt("0DailyTutorial", 1);
     CHECK(quests.questBars[0].currentQuest.type == BuyNewRoom);
-    quests.NewQuests();
-    CHECK(quests.questBars[0].currentQuest.type == FillXRay);
+    for (bool isLater : {false, true}) {
+        CAPTURE(isLater);
+        if (isLater) quests.NewQuests();
+        const Quests& restarted = AddQuests();
+        CHECK(restarted.questBars[0].currentQuest.type == (isLater ? FillXRay : BuyNewRoom));
+        CHECK(restarted.questBars[1].currentQuest.prize == (isLater ? kLaterPrize : 11));
+    }
 }
 
 TEST_CASE("the day of the quests goes by the clock on the wall") {

@@ -8,5 +8,5 @@ public:
     explicit SoundWorker(SoundBank& bank);  // begins at once
 
     static bool IsHere();  // this is the second program, and nobody plays it
-    static void Work();
+    static void Work();    // from now on it answers the page
 };

@@ -91,6 +91,10 @@ void AddZones(const EmergencyWardParts& ward, EmergencyArea& area) {
     area._emergencyActivator = ward.activator->Add<EmergencyActivator>();
 }
 
+void LetGrowDim(EmergencyLights& lights, const SceneObject& things) {
+    for (ModelView* view : things.AllBelow<ModelView>(true)) lights.AllRendererList.push_back(view);
+}
+
 EmergencyArea& AddArea(const EmergencyWardParts& ward) {
     auto& area = ward.root->Add<EmergencyArea>();
     for (const EmergencyBedParts& bed : ward.beds) area.bedList.push_back(AddBed(bed));
@@ -100,6 +104,8 @@ EmergencyArea& AddArea(const EmergencyWardParts& ward) {
 
     auto& lights = ward.root->Add<EmergencyLights>();
     lights.darkMode = ward.darkMode, lights.alarms = ward.alarms;
+    for (const EmergencyBedParts& bed : ward.beds) LetGrowDim(lights, *bed.object);
+    for (const KitStationParts& station : ward.stations) LetGrowDim(lights, *station.object);
     area.lights = lights;
     auto& timer = ward.root->Add<AmbulanceTimer>();
     timer.timers = {ward.timer}, timer.hourGlass = ward.hourGlass;

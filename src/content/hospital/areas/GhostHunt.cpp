@@ -77,6 +77,7 @@ GhostAI& AddGhost(SceneObject& parent, const Haunt& haunt) {
     auto& ghost = object.Add<GhostAI>();
     ghost.waypoints = haunt.waypoints;
     ghost.agent = object.Add<NavAgent>();
+    ghost.agent->isExploring = true;
     ghost.agent->SetOn(false);
     SceneObject& model = SceneObject::Make("Model", &object);
     model.Add<GhostFigure>(haunt.kind).ghost = ghost;
@@ -109,7 +110,9 @@ void AddFlaskToPool() {
 
 SceneObject& AddHint(SceneObject& player) {
     SceneObject& canvas = MakeWorldCanvas("No charge", &player, {0, 2.1f, 0});
-    Kit::AddBubble(canvas, "Sign", "battery").label.SetText("0");
+    auto sign = Kit::AddBubble(canvas, "Sign", "flask");
+    sign.label.SetText("0");
+    sign.object.SetLocalScale(0.5f);  // the player is at work, and wants to see it
     canvas.Hide();
     return canvas;
 }
@@ -182,7 +185,7 @@ void AddWeaponBoxes(GhostManager& ghosts) {
     object.Hide();
     auto& boxes = object.Add<WeaponBoxManager>();
     AddWeaponBoxOffer(boxes);
-    for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(17.5f, 0, -12.4f),
+    for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(19.6f, 0, -11.8f),
                           Vector3(0, 0, -10.6f)})
         boxes.spawnList.push_back(HospitalBuilder::AddPoint(object, "Place", place));
     ghosts.weaponBoxManager = object;

@@ -21,6 +21,7 @@
 #include "services/Pool.h"
 #include "vet/economy/BoosterManagerVet.h"
 #include "vet/economy/BoosterVet.h"
+#include "vet/guidance/VetOnboarding.h"
 
 namespace {
 constexpr Vector3 kFirstPlace{-3.4f, 0, -12.6f};  // in the hall
@@ -28,15 +29,25 @@ constexpr float kYaw = 125;                       // shows a vehicle from its be
 
 struct Fleet {
     const char* poolKind;
+    bool marksFirst;
     float longestRide;  // seconds that can add up
     RideLook looks[4];  // in the order of the hospital's own kinds
 };
 using enum RideLook::Kind;
-constexpr Fleet kForPeople{"Boosters", 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
+constexpr Fleet kForPeople{"Boosters", true, 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
 constexpr Fleet kForPets{
-    "BoostersVet", 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
+    "BoostersVet", false, 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
 
 // ---- The ride
+
+// Hangs over the very first ride.
+void AddFirstTimeMarker(BoosterBase& ride) {
+    SceneObject& marker = MakePointingArrow("Marker", true);
+    marker.SetParent(&*ride.pad, false);
+    marker.SetLocalPosition({0, 2.2f, 0});
+    marker.Add<LockRotate>();
+    ride.firstTimeMarker = marker;
+}
 
 void AddPad(BoosterBase& ride) {
     constexpr float kReach = 1.1f;
@@ -45,11 +56,7 @@ void AddPad(BoosterBase& ride) {
     SceneObject& arrows = HospitalBuilder::AddModel(pad, "Arrows", RidePadArrows());
     auto& turning = arrows.Add<DoRotateAndInfiltration>();
     turning.duration = 4, turning.UpMove = 0;
-    SceneObject& marker = MakePointingArrow("Marker", true);
-    marker.SetParent(&pad, false);
-    marker.SetLocalPosition({0, 2.2f, 0});
-    marker.Add<LockRotate>();
-    ride.pad = pad, ride.firstTimeMarker = marker;
+    ride.pad = pad;
 }
 
 void AddVehicle(BoosterBase& ride, const RideLook& look) {
@@ -66,6 +73,7 @@ void AddToPool(const Fleet& fleet) {
     auto& ride = object.Add<Ride>();
     ride.timer = fleet.longestRide;
     AddPad(ride);
+    if (fleet.marksFirst) AddFirstTimeMarker(ride);
     for (const RideLook& look : fleet.looks) AddVehicle(ride, look);
     ScenePool().AddKind(object);
 }
@@ -160,7 +168,7 @@ void AddPetRides(HospitalBuilder& builder) {
     AddToPool<BoosterVet>(kForPets);
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManagerVet>();
     // A new player's first lesson leads to this room, and nothing else should call meanwhile.
-    rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
+    if (VetOnboarding::IsDue()) rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
     AddRideOffer(rides, kForPets);
     AddBadge(builder, rides);
     AddPlace(rides, builder.StageRoot(0), 0, 0, kFirstPlace);

@@ -6,6 +6,7 @@
 #include "content/hospital/TaskBubble.h"
 #include "content/hospital/areas/RoomMachine.h"
 #include "content/hospital/areas/RoomProps.h"
+#include "content/hospital/areas/RoomTroubles.h"
 #include "content/hospital/areas/SurgeryScreen.h"
 #include "content/hospital/ground/Doors.h"
 #include "content/hospital/ground/TakesPlaceOf.h"
@@ -207,8 +208,14 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
         name, pieces.scheme, RoomSign(pieces.scheme, RoomEmblem(choice)), choice.IsPremium(), level);
     if (HasOwnDoctor(choice)) AddOwnDoctor(set, level);
     for (RoomPiece& piece : pieces.pieces) AddPiece(set, furniture, level, piece);
-    for (auto& machine : level.Machine)
-        if (machine && choice.level > 0) PackIn(machine->Object());
+    for (auto& machine : level.Machine) {
+        if (!machine || choice.level == 0) continue;
+        PackIn(machine->Object());
+        constexpr size_t kBesideMachine = 1;
+        if (BreaksDown(choice.kind))
+            level.roomObjects.push_back(LetBreakDown(
+                machine->Object(), static_cast<RoomObject&>(*level.roomObjects[kBesideMachine])));
+    }
     AddBeds(set, level, choice);
     if (!HasOwnDoctor(choice)) AddWorkPlaces(set, level, choice);
     AddRoomProps(set, level, choice);
@@ -218,6 +225,7 @@ RoomLevel Furnisher::AddSet(RoomChoice choice) {
 // The camera leans in for it, and still sees the whole room: there are others to compare it with.
 void Furnisher::PackIn(SceneObject& machine) {
     auto& box = machine.Add<ObjectBox>();
+    box.showObjectAnimator = machine.Get<Animator>();
     box.cameraPoint = box.cameraParentShow = true;
     box.gap = {0, 9.2f, -6.5f};
 }
@@ -244,6 +252,7 @@ void Furnisher::AddPiece(SceneObject& set, SceneObject& furniture, RoomLevel& le
         case PieceRole::Object: {
             auto& object = thing.Add<RoomObject>();
             object.cleanCollider = LetGetDirty(object, piece);
+            AddTroubles(object, piece);
             level.roomObjects.push_back(object);
             break;
         }

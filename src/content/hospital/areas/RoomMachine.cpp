@@ -115,6 +115,7 @@ public:
     }
 
     Ref<Particles> effect;
+    Ref<Animator> animator;  // also shows off what it does
 
     void Draw(SceneRenderer& renderer) override {
         if (!renderer.Sees(Transformed(kReach, Object().WorldMatrix()))) return;
@@ -135,7 +136,7 @@ private:
     void Advance() {
         constexpr double kLongAgo = 0.5;  // seconds; nobody looked
         double now = Clock::Get().GameSeconds(), passed = now - std::exchange(drawnAt, now);
-        bool isNeeded = room->IsTreating();
+        bool isNeeded = room->IsTreating() || (animator && animator->Flag("show"));
         if (effect && isNeeded && !effect->IsPlaying()) effect->Play();
         if (effect && !isNeeded) effect->Stop();
         if (!isNeeded && (round == 0 || passed > kLongAgo)) return void(round = 0);
@@ -162,6 +163,6 @@ SceneObject& AddRoomMachine(SceneObject& parent, RoomBase& room, const RoomPiece
     const char* effect = WorkingOf(room.roomType).effect;
     if (*effect)
         view.effect = SceneObject::Make("Effect", &object, {0, extent.high.y, 0}).Add<Particles>(effect);
-    object.Add<Animator>();
+    view.animator = object.Add<Animator>();
     return object;
 }

@@ -55,19 +55,18 @@ SceneObject& AddDropPlace(SceneObject& parent) {
 }
 
 void AddWishSigns(SideMissionBase& missions, const HudView& hud) {
-    constexpr float kSize = 88;
-    Kit::ButtonParts way = Kit::AddRoundButton(hud.offers, "ShowSideMission", "lightning", Kit::Tone::White,
-                                               kSize, {0, 0}, {0.5f, 0.5f});
-    way.icon.color = {};
-    auto& hint = way.Object().Add<SideMissionIndicator>();
-    hint.hand = Kit::AddHand(way.Object(), "Hand", {10, -34});
+    Kit::SideButton way =
+        Kit::AddSideButton(hud.offers, "ShowSideMission", "lightning", "愿望", Kit::Tone::White);
+    SceneObject& button = way.button.Object();
+    auto& hint = button.Add<SideMissionIndicator>();
+    hint.hand = Kit::AddHand(button, "Hand", {72, -14});  // beside it: below comes the next button
     way.button.onClick.Add(missions, [&missions, &hint] {
         hint.ShowCurrentSideMission();
         missions.ShowNavigatorCurrentMission();
     });
-    way.Object().SetLocalScale(0);
-    way.Object().Hide();
-    missions.missionNavigatorParent = way.Object();
+    button.SetLocalScale(0);
+    button.Hide();
+    missions.missionNavigatorParent = button;
     missions.missionNavigatorImage = way.icon;
 
     SceneObject& sign = MakeWorldCanvas("Wish", &missions.Object(), {0, 0, 0});

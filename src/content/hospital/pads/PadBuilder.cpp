@@ -85,7 +85,7 @@ constexpr PadLook kPadLooks[] = {
     {"TanningArea", Nowhere, "TANNING"},
     {"TanningAreaBed", Nowhere, "TANNINGBED"},
     {"TanningAreaHelper", Nowhere, "STAFF", "助手帮你打扫美黑床"},
-    {"Vallet", Nowhere, "STAFF", "泊车员帮你迎接来车", true},
+    {"Vallet", Nowhere, "STAFF", "泊车员帮你接救护车", true},
     {"Ambulance", Nowhere, "ER"},
     {"EmergencyBed", Nowhere, "BED"},
     {"EmergencyHelper", Nowhere, "NURSE", "护士帮你打扫急救床"},
@@ -102,21 +102,22 @@ const PadLook* LookOf(std::string_view kind) {
     return found == std::end(kPadLooks) ? nullptr : found;
 }
 
-// The kind of pad that hired those whom an upgrade is for.
-constexpr struct {
-    const char *upgrade, *hiredWith;
-} kStaffUpgrades[] = {{"NurseUp", "Helper"},
-                      {"DoctorUp", "Doctor"},
-                      {"LoaderUp", "Loader"},
-                      {"TanningUp", "TanningAreaHelper"},
-                      {"WaiterUp", "Waiter"},
-                      {"PlayUp", "GameAreaHelper"},
-                      {"EmergencyUp", "EmergencyHelper"}};
+// The kind of pad that hired those whom an upgrade is for, and what the pad says instead of its usual
+// caption.
+struct StaffUpgrade {
+    const char *upgrade, *hiredWith, *caption = "";
+};
+constexpr StaffUpgrade kStaffUpgrades[] = {{"NurseUp", "Helper"},
+                                           {"DoctorUp", "Doctor"},
+                                           {"LoaderUp", "Loader", "搬运工升级"},
+                                           {"TanningUp", "TanningAreaHelper"},
+                                           {"WaiterUp", "Waiter", "服务员速度"},
+                                           {"PlayUp", "GameAreaHelper", "助手速度"},
+                                           {"EmergencyUp", "EmergencyHelper"}};
 
-const char* HiredWith(std::string_view upgrade) {
-    for (const auto& kind : kStaffUpgrades)
-        if (upgrade == kind.upgrade) return kind.hiredWith;
-    return nullptr;
+const StaffUpgrade* UpgradeOf(std::string_view kind) {
+    auto found = std::ranges::find(kStaffUpgrades, kind, &StaffUpgrade::upgrade);
+    return found == std::end(kStaffUpgrades) ? nullptr : found;
 }
 
 // The number that begins there. 0 if there is none.
@@ -136,17 +137,16 @@ Post RestOf(const HospitalPlan& plan, int loader, Vector3 pad) {
     return {place, place.x > pad.x ? 270.0f : 90.0f};
 }
 
-// Pads that a purchase opens, if they are farther away than this.
-std::vector<NewUnlockData> GoalsBeyond(std::span<const Ref<SceneObject>> opened, const PayStation& pad,
-                                       float distance) {
+}  // namespace
+
+std::vector<NewUnlockData> GoalsBeyond(const PayStation& pad, float distance) {
     std::vector<NewUnlockData> goals;
-    for (auto& thing : opened)
+    for (auto& thing : pad.OpenVisuals)
         if (thing->Get<OwnershipBase>() &&
             glm::distance(thing->Position(), pad.Object().Position()) > distance)
             goals.push_back({.unlockObject = thing, .scale = true});
     return goals;
 }
-}  // namespace
 
 void PadBuilder::AddAll() {
     auto ids = DatabaseController::EntriesOf(plan.priceTable);
@@ -163,12 +163,13 @@ void PadBuilder::AddAll() {
     ListForRewards(ids);
 }
 
-// Prizes in money grow with what is for sale. Emergency pads are too dear to count.
+// Prizes in money grow with what is for sale. Emergency pads are too dear to count, and so are carriers and
+// those who clean an area.
 void PadBuilder::ListForRewards(std::span<const std::string> ids) const {
     auto& scale = SceneObject::Make("ComponentManager").Add<ComponentManager>();
     for (const std::string& id : ids) {
         PayStation* pad = Find(id);
-        if (!pad || pad->outOfDepartment) continue;
+        if (!pad || pad->outOfDepartment || pad->Settings().needsRequirement) continue;
         if (auto* ownership = dynamic_cast<OwnershipBase*>(pad))
             scale.ownerships.push_back(*ownership);
         else
@@ -193,11 +194,13 @@ PayStation* PadBuilder::Find(std::string_view id) const {
     return found == pads.end() ? nullptr : found->second.Get();
 }
 
-// None for what comes later. The scene check tells what was forgotten.
+// None for what comes later. The scene check tells what was forgotten. What has no price isn't for sale, or
+// it would be had for nothing.
 PayStation* PadBuilder::Add(const Row& row) {
+    if (!DatabaseController::HasPrice(plan.priceTable, row.id)) return nullptr;
     if (row.stage < 0 || row.stage >= int(plan.stages.size()) || plan.ComesLater(row.id)) return nullptr;
     if (row.kind == "Upgrade") return AddRoomUpgrade(row);
-    if (HiredWith(row.kind)) return AddStaffUpgrade(row);
+    if (UpgradeOf(row.kind)) return AddStaffUpgrade(row);
     return AddOwnership(row);
 }
 
@@ -279,7 +282,8 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
 
 // "NurseUp2_1" stands where "Helper2" stood, and below it: it never shows before the nurse is there.
 PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
-    PayStation* pad = Find(HiredWith(row.kind) + std::to_string(row.first));
+    const StaffUpgrade& upgrade = *UpgradeOf(row.kind);
+    PayStation* pad = Find(upgrade.hiredWith + std::to_string(row.first));
     if (!pad) return nullptr;
     SceneObject& object = SceneObject::Make(row.id, &pad->Object());
     AddPrice(object);
@@ -292,22 +296,39 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     if (!isOfDepartment) point->ownReqs = {pad};
     point->compassPlace = isOfDepartment;
     point->paymentPoint = AddPoint(object, kPadSize);
+    point->paymentPoint->nameString = upgrade.caption;
     std::string before = row.id.substr(0, row.id.size() - 1) + std::to_string(row.second - 1);
     point->reqForUnlock = dynamic_cast<UpgradePoint*>(Find(before));
     return point;
+}
+
+// Others than the first pads. A second loader is needed only once the first one has learnt something; and
+// where an early reception is tested, its second place comes with an earlier department.
+void PadBuilder::TuneOrder() const {
+    auto* secondLoader = dynamic_cast<OwnershipBase*>(Find("Loader2"));
+    if (secondLoader) secondLoader->loaderUpgradeReq = dynamic_cast<UpgradePoint*>(Find("LoaderUp1_1"));
+
+    PayStation *usual = Find("StarField5"), *early = Find("StarField3"), *place = Find("Receptionist2");
+    if (!usual || !early || !place || std::erase(usual->OpenVisuals, &place->Object()) == 0) return;
+    for (PayStation* zone : {usual, early}) {
+        zone->abSet = true;
+        zone->OpenVisualsAB = zone->OpenVisuals;
+    }
+    usual->OpenVisuals.push_back(place->Object());
+    early->OpenVisualsAB.push_back(place->Object());
 }
 
 void PadBuilder::ShowAround() {
     constexpr float kInView = 8;
     for (auto& [id, pad] : pads) {
         if (auto* upgrade = dynamic_cast<RoomUpgradeBase*>(pad.Get())) {
-            auto stops = GoalsBeyond(upgrade->OpenVisuals, *upgrade, 0);
+            auto stops = GoalsBeyond(*upgrade, 0);
             if (stops.empty()) continue;
             auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
             tour.roomUpgrade = *upgrade;
             tour.unlockDatas = std::move(stops);
         } else if (auto* bought = dynamic_cast<OwnershipBase*>(pad.Get())) {
-            auto stops = GoalsBeyond(bought->OpenVisuals, *bought, kInView);
+            auto stops = GoalsBeyond(*bought, kInView);
             if (stops.empty() || bought->Kind().worth == PadKind::Worth::Zone) continue;
             auto& tour = bought->Object().Add<RoomOwnershipCamera>();
             tour.roomOwnership = *bought;

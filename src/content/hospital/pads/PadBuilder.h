@@ -7,8 +7,12 @@
 
 #include "content/hospital/HospitalBuilder.h"
 #include "mechanics/money/PayStation.h"
+#include "mechanics/screen/CameraDirector.h"
 
 class PaymentPoint;
+
+// Pads that this purchase opens, if they are farther away than this.
+std::vector<NewUnlockData> GoalsBeyond(const PayStation& pad, float distance);
 
 class PadBuilder {
 public:
@@ -25,6 +29,7 @@ public:
     void OpenWith(std::string_view id, SceneObject& thing);
     void OpenPlaceWith(std::string_view id, SceneObject& place);  // it grows out of the floor
     PayStation* Find(std::string_view id) const;
+    void TuneOrder() const;  // when all that purchases open is known
     // Gates swing open when their zone is bought.
     void AddDoors();
 

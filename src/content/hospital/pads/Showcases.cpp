@@ -3,6 +3,7 @@
 #include "content/hospital/FloorPlan.h"
 #include "economy/LevelInfo.h"
 #include "economy/OwnershipCamera.h"
+#include "economy/ScaleUpOnEnable.h"
 #include "engine/Physics.h"
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
@@ -16,7 +17,7 @@ using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 // Before a gate whose zone isn't for sale yet: tells the level that it waits for.
-void AddLevelSign(SceneObject& root, int level, Vector3 place, ProgressBase& progress) {
+SceneObject& AddLevelSign(SceneObject& root, int level, Vector3 place, ProgressBase& progress) {
     SceneObject& sign = SceneObject::Make("LevelSign", &root);
     sign.SetPosition(place);
     Collider::AddBox(sign, {4, 1, 1.6f});
@@ -24,12 +25,48 @@ void AddLevelSign(SceneObject& root, int level, Vector3 place, ProgressBase& pro
     info.level = std::to_string(level + 1);  // players count from one
     if (size_t(level) < progress.levelUnlocks.size())
         progress.levelUnlocks[size_t(level)].lockObjects.push_back(sign);
+    return sign;
+}
+
+Model Cone() {
+    Model cone;
+    cone.Box({0, 0.03f, 0}, {0.46f, 0.06f, 0.46f}, kOrange, 0.03f);
+    cone.Cylinder({0, 0.33f, 0}, 0.17f, 0.58f, kOrange, 0.04f, {0.1f, 0, 0.3f});
+    return cone.Cylinder({0, 0.36f, 0}, 0.14f, 0.15f, kWhite, 0.03f, {0.1f, 0, 0.8f});
+}
+
+Model Balloons(Color accent) {
+    Model bunch;
+    const Color colors[] = {accent, kYellow, kWhite};
+    const Vector3 places[] = {{0, 1.85f, 0}, {-0.26f, 1.52f, -0.08f}, {0.25f, 1.46f, 0.05f}};
+    for (size_t i = 0; i < std::size(places); i++) {
+        float height = places[i].y;
+        bunch.Cylinder({places[i].x * 0.5f, height / 2, places[i].z * 0.5f}, 0.012f, height, kSteel);
+        bunch.Ball(places[i], {0.36f, 0.44f, 0.36f}, colors[i], 9, kShiny);
+    }
+    return bunch.Box({0, 0.06f, 0}, {0.24f, 0.12f, 0.24f}, accent, 0.04f);
+}
+
+// Cones stand before a closed gate. Once it is open, balloons float beside it.
+void DressGate(OwnershipBase& zone, SceneObject& root, Vector3 place, Color accent) {
+    constexpr float kBesidePad = 2, kBesideGate = 2.2f;
+    zone.time = 2.5f;
+    for (float side : {-1.0f, 1.0f}) {
+        zone.CloseVisuals.push_back(
+            HospitalBuilder::AddModel(root, "Cone", Cone(), place + Vector3(side * kBesidePad, 0, 0.5f)));
+        SceneObject& balloons = HospitalBuilder::AddModel(root, "Balloons", Balloons(accent),
+                                                          place + Vector3(side * kBesideGate, 0, 1.2f));
+        balloons.Add<ScaleUpOnEnable>();
+        balloons.Hide();
+        zone.afterTimeObjects.push_back(balloons);
+    }
 }
 
 void ShowWhenBought(OwnershipBase& pad, SceneObject& place) {
     auto& camera = pad.Object().Add<OwnershipCamera>();
     camera.roomOwnership = pad;
     camera.point = place;
+    camera.unlockDatas = GoalsBeyond(pad, 0);
 }
 
 void WelcomeReceptionist(const HospitalParts& parts, OwnershipBase& pad) {
@@ -62,10 +99,13 @@ void AddShowcases(HospitalBuilder& builder, const PadBuilder& pads) {
         SceneObject& root = builder.StageRoot(stage);
         Vector3 place = builder.plan.ZonePadOf(stage);
         std::string id = builder.plan.ZonePadIdOf(stage);
-        AddLevelSign(root, DatabaseController::GetInt(builder.plan.priceTable, id, "level"), place,
-                     *progress);
+        SceneObject& sign = AddLevelSign(
+            root, DatabaseController::GetInt(builder.plan.priceTable, id, "level"), place, *progress);
         auto* zone = dynamic_cast<OwnershipBase*>(pads.Find(id));
         if (!zone) continue;
+        zone->BugCloseObject = sign;  // a gate that is for sale needs no level any more
+        DressGate(*zone, root, place,
+                  builder.plan.parts.schemeOf(builder.plan.stages[size_t(stage)].kind).accent);
         // Beyond the gate, where the first new pads stand.
         SceneObject& beyond = SceneObject::Make("Beyond", &root);
         beyond.SetPosition(place + Vector3(0, 0, 5));

@@ -91,5 +91,5 @@ void AddAbilities(HospitalBuilder& builder) {
     abilities.earnView = AddEarnView();
     AbilitiesManagerArea& area = AddArea(builder.StageRoot(0));
     AddHudButton(builder.hud, abilities, area);
-    OpenAtLevel(kAbilitiesLevel, area.Object());
+    OpenAtLevel(kAbilitiesLevel, area.Object(), AbilitiesManager::IsKnown());
 }

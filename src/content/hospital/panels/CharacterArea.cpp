@@ -37,7 +37,7 @@ void AddCabin(SceneObject& hall) {
     constexpr float kSpot = 0.56f;
     SceneObject& zone = AddPanelZone(area, "Changing zone", kCabinSpot, kSpot);
     HospitalBuilder::AddModel(zone, "Spot", ChangingCabinSpot());
-    OpenAtLevel(kCabinLevel, object);
+    OpenAtLevel(kCabinLevel, object, CharacterManager::IsTrialTaken());
 }
 
 void AddHudParts(const HudView& hud, CharacterManager& characters) {

@@ -72,5 +72,5 @@ void AddDepartmentSpot(HospitalBuilder& builder, PadBuilder&) {
     spot.PanelTutorial = AddFirstHand(control.UIList.front());
     AddHudButton(builder.hud, control, spot);
     control.Object().Show();
-    OpenAtLevel(kDepartmentLevel, spot.Object());
+    OpenAtLevel(kDepartmentLevel, spot.Object(), DeparmentPanelnScene::IsKnown());
 }

@@ -89,7 +89,7 @@ void AddValueSign(MoneyBagManagerBase& bags, SceneObject& stage) {
 
 void AddAmmunitionSign(MoneyBagManager& bags, SceneObject& stage) {
     SceneObject& sign = MakeRect("Ammunition", &stage, {130, 50}, {-165, 52});
-    Kit::AddIcon(sign, "Icon", "battery", 46, {-34, 0});
+    Kit::AddIcon(sign, "Icon", "lightning", 46, {-34, 0});
     Kit::AddCaption(sign, "Count", "+" + std::to_string(Reward::For("money_bag").ammunition), 32, {80, 44},
                     {22, 0});
     sign.Hide();

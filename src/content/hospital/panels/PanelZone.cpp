@@ -18,6 +18,7 @@ SceneObject& AddPanelZone(PanelSpot& spot, const char* name, Vector3 place, floa
     return zone;
 }
 
-void OpenAtLevel(size_t level, SceneObject& booth) {
+void OpenAtLevel(size_t level, SceneObject& booth, bool isKnown) {
+    if (isKnown) return booth.Show();
     World::Get().FindFirst<ProgressBase>(true)->levelUnlocks[level].features.push_back(booth);
 }

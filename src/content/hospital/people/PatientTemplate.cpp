@@ -30,28 +30,35 @@ using enum Pose;
 
 enum Traits : uint8_t { Man = 1, Wheelchair = 2, Stretcher = 4, Pregnant = 8, Moves = 16, HoldsOn = 32 };
 
+using Things = std::span<const FigureLook::Thing>;
+using enum FigureLook::Thing;
+constexpr FigureLook::Thing kWaiting[] = {Phone, Magazine, None}, kForBaby[] = {Teddy, Magazine, Flowers},
+                            kChild[] = {Teddy, Flowers, None}, kShopper[] = {ShoppingBag, Phone, Flowers},
+                            kBusy[] = {Phone, Magazine, ShoppingBag};
+
 struct Row {
     Patient::Type type;
     int traits;  // whoever isn't a man is a woman
     Pose sickPose;
+    Things tools = {};
 };
 
 // In the order of their looks.
 constexpr Row kMedical[] = {
-    {Normal, Man, HoldBelly},
-    {Normal, 0, HoldBelly},
+    {Normal, Man, HoldBelly, kWaiting},
+    {Normal, 0, HoldBelly, kShopper},
     {Normal, Man, HoldBelly},
     {Normal, 0, Stand},
     {Normal, Man, Limp},
-    {Pregnat, Pregnant, HoldBelly},
+    {Pregnat, Pregnant, HoldBelly, kForBaby},
     {Surgery, Man, HoldBelly},
     {Surgery, 0, HoldBelly},
-    {PrimaryCare, Man | Moves, Stand},
-    {PrimaryCare, Moves, Stand},
+    {PrimaryCare, Man | Moves, Stand, kWaiting},
+    {PrimaryCare, Moves, Stand, kChild},
     {PhysicalTherapy, Man | Wheelchair | Moves | HoldsOn, Limp},
     {PhysicalTherapy, Moves | HoldsOn, Limp},
-    {Maternity, Pregnant, HoldBelly},
-    {Psychiatry, Man | Moves, Sad},
+    {Maternity, Pregnant, HoldBelly, kForBaby},
+    {Psychiatry, Man | Moves, Sad, kChild},
     {Pandemic, Man | Stretcher, Cough},
     {Pandemic, Stretcher, Cough},
     {ThematicSurgery, Man | Wheelchair, HoldBelly},
@@ -62,16 +69,26 @@ constexpr Row kMedical[] = {
     {AmbulancePatient, 0, Stand},
 };
 constexpr Row kBeauty[] = {
-    {Breast, 0, Stand},          {HairImplementation, Man, Stand},
-    {BigButt, 0, Stand},         {AntiAging, Man, Limp},
-    {AntiAging, 0, Limp},        {GenderTransform, Man, Stand},
-    {GenderTransform, 0, Stand}, {Tanning, Man, Stand},
-    {Tanning, 0, Stand},         {HairRemoval, Man | Moves, Stand},
-    {HairRemoval, Moves, Stand}, {Massage, Man | Moves, Stand},
-    {Massage, Moves, Stand},     {Lips, 0, Stand},
-    {Dental, Man, Sad},          {Dental, 0, Sad},
-    {Dermatology, Man, Stand},   {Dermatology, 0, Stand},
-    {Botox, Man, Stand},         {Botox, 0, Stand},
+    {Breast, 0, Stand, kShopper},
+    {HairImplementation, Man, Stand, kBusy},
+    {BigButt, 0, Stand, kShopper},
+    {AntiAging, Man, Limp},
+    {AntiAging, 0, Limp},
+    {GenderTransform, Man, Stand, kShopper},
+    {GenderTransform, 0, Stand, kBusy},
+    {Tanning, Man, Stand, kWaiting},
+    {Tanning, 0, Stand, kShopper},
+    {HairRemoval, Man | Moves, Stand, kBusy},
+    {HairRemoval, Moves, Stand, kShopper},
+    {Massage, Man | Moves, Stand, kWaiting},
+    {Massage, Moves, Stand, kWaiting},
+    {Lips, 0, Stand, kShopper},
+    {Dental, Man, Sad, kWaiting},
+    {Dental, 0, Sad, kWaiting},
+    {Dermatology, Man, Stand, kWaiting},
+    {Dermatology, 0, Stand, kShopper},
+    {Botox, Man, Stand, kBusy},
+    {Botox, 0, Stand, kBusy},
 };
 
 std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Table looks) {
@@ -88,7 +105,8 @@ std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Tabl
                            .IK = has(HoldsOn),
                            .sickSpeed = has(Wheelchair) ? kOnWheels : kOnFoot,
                            .sickPose = rows[i].sickPose,
-                           .look = looks[i]});
+                           .look = looks[i],
+                           .patientTools = rows[i].tools});
     }
     return records;
 }

@@ -183,7 +183,7 @@ void MakeLoader(LoaderBase& loader, int number, Looks::Table uniforms) {
     SceneObject& burst = SceneObject::Make("LevelUp", &loader.Object(), {0, 1, 0});
     loader.upgradeParticle = burst.Add<Particles>("glitter");
     for (CounterBase* store : World::Get().FindAll<CounterBase>(true)) loader.stationList.push_back(store);
-    loader._trash = World::Get().FindFirst<BinBase>(true);
+    for (BinBase* bin : World::Get().FindAll<BinBase>(true)) loader.bins.push_back(bin);
 }
 
 // ---- Levels

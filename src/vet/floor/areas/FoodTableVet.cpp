@@ -57,6 +57,7 @@ Routine FoodTableVet::Dine(Ref<PatientVet> patient) {
     patient->SendPet(*petSitPoint);
     OrderSomething();
     co_await Seconds(0.5);
+    if (playerIn) GetItemForOrder();
     co_await Until([this] { return IsDinnerReady(); });
 
     DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::ServeCustomer, 1);
@@ -120,7 +121,13 @@ void FoodTableVet::UpdateOrderText() {
 }
 
 void FoodTableVet::OnZoneEnter(Collider& other) {
-    if (other.Layer() == Layer::Player) GetItemForOrder();
+    if (other.Layer() != Layer::Player) return;
+    playerIn = true;
+    GetItemForOrder();
+}
+
+void FoodTableVet::OnZoneLeave(Collider& other) {
+    if (other.Layer() == Layer::Player) playerIn = false;
 }
 
 void FoodTableVet::GetItemForOrder() {

@@ -56,7 +56,9 @@ public:
     void SpawnMoney(Vector3 spawnPosition);
 
     std::optional<PlayerCall> CallPlayer() const override;
+    void OnHidden() override { playerIn = false; }
     void OnZoneEnter(Collider& other) override;
+    void OnZoneLeave(Collider& other) override;
     void Describe(Report& report) const override;
 
 private:
@@ -67,4 +69,5 @@ private:
     void Clear();  // for the next guest
 
     std::string_view firstDish = kFish;  // in the upper line
+    bool playerIn = false;               // may wait for an order with the plates in hand
 };

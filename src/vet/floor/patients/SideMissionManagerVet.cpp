@@ -19,7 +19,7 @@ void SideMissionManagerVet::OnCreated() {
 const WishSettings& SideMissionManagerVet::Settings() const {
     static constexpr WishKind kinds[] = {
         {"GlassHeader", 1.2f}, {"Ball", 1.5f}, {"Vitamin", 1.5f}, {"Spray", 1.2f}};
-    static constexpr WishSettings settings{kinds, "firstSideMissionVet", 0.2, 3};
+    static constexpr WishSettings settings{kinds, "firstSideMissionVet", 0.2, 3, true};
     return settings;
 }
 

@@ -11,6 +11,8 @@ public:
     OwnRef<SceneObject> petPoint;  // where the pet is examined, beside its owner or on them
     const char* petPose = "Lie";
 
+    bool IsMarkWanted() const override { return batteryLife == 0; }
+
     void OnStarted() override;
 
 protected:

@@ -2,4 +2,7 @@
 #pragma once
 #include "mechanics/money/TipCollector.h"
 
-class TipHelperVet final : public TipCollector {};
+class TipHelperVet final : public TipCollector {
+protected:
+    bool TakesPileAtOnce() const override { return true; }
+};

@@ -41,6 +41,7 @@ TEST_CASE("nurses get to everything that gets dirty, whatever furniture a room h
             level.roomLevel->Show();
             for (const Ref<RoomObject>& thing : level.roomObjects) {
                 CAPTURE(thing->Object().Name());
+                if (thing->extra) continue;  // it gets clean together with another one
                 Way way;
                 Navigation::Get().FindWay(room.customerWayPoint->Position(),
                                           thing->helperPosition->Position(), way);

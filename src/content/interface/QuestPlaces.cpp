@@ -1,0 +1,94 @@
+#include "content/interface/QuestPlaces.h"
+
+#include "mechanics/guests/DeskBase.h"
+#include "mechanics/guests/SideMissionBase.h"
+#include "mechanics/money/OwnershipBase.h"
+#include "mechanics/player/BoosterBase.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
+#include "mechanics/rooms/CabinBase.h"
+#include "mechanics/rooms/RoomObjectBase.h"
+#include "mechanics/rooms/RoomUpgradeBase.h"
+#include "mechanics/rooms/SurgeryPointBase.h"
+#include "mechanics/staff/StaffPoint.h"
+#include "rooms/Room.h"
+#include "services/CurrentHospital.h"
+#include "stations/HairDyeStation.h"
+#include "vet/floor/areas/FoodTableVet.h"
+#include "vet/floor/areas/PlayToy.h"
+
+namespace {
+using IsKind = bool (*)(const CallsPlayer& work);
+
+template <class Work>
+bool Is(const CallsPlayer& work) {
+    return dynamic_cast<const Work*>(&work);
+}
+
+bool IsRoomForSale(const CallsPlayer& work) {
+    auto* pad = dynamic_cast<const OwnershipBase*>(&work);
+    return pad && pad->IsOpen() && pad->Kind().worth == PadKind::Worth::Room;
+}
+bool IsAreaForSale(const CallsPlayer& work) {
+    auto* pad = dynamic_cast<const OwnershipBase*>(&work);
+    return pad && pad->IsOpen() && pad->Kind().worth != PadKind::Worth::Room;
+}
+
+template <int kind>
+bool IsInRoom(const CallsPlayer& work) {
+    auto* point = dynamic_cast<const SurgeryPointBase*>(&work);
+    const RoomBase* room = point ? point->Object().GetInParents<RoomBase>() : nullptr;
+    return room && room->roomType == kind;
+}
+
+IsKind KindOf(QuestsBase::QuestType type) {
+    bool isForPets = Hospital().Index() == kVeterinaryHospital;
+    switch (type) {
+        using enum QuestsBase::QuestType;
+        case TakePatient:
+            return Is<DeskBase>;
+        case HealPatient:
+            return Is<SurgeryPointBase>;
+        case FillXRay:
+        case PatientXRayUse:
+        case DropBattery:
+            return Is<CabinBase>;
+        case CleanRoom:
+        case CleanRoomObject:
+            return Is<RoomObjectBase>;
+        case UpgradeRoom:
+            return Is<RoomUpgradeBase>;
+        case HelperUpgrade:
+        case UpgradeLoader:
+            return Is<StaffPoint>;
+        case UnlockRoom:
+        case BuyNewRoom:
+            return IsRoomForSale;
+        case Booster:
+            return Is<BoosterBase>;
+        case SideMission:
+            return Is<SideMissionBase>;
+        case BoobJob:
+            return isForPets ? Is<FoodTableVet> : IsInRoom<Room::BreastRoom>;
+        case GiveBirth:
+            return isForPets ? Is<PlayToy> : IsInRoom<Room::MaternityRoom>;
+        case DyeHair:
+            return isForPets ? nullptr : Is<HairDyeStation>;
+        default:
+            return IsAreaForSale;
+    }
+}
+}  // namespace
+
+SceneObject* PlaceOfQuest(QuestsBase::QuestType type) {
+    IsKind isOfKind = KindOf(type);
+    SceneObject* nearest = nullptr;
+    std::pair<bool, float> best;  // has nothing to do, and metres
+    for (const CallsPlayer* work : CallsPlayer::All()) {
+        if (!isOfKind || !work->IsThere() || !isOfKind(*work)) continue;
+        SceneObject& object = dynamic_cast<const Component*>(work)->Object();
+        std::pair<bool, float> rank{!work->CallPlayer(), Hospital().Player().DistanceTo(object)};
+        if (!nearest || rank < best) nearest = &object, best = rank;
+    }
+    return nearest;
+}
