@@ -1,7 +1,5 @@
 #include "mechanics/rooms/SurgeryPointBase.h"
 
-#include <utility>
-
 #include "engine/Report.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
@@ -26,14 +24,14 @@ void SurgeryPointBase::OnHidden() {
     WorkPlace::OnHidden();
     if (surgeryCompleted) return;
     if (bubble) bubble->TakeIn();
-    GiveBackArrow();
+    if (!opensAnew) tutorialArrow.reset();
 }
 
 void SurgeryPointBase::OpenAnew() {
-    Ref<SceneObject> arrow = std::exchange(tutorialArrow, nullptr);
+    opensAnew = true;
     Object().Hide();
     Object().Show();
-    tutorialArrow = arrow;
+    opensAnew = false;
 }
 
 std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {

@@ -43,4 +43,6 @@ protected:
 private:
     // A room that is rebuilt takes its bubbles in, wherever they stand at that moment.
     void HandleDocSign(int level);
+
+    bool opensAnew = false;  // so the arrow stays
 };
