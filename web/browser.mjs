@@ -23,7 +23,8 @@ class Page {
         return answer.result.value;
     }
     async until(condition, seconds = 60) {
-        for (const end = Date.now() + seconds * 1000; !await this.evaluate(`!!(${condition})`); await sleep(100))
+        const holds = () => this.evaluate(`!!(${condition})`).catch(() => false); // a page that is being left can't answer
+        for (const end = Date.now() + seconds * 1000; !await holds(); await sleep(100))
             if (Date.now() > end) throw new Error(`It never came to this: ${condition}\n${this.lines.slice(-20).join('\n')}`);
     }
     async picture() {

@@ -19,6 +19,7 @@
 #include "mechanics/money/OwnershipBase.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/money/UpgradePoint.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/rooms/ItemStationBase.h"
 #include "mechanics/rooms/RoomMoneyBase.h"
@@ -145,6 +146,9 @@ void Check::CheckServices() {
         for (const SaveBase* save : All<SaveBase>())
             Expect(state->StateID == save->StateID, save->Object(), "keeps the keys of another hospital");
     if (All<DeskBase>().empty()) return;
+    for (const ProgressBase* progress : All<ProgressBase>())
+        Expect(int(progress->ReceptionObjects.size()) == progress->maxLevel + 1, progress->Object(),
+               "{} receptions for {} levels", progress->ReceptionObjects.size(), progress->maxLevel + 1);
     for (const PlannedBuilding* building : All<PlannedBuilding>())
         for (const StageDefiner* stage : All<StageDefiner>())
             Expect(stage->stageID < int(building->plan.parts.checkPoints().size()), stage->Object(),

@@ -147,6 +147,7 @@ void CharacterManager::Dress() {
     bool hasWings = isIAP || IsOnTrial();
     FigureLook look = Looks::At(Looks::kCharacters, currentCharacter.CharacterModelIndex);
     if (hasWings) look.extras |= FigureLook::Wings;
+    look.extras &= ~uint32_t(FigureLook::HippoStick);  // it comes out when the knight gallops
     PlayerBase& player = Hospital().Player();
     // A player on a ride has two bodies.
     for (Figure* body : player.Object().AllBelow<Figure>(true)) body->look = look;

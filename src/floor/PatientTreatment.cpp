@@ -84,7 +84,7 @@ void Patient::CloseSickObjects() {
 void Patient::DisableTool() {
     Look().extras &= ~kTools;
     Look().thing = FigureLook::Thing::None;
-    if (secondHelper && Kind().isLedByArm) secondHelper->Hide();
+    if (secondHelper && secondHelper->IsShown() && Kind().isLedByArm) PopOut(*secondHelper);
 }
 
 void Patient::SickClothActive(bool value, bool xray) {

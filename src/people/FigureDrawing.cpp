@@ -298,7 +298,7 @@ private:
         for (int side = 0; side < 2; side++) {
             float x = Side(side);
             if (!look.Has(FigureLook::Sunglasses))
-                m.Ball({x * 0.125f, 0.25f, 0.292f}, {0.085f, 0.13f * open, 0.05f}, kEyes, 0.06f, {1});
+                m.Ball({x * 0.125f, 0.25f, 0.292f}, {0.10f, 0.155f * open, 0.05f}, kEyes, 0.06f, {1});
             if (!masked)
                 m.Ball({x * 0.185f, 0.16f, 0.215f}, {0.115f, 0.075f, 0.07f}, Mix(skin, 0xFF7F7F_rgb, 0.4f), 9,
                        {0});

@@ -27,7 +27,7 @@ enum class Pose : uint8_t {
     Ride,
     Rejoice,  // seated, like the next two
     Sulk,
-    Admire,   // oneself, in a mirror in the right hand
+    Admire,  // oneself, in a mirror in the right hand
     Lie,
     Sleep,
 };

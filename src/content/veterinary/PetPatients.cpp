@@ -52,6 +52,7 @@ SceneObject& MakePetOwner() {
     SceneObject& pet = SceneObject::Make("Pet", &object);
     patient.pet = pet;
     patient.petFigure = pet.Add<PetFigure>();
+    patient.petFigure->owner = patient.figure;
     patient.petAnimator = AddPetAnimator(pet);
     AddDirt(pet, *patient.petFigure);
     SceneObject& mouth = SceneObject::Make("Mouth", &pet);

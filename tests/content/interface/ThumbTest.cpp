@@ -28,7 +28,6 @@ struct Glass : Stage {
     ~Glass() {
         World::Get().takeInput = nullptr;
         Screen::pixels = {720, 1280};
-        Canvas::camera = {};
     }
     // How far the handle follows a thumb that comes down where the joystick rests.
     float Pull() const {

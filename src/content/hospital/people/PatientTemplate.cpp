@@ -212,7 +212,7 @@ void AddWheels(SceneObject& object, Patient& patient) {
     hands.leftHandObj = SceneObject::Make("LeftGrip", patient.Scretcher.Get(), {-0.2f, 0.76f, -0.98f});
     hands.rightHandObj = SceneObject::Make("RightGrip", patient.Scretcher.Get(), {0.2f, 0.76f, -0.98f});
     patient.stretcherNurse = nurse;
-    SceneObject& helper = SceneObject::Make("SecondHelper", &object, {0.85f, 0, -0.2f});
+    SceneObject& helper = SceneObject::Make("SecondHelper", &object, {0.95f, 0, -0.1f});
     helper.Add<Figure>(Looks::kAmbulanceNurse);
     helper.Hide();
     AddProp(helper, "Serum", serum, {0.34f, 0, 0.1f});
