@@ -27,19 +27,28 @@ std::optional<std::string> FieldOf(const SceneObject& object, std::string_view f
     return std::nullopt;
 }
 
-// The present value of a side. A word that names nothing is meant as text.
-std::string Meaning(const std::string& side) {
+// The present value of what a side names.
+std::optional<std::string> ValueOf(const std::string& side) {
     constexpr std::string_view kStored = "stored.";
-    if (ReadNumber(side)) return side;
     if (side.starts_with(kStored)) return StoredText(std::string_view(side).substr(kStored.size()));
     Report state = StateReport(side);
     if (const Report* found = state.Find(side)) return found->Text();
     for (size_t dot = side.find('.'); dot != std::string::npos; dot = side.find('.', dot + 1)) {
         SceneObject* object = World::Get().Find(std::string_view(side).substr(0, dot));
         if (!object) continue;
-        if (auto value = FieldOf(*object, std::string_view(side).substr(dot + 1))) return *value;
+        if (auto value = FieldOf(*object, std::string_view(side).substr(dot + 1))) return value;
     }
-    return side;
+    return std::nullopt;
+}
+
+// A word that names nothing is meant as text.
+std::string Meaning(const std::string& side) {
+    return ReadNumber(side) ? side : ValueOf(side).value_or(side);
+}
+
+// So that a misspelt name doesn't differ from everything. A place in a list may be empty: `panels[0]`.
+bool NamesSomething(const std::string& side) {
+    return ValueOf(side) || (side.ends_with(']') && ValueOf(side.substr(0, side.rfind('['))));
 }
 }  // namespace
 
@@ -71,16 +80,14 @@ bool Condition::Holds() const {
     constexpr double kSame = 1e-4;  // the game counts with less precision than people write
     std::string leftText = Meaning(left), rightText = Meaning(right);
     auto leftNumber = ReadNumber(leftText), rightNumber = ReadNumber(rightText);
-    int order = leftText.compare(rightText);
-    if (leftNumber && rightNumber) {
-        double difference = *leftNumber - *rightNumber;
-        order = std::abs(difference) < kSame ? 0 : difference < 0 ? -1 : 1;
-    }
-    if (comparison == "==") return order == 0;
-    if (comparison == "!=") return order != 0;
-    if (comparison == "<") return order < 0;
-    if (comparison == ">") return order > 0;
-    return comparison == "<=" ? order <= 0 : order >= 0;
+    bool areNumbers = leftNumber && rightNumber;
+    double difference = areNumbers ? *leftNumber - *rightNumber : 0;
+    bool areSame = areNumbers ? std::abs(difference) < kSame : leftText == rightText;
+    if (comparison == "==") return areSame;
+    if (comparison == "!=") return !areSame && NamesSomething(left);
+    if (!areNumbers) return false;
+    if (areSame) return comparison.ends_with('=');
+    return comparison.starts_with('<') == difference < 0;
 }
 
 std::string Condition::Explain() const {

@@ -21,6 +21,8 @@ void EnvironmentPropDisabler::OnCreated() {
     Hospital().Progress().OnStarAmountChange.Add(this, [this](float) {
         if (!isLoadingActive) Run(OnStarAmountChange());
     });
+    // The stars that end a level come in before the street has its new things.
+    Hospital().Progress().OnLevelUp.Add(this, [this](int) { Run(OnLevelUp()); });
     FakeLoading::OnLoadingStatusChange.Add(
         this, [this](bool isActive) { FakeLoadingOnOnLoadingStatusChange(isActive); });
 }
@@ -47,6 +49,11 @@ Routine EnvironmentPropDisabler::OnStarAmountChange() {
     }
     co_await Seconds(1);
     ShowRoad();
+}
+
+Routine EnvironmentPropDisabler::OnLevelUp() {
+    co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
+    co_await OnStarAmountChange();
 }
 
 void EnvironmentPropDisabler::DisableProps() {

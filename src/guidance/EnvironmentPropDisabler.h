@@ -7,7 +7,8 @@
 
 class ModelView;
 
-// It looks whenever stars come in, since purchases bring them. Under the loading picture all is put in order.
+// It looks whenever stars come in, since purchases bring them, and at the end of a level-up. Under the
+// loading picture all is put in order.
 class EnvironmentPropDisabler final : public Component {
 public:
     std::vector<Ref<ModelView>> renderers;      // what may have to leave
@@ -23,5 +24,6 @@ public:
 private:
     void FakeLoadingOnOnLoadingStatusChange(bool isActive);
     Routine OnStarAmountChange();
+    Routine OnLevelUp();
     void ShowRoad() const;
 };

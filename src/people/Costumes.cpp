@@ -49,12 +49,11 @@ void Brush(Model& m, Color paint) {
     m.Ball({0, 0.72f, 0}, {0.25f, 0.26f, 0.23f}, paint, 0.11f, {0.6f, 0.1f, 0.5f});
 }
 
-// A hobby horse, only that it is a hippo.
-void HippoStick(Model& m) {
-    OnBack back(m, 0.62f, -0.34f);
+// A hobby horse, only that it is a hippo. However the stick leans, its head looks ahead.
+void HippoStick(Model& m, float lean, Vector3 axis) {
     m.Cylinder({0, -0.02f, 0}, 0.035f, 1.06f, kWood, 0.02f);
     m.Cylinder({0, 0.46f, 0}, 0.075f, 0.06f, kCoral, 0.02f);
-    Below head(m, {0, 0.66f, 0.02f}, 0.62f, kZ);  // upright again
+    Below head(m, {0, 0.66f, 0.02f}, -lean, axis);
     m.Ball({0, 0, 0}, {0.30f, 0.32f, 0.30f}, kHippo);
     m.Ball({0, -0.07f, 0.20f}, {0.36f, 0.24f, 0.28f}, kHippo, 0.12f);
     for (int side = 0; side < 2; side++) {
@@ -153,6 +152,14 @@ void Trophy(Model& m, Vector3 hand) {
 }
 }  // namespace
 
+Model RiddenHippo() {
+    constexpr float kLean = 1.08f;
+    Model hippo;
+    Below ridden(hippo, {0, 0.34f, 0.1f}, kLean, kX);
+    HippoStick(hippo, kLean, kX);
+    return hippo;
+}
+
 void DrawCostume(const FigureLook& look, const Skeleton& joints, Model& m) {
     float step = joints.posture.legs[0];
     if (look.legs == FigureLook::Legs::Vapour) Vapour(m, look, glm::min(5 * std::abs(step), 1.0f));
@@ -162,7 +169,11 @@ void DrawCostume(const FigureLook& look, const Skeleton& joints, Model& m) {
     if (look.Has(FigureLook::Syringe)) Syringe(m, look.trim);
     if (look.Has(FigureLook::Guitar)) Guitar(m, look.trim);
     if (look.Has(FigureLook::Brush)) Brush(m, look.hatColor);
-    if (look.Has(FigureLook::HippoStick)) HippoStick(m);
+    if (look.Has(FigureLook::HippoStick)) {
+        constexpr float kLean = 0.62f;
+        OnBack back(m, kLean, -0.34f);
+        HippoStick(m, -kLean, kZ);
+    }
     if (look.Has(FigureLook::GhostGuns)) GhostGuns(m);
     if (look.Has(FigureLook::Parrot)) Parrot(m);
     if (look.Has(FigureLook::PuffTail)) m.Ball({0, -0.02f, -0.33f}, Vector3(0.27f), look.topColor);

@@ -6,3 +6,6 @@
 
 // `m.at` is the torso.
 void DrawCostume(const FigureLook& look, const Skeleton& joints, Model& m);
+
+// The knight's hobby horse between his legs, for as long as he gallops. Else he has it on his back.
+Model RiddenHippo();

@@ -18,14 +18,21 @@ Pose Figure::CurrentPose() const {
     const Animator* animator = Object().Get<Animator>();
     if (!animator) return motion.pose;
     Pose pose = animator->Clip().empty() ? motion.pose : PoseNamed(animator->Clip());
+    if (pose > Pose::Sleep && animator->Speed() == 0) return Pose::Lie;  // nobody works on them just now
     if (pose != Pose::Stand) return pose;
     return animator->isRigOn ? Pose::Carry : standing;
 }
 
 FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()); }
 
-// Free to step aside: whoever carries, pushes or works keeps their place.
-static bool IsFree(Pose pose) { return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough); }
+// Free to step aside: whoever carries, pushes or works keeps their place. A pet in somebody's arms comes
+// along.
+static bool IsFree(const Figure& person) {
+    Pose pose = person.motion.pose;
+    bool hasPet = person.standing == Pose::Carry;
+    return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough) ||
+           (pose == Pose::Carry && (hasPet || person.loadComesAlong));
+}
 
 // Patients who are sent to bed walk there, hop up and lie down when they have arrived.
 Pose Figure::OnTheWayToBed(Pose wanted, const StepMeter::Reading& step) {
@@ -64,7 +71,7 @@ void Figure::Draw(SceneRenderer& renderer) {
     if (step.isBack) motion.Settle();  // lies in bed already when the player comes along
     if (motion.pose < Pose::Sit)
         way.Read({Object().Position(), Object().Rotation() * Vector3(0, 0, 1), step.speed,
-                  makesWay && IsFree(motion.pose)},
+                  makesWay && IsFree(*this)},
                  step.seconds);
     else
         way = {};

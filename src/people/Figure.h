@@ -19,6 +19,7 @@ public:
     Pose CurrentPose() const;
     // In the world, as last drawn: for what follows a hand or floats over the head.
     FigurePlaces Places() const;
+    Vector3 Aside() const { return way.Aside(); }  // from its place, for others who would be in the way
 
     void OnCreated() override;
     void Draw(SceneRenderer& renderer) override;
@@ -27,6 +28,7 @@ public:
     FigureMotion motion;
     Pose standing = Pose::Stand;  // how they stand and walk when nothing else is the matter
     bool makesWay = true;         // for those who would walk through it
+    bool loadComesAlong = false;  // what they carry, when they step aside
     bool showsBones = false;      // in place of everything else
     Color tint;                   // over everything; less opacity makes a ghost
     float glow = 0;               // 1: shines warmly from within

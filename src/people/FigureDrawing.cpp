@@ -139,7 +139,8 @@ private:
         }
         m.Ball({0, -length, 0}, {0.14f, 0.14f, 0.14f}, skin, 0.07f);
         if (side && look.tattoo) Tattoo(-length);
-        if (!side && look.thing != FigureLook::Thing::None) {
+        bool isMirror = look.thing == FigureLook::Thing::Mirror;  // in the right hand, for a look into it
+        if (side == int(isMirror) && look.thing != FigureLook::Thing::None) {
             m.at = Moved(joints.torso, joints.hands[side]);
             DrawBelonging(look, m);
         }
@@ -298,7 +299,7 @@ private:
         for (int side = 0; side < 2; side++) {
             float x = Side(side);
             if (!look.Has(FigureLook::Sunglasses))
-                m.Ball({x * 0.125f, 0.25f, 0.292f}, {0.085f, 0.13f * open, 0.05f}, kEyes, 0.06f, {1});
+                m.Ball({x * 0.125f, 0.25f, 0.292f}, {0.10f, 0.155f * open, 0.05f}, kEyes, 0.06f, {1});
             if (!masked)
                 m.Ball({x * 0.185f, 0.16f, 0.215f}, {0.115f, 0.075f, 0.07f}, Mix(skin, 0xFF7F7F_rgb, 0.4f), 9,
                        {0});

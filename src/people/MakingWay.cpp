@@ -5,9 +5,10 @@
 #include "engine/Clock.h"
 
 namespace {
-constexpr float kNear = 1.1f, kStep = 0.36f, kFarthest = 0.5f;  // metres
-constexpr float kGlide = 8;                                     // share of the way aside, a second
+constexpr float kNear = 1.3f, kApart = 0.7f, kFarthest = 0.6f;  // metres
+constexpr float kGlide = 9;                                     // share of the way aside, a second
 constexpr float kWalks = 0.3f;                                  // metres a second
+constexpr float kAhead = 0.12f;                                 // seconds that they see coming
 }  // namespace
 
 std::vector<MakingWay::Seen> MakingWay::now, MakingWay::before;
@@ -23,16 +24,30 @@ void MakingWay::BeginPicture() {
     pictureAt = time;
 }
 
-// Both must agree on whose right side counts, or they would step the same way.
+// Both come to the same answer with opposite signs, or they would step the same way.
 Vector3 MakingWay::AwayFrom(const Walker& me, const Seen& other) const {
     const Walker& them = other.walker;
-    float distance = glm::distance(Flat(me.place), Flat(them.place));
-    if (distance >= kNear || std::max(me.speed, them.speed) < kWalks) return Vector3(0);
-    bool isSimilar = std::abs(me.speed - them.speed) < 0.5f;
-    bool iLead = isSimilar ? this < other.who : me.speed > them.speed;
+    Vector3 apart = Flat(me.place - them.place);
+    constexpr float kFarAway = 3;
+    if (std::abs(apart.x) > kFarAway || std::abs(apart.z) > kFarAway) return Vector3(0);
+    float share = them.yields ? 0.5f : 1, distance = glm::length(apart);
+    constexpr float kSamePlace = 0.08f;
+    bool iAmFirst = this < other.who;
+    if (std::max(me.speed, them.speed) < kWalks) {
+        Vector3 way = distance > kSamePlace ? apart / distance : Vector3(iAmFirst ? 1 : -1, 0, 0);
+        return way * std::max(0.0f, kApart - distance) * share;
+    }
+
+    // Whoever is faster goes on; both keep to the side where they are, or the faster one to the right.
+    Vector3 soon = apart + (me.heading * me.speed - them.heading * them.speed) * kAhead;
+    float nearness = 1 - std::min(distance, glm::length(soon)) / kNear;
+    if (nearness <= 0) return Vector3(0);
+    bool iLead = std::abs(me.speed - them.speed) < 0.5f ? iAmFirst : me.speed > them.speed;
     Vector3 heading = iLead ? me.heading : them.heading, right(heading.z, 0, -heading.x);
-    float closeness = glm::smoothstep(0.0f, 1.0f, 1 - distance / kNear);
-    return right * (iLead ? 1.0f : -1.0f) * closeness * kStep * (them.yields ? 1.0f : 1.6f);
+    float beside = glm::dot(apart, right);
+    bool goesRight = std::abs(beside) > kSamePlace ? beside > 0 : iLead;
+    float missing = std::max(0.0f, kApart - std::abs(beside));
+    return right * (goesRight ? missing : -missing) * share * glm::smoothstep(0.0f, 0.6f, nearness);
 }
 
 Vector3 MakingWay::Read(const Walker& me, float seconds) {

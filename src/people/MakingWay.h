@@ -1,5 +1,6 @@
 // Nobody plans their way around other people, so in the picture those who would walk through each other step
-// aside, each to their own side. The game itself doesn't know: nobody is ever held up.
+// aside, each to their own side, and those who stand in one place stand beside each other. The game itself
+// doesn't know: nobody is ever held up.
 #pragma once
 #include <vector>
 

@@ -27,7 +27,15 @@ PetPose PetFigure::CurrentPose() const {
 PetPlaces PetFigure::Places() const { return PlacesOf(look, motion, DrawnPlace()); }
 
 Matrix4 PetFigure::DrawnPlace() const {
-    return glm::rotate(glm::translate(Matrix4(1), behind) * Object().WorldMatrix(), askew, kUp);
+    return glm::rotate(glm::translate(Matrix4(1), behind + WithOwner()) * Object().WorldMatrix(), askew, kUp);
+}
+
+// At their side or in their arms; a pet that is away goes its own way.
+Vector3 PetFigure::WithOwner() const {
+    constexpr float kAtTheirSide = 1.2f;  // metres
+    if (!owner || glm::distance(owner->Object().Position(), Object().Position()) > kAtTheirSide)
+        return Vector3(0);
+    return owner->Aside();
 }
 
 PetPose PetFigure::PoseOnTheWay(const StepMeter::Reading& step) {
@@ -79,5 +87,5 @@ void PetFigure::Draw(SceneRenderer& renderer) {
     DrawPet(look, motion, DrawnPlace(), parts);
     renderer.Add(parts, Matrix4(1));
     if (motion.pose != PetPose::Leap && motion.pose != PetPose::Carried)
-        renderer.AddBlobShadow(Object().Position() + behind, 0.32f * look.size * Object().Scale().x);
+        renderer.AddBlobShadow(ShownPosition(), 0.32f * look.size * Object().Scale().x);
 }

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr float kShoulders = 0.80f, kNeck = 0.86f, kShoulderWidth = 0.24f;
-constexpr float kFaceTilt = -0.22f;                   // up to the camera
+constexpr float kFaceTilt = -0.37f;                   // up to the camera
 constexpr float kArmReach = 0.62f, kLegReach = 0.6f;  // limbs stretch a little rather than miss
 
 // From `own` towards the goal. Both are seen from the joint that the limb hangs on.

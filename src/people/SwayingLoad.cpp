@@ -11,6 +11,7 @@ void SwayingLoad::OnAfterFrame() {
         });
     bool isCarried = bearer->IsActive() && bearer->motion.shownPose == Pose::Carry;
     FigureMotion::Sway sway = isCarried ? bearer->motion.OfLoad() : FigureMotion::Sway{};
-    Object().SetLocalPosition({0, sway.up, 0});
+    Vector3 aside = glm::inverse(bearer->Object().Rotation()) * bearer->Aside();
+    Object().SetLocalPosition(aside + Vector3(0, sway.up, 0));
     Object().SetLocalEuler(glm::degrees(Vector3(sway.forwards, 0, -sway.aside)));
 }

@@ -4,7 +4,7 @@
 
 class SwayingLoad final : public Component {
 public:
-    explicit SwayingLoad(Figure& bearer) : bearer(bearer) {}
+    explicit SwayingLoad(Figure& bearer) : bearer(bearer) { bearer.loadComesAlong = true; }
 
     void OnAfterFrame() override;
 

@@ -13,7 +13,7 @@
 
 struct Stage {
     Stage() {
-        Log::quiet = true;
+        Log::quiet = true, frames = 0;
         World::Get().Restart();
         Random::Seed(1);
         ReplaceStore(nullptr);
@@ -27,5 +27,13 @@ struct Stage {
         return SceneObject::Make(std::move(name), parent);
     }
     static void Wait(double seconds) { World::Get().Advance(seconds); }
-    static void Frame() { World::Get().Frame(1.0 / 60); }
+    // Tests wait frame by frame for what must come. What never comes fails them.
+    static void Frame() {
+        constexpr int kMostFrames = 60 * 60 * 60;
+        REQUIRE(++frames < kMostFrames);
+        World::Get().Frame(1.0 / 60);
+    }
+
+private:
+    static inline int frames = 0;
 };

@@ -163,7 +163,9 @@ TEST_CASE("the next piggy bank comes after the pause, also with a clock that was
         Savings::PassTime(c.later);
         Bank::SessionStart();
         CHECK(Bank::IsActive() == c.isThere);
-        if (c.isThere) CHECK(Bank::CurrentPiggyBank().capacity == 80);
+        if (!c.isThere) continue;
+        CHECK(Bank::CurrentPiggyBank().capacity == 80);
+        CHECK(Bank::Amount() == 0);
     }
 }
 

@@ -1,10 +1,12 @@
 #include "Stage.h"
+#include "content/hospital/BeautyHospital.h"
 #include "content/hospital/MedicalHospital.h"
 #include "core/FakeLoading.h"
 #include "economy/Ownership.h"
 #include "engine/drawing/ModelView.h"
 #include "guidance/EnvironmentPropDisabler.h"
 #include "mechanics/progress/ProgressBase.h"
+#include "rooms/Room.h"
 #include "services/database/DatabaseController.h"
 
 TEST_CASE("the builders leave a department when it opens") {
@@ -22,6 +24,42 @@ TEST_CASE("the builders leave a department when it opens") {
     SceneObject& open = *World::Get().Find("Stage1");
     for (SceneObject* thing : open.Children())
         if (thing->Name() == "Builders' things") CHECK_FALSE(thing->IsShown());
+}
+
+TEST_CASE("the street has its new things when a level-up ends, not only after the next purchase") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    FakeLoading::isSkipped = true;
+    World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
+    Stage::Wait(2);
+    const auto& roads = World::Get().FindFirst<EnvironmentPropDisabler>()->roadHolders;
+    ProgressBase& progress = Hospital().Progress();
+    CHECK(roads[0]->IsShown());
+
+    progress.LevelUpPanelFinished = false;
+    progress.currentLevel = 1;
+    progress.OnLevelUp(1);
+    Stage::Wait(3);
+    CHECK_FALSE(roads[1]->IsShown());  // the player still reads about the prize
+    progress.LevelUpPanelFinished = true;
+    Stage::Wait(2);
+    CHECK(roads[1]->IsShown());
+    CHECK_FALSE(roads[0]->IsShown());
+}
+
+TEST_CASE("roses climb on a wall until a room is built behind it") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    FakeLoading::isSkipped = true;
+    World::Get().OpenNow({3, "BeautyHospitalScene", BuildBeautyHospital});
+    Stage::Wait(2);
+    auto roses = [] {
+        return World::Get().Find("Room 1")->Get<Room>()->currentRoom.roomWalls[1]->Child("Roses")->IsShown();
+    };
+    CHECK(roses());
+    World::Get().Find("Room3")->Get<Ownership>()->BuyOwnership(true);
+    Stage::Wait(3);
+    CHECK_FALSE(roses());
 }
 
 TEST_CASE("a thing leaves when one of its corners stands on the floor that was opened") {

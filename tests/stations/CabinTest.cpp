@@ -214,6 +214,27 @@ TEST_CASE_FIXTURE(Diagnostics, "empty hands at a dry cabin are shown the way to 
     CHECK(!arrow.IsShown());
 }
 
+TEST_CASE("a new cabin waits for its first supplies, and begins full on every later day") {
+    Stage stage;
+    for (int day = 0; day < 3; day++) {
+        CAPTURE(day);
+        World::Get().Restart();
+        OpenTables({"Rewards"});
+        AddServices(0);
+        AddPool();
+        SceneObject& floor = Stage::Put("Stage");
+        floor.Add<StageDefiner>(0);
+        auto& room = *AddDiagnosticRoom(floor, {}, {1, Kind::XRAY, DoorSide::East}).Get<XRayRoom>();
+        int atFirst = room.cabins[0]->batteryLife;
+        Stage::Wait(0.5);
+        CHECK(room.cabins[0]->batteryLife == (day < 2 ? atFirst : room.cabins[0]->maxItemForCabin));
+        if (day != 1) continue;
+        auto& load = Stage::Put("Load").Add<Storage>();
+        load.storedObjects.push_back(Pool::Borrow("Battery"));
+        room.cabins[0]->GetItemFromLoader(load);
+    }
+}
+
 TEST_CASE_FIXTURE(Diagnostics, "stepping in and out doesn't hand in faster") {
     Carry({"Battery", "Battery", "Battery"});
     StandAtCabin();
@@ -230,7 +251,8 @@ TEST_CASE_FIXTURE(Diagnostics, "stepping in and out doesn't hand in faster") {
 }
 
 TEST_CASE_FIXTURE(Diagnostics, "a full pile takes no more money, and a loader's load counts like any other") {
-    while (!room->moneyStorage->is_StorageMax) cabin->SpawnMoney({});
+    for (int guest = 0; guest < 1000 && !room->moneyStorage->is_StorageMax; guest++) cabin->SpawnMoney({});
+    REQUIRE(room->moneyStorage->is_StorageMax);
     int notes = room->moneyStorage->Count();
     cabin->SpawnMoney({});
     CHECK(room->moneyStorage->Count() == notes);

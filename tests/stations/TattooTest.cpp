@@ -171,7 +171,9 @@ TEST_CASE_FIXTURE(Parlour, "money flies to a player at the pile, and a full pile
     CHECK(Hospital().Wallet().totalCurrency == before + 30);
 
     StandThere(false);
-    while (!area->moneyStorage->is_StorageMax) area->SpawnMoney(kAway);
+    for (int guest = 0; guest < 1000 && !area->moneyStorage->is_StorageMax; guest++)
+        area->SpawnMoney(kAway);
+    REQUIRE(area->moneyStorage->is_StorageMax);
     int notes = area->moneyStorage->Count();
     area->SpawnMoney(kAway);
     CHECK(area->moneyStorage->Count() == notes);

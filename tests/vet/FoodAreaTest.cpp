@@ -8,6 +8,7 @@
 #include "engine/interface/Label.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/player/HandStackBase.h"
+#include "mechanics/player/PlayerBase.h"
 #include "services/CurrentHospital.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
@@ -127,6 +128,23 @@ TEST_CASE("the player hands over what is wanted, and keeps the rest") {
     CHECK_FALSE(table.panel2.object->IsShown());
     CHECK(table.panel1.object->IsShown());
     CHECK(table.panel1.lines[0].count->text == "x1");
+}
+
+TEST_CASE("who waits at a table with full hands serves the guest as soon as they have ordered") {
+    FoodCorner corner;
+    Storage& hand = *Hospital().Hand().handStorage;
+    hand.maxCapacity = 4;
+    for (std::string_view dish : {kFish, kFish, kSteak, kSteak}) hand.Take(Pool::Borrow(dish));
+    corner.Invite();
+    FoodTableVet* table = nullptr;
+    for (auto& one : corner.area->tables)
+        if (one->isFull) table = one.Get();
+    REQUIRE(table);
+    Hospital().Player().PutAt(table->servingPlace->Position());
+    while (table->IsDinnerReady()) corner.Frame();
+    corner.Wait(1);
+    CHECK(table->IsDinnerReady());
+    CHECK(hand.Count() < 4);
 }
 
 TEST_CASE("a fish is worth two notes and a steak one, as far as there is room") {

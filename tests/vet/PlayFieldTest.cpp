@@ -6,6 +6,7 @@
 #include "engine/NavAgent.h"
 #include "engine/Stage.h"
 #include "mechanics/money/Storage.h"
+#include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "services/Pool.h"
 #include "services/database/DatabaseController.h"
@@ -80,6 +81,18 @@ TEST_CASE_FIXTURE(Garden, "on every toy a pet runs the course, catches its stick
     field->FillWithItem();
     for (const auto& stick : field->stock->storedObjects)
         if (stick) CHECK(stick->Scale().x > 0.9f);  // also those that have been outside
+}
+
+TEST_CASE_FIXTURE(Garden, "who stands at a toy when it gets dirty cleans it") {
+    field->FillWithItem();
+    ServiceSpot& toy = *field->spots[0];
+    Hospital().Player().PutAt(toy.workPoint->Position());
+    toy.SendPatientThisToyVoid(Welcome());
+    int frames = 0;
+    for (; toy.clean && frames < 3600; frames++) Frame();  // a new player's work takes but a moment
+    CHECK(frames < 3600);
+    Wait(1);
+    CHECK(toy.clean);
 }
 
 TEST_CASE_FIXTURE(Garden, "an owner who is called away takes the pet along, and leaves nothing taken") {

@@ -117,7 +117,9 @@ TEST_CASE_FIXTURE(Washing, "owners who are taken away leave tub, line and pool i
 }
 
 TEST_CASE_FIXTURE(Washing, "a full pile takes no more, but pets are washed all the same") {
-    while (!area->moneyStorage->is_StorageMax) area->SpawnMoney(area->moneyStorage->Object().Position());
+    for (int guest = 0; guest < 1000 && !area->moneyStorage->is_StorageMax; guest++)
+        area->SpawnMoney(area->moneyStorage->Object().Position());
+    REQUIRE(area->moneyStorage->is_StorageMax);
     int notes = area->moneyStorage->Count(), before = Hospital().Wallet().totalCurrency;
     area->helperObject->Show();
     Wait(30);

@@ -11,6 +11,7 @@ Model Crossing(float length, float width);  // white stripes, along z
 Model Tree(int shape = 0);  // 0 round, 1 tall, 2 blossoming
 Model Hedge(float length);  // along x
 Model FlowerBed(float length);
+Model Daisies();  // a round patch of the lawn
 Model StreetLamp();
 Model Bench();
 Model Bollard();

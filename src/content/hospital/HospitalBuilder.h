@@ -54,6 +54,7 @@ private:
     void AddRoomWalls(SceneObject& parent, const Slot& slot, const Scheme& scheme, float doorWidth);
     void BoardUp(SceneObject& room, const Slot& slot, Model inside);  // seen over the boards
     Scheme SchemeOf(int stage) const;
+    void AddBay(SceneObject& place, const Slot& slot, const Scheme& scheme, int number);
     float NorthHeight(const Slot& slot) const;
 
     SceneObject &building, &outerWalls;

@@ -1,8 +1,10 @@
 // A hospital as tables. `BuildHospital` puts them on the floor.
 #pragma once
+#include <array>
 #include <span>
 #include <string>
 
+#include "content/furniture/Emblems.h"
 #include "content/furniture/Hall.h"
 #include "content/hospital/FloorPlan.h"
 #include "content/hospital/HospitalParts.h"
@@ -57,7 +59,11 @@ struct HospitalPlan {
     Scheme scheme = {};
     GateLook gates = GateLook::Booms;
     Model (*desk)(const Scheme& scheme) = ReceptionDesk;
+    Emblem sign = HeartEmblem;  // the house's own
     bool patientsSign = false;  // a paper, at the desk
+    using Furniture = Model (*)(const Scheme& scheme);
+    std::span<const std::array<Furniture, 2>> bays =
+        {};  // two things for each bay beside the rooms, by turns
 
     // Doctors are for hire when a lesson says so. The price table only tells about when that is.
     bool doctorsWait = false;

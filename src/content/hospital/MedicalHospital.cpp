@@ -101,6 +101,9 @@ constexpr HospitalPlan::Feature kMedicalFeatures[] = {AddEndGateOfHospital, AddS
                                 kWithWishes[] = {AddEndGateOfHospital,  AddScenery,        AddLessons,
                                                  AddAnnouncingCustomer, AddDepartmentSpot, AddEmergencyWaves,
                                                  AddAmbulanceParking,   AddSideMissions};
+constexpr std::array<HospitalPlan::Furniture, 2> kMedicalBays[] = {{VendingMachine, NoticeBoard},
+                                                                   {Aquarium, TallPlant}};
+
 constexpr PadPlace kMedicalPadPlaces[] = {{"Ambulance1", {-20.8f, 0, -15.5f}},
                                           {"EmergencyBed2", {-29.6f, 0, -12.2f}},
                                           {"EmergencyBed3", {-33.6f, 0, -12.2f}},
@@ -120,6 +123,7 @@ constexpr HospitalPlan kMedicalPlan{
     .gates = GateLook::Booms,
     .desk = ReceptionDesk,
     .patientsSign = true,
+    .bays = kMedicalBays,
     .doctorsWait = true,
     .hall = AddMedicalHall,
     .westBlock = AddEmergencyWalls,

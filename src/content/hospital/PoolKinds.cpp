@@ -26,10 +26,12 @@ namespace {
 // Points down at what wants to be noticed, and faces the camera.
 Model PointingArrow() {
     constexpr Finish kBright{0.3f, 0.3f, 1};
+    constexpr float kNoShadow =
+        0.99f;  // opacity: it hangs so high that a shadow would look like dirt beside it
     Model arrow;
     auto add = [&](Vector3 center, Vector3 size, float turn, Color color) {
         arrow.at = Tilted({0, 0.5f, 0}) * Placed(center, {0, 0, turn});
-        arrow.Box({0, 0, 0}, size, color, 0.08f, kBright);
+        arrow.Box({0, 0, 0}, size, {color.r, color.g, color.b, kNoShadow}, 0.08f, kBright);
     };
     // A white one behind it makes the edge.
     for (auto [grow, depth, color] : {std::tuple{0.1f, 0.05f, kWhite}, std::tuple{0.0f, 0.0f, kCoral}}) {

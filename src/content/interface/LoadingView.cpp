@@ -15,7 +15,7 @@
 
 namespace {
 constexpr Vector3 kPlace{0, 0, -400};  // far from every hospital
-constexpr float kPersonSize = 1.4f;    // they matter more than the house
+constexpr float kPersonSize = 2.05f;   // they matter more than the house
 
 // On a phone that lies on its side the title needs sky above the roof.
 class LoadingCamera final : public Component {
@@ -102,11 +102,11 @@ struct Person {
 
 void AddPeople(SceneObject& stage) {
     const Person people[] = {
-        {Looks::OfPlayer(), {0, 0, -13.4f}, 180, Pose::Wave},
-        {Looks::At(Looks::kDoctors, 1), {-1.8f, 0, -12.3f}, 170, Pose::Cheer},
-        {Looks::At(Looks::kNurses, 1), {1.8f, 0, -12.4f}, 190, Pose::Wave},
-        {Looks::At(Looks::kVisitors, 2), {-3.1f, 0, -10.6f}, 162, Pose::Wave},
-        {Looks::At(Looks::kVisitors, 5), {3.1f, 0, -10.3f}, 198, Pose::Cheer},
+        {Looks::OfPlayer(), {0, 0, -15.9f}, 180, Pose::Wave},
+        {Looks::At(Looks::kDoctors, 1), {-2, 0, -14.4f}, 170, Pose::Cheer},
+        {Looks::At(Looks::kNurses, 1), {2, 0, -14.5f}, 190, Pose::Wave},
+        {Looks::At(Looks::kVisitors, 2), {-3.3f, 0, -12}, 162, Pose::Wave},
+        {Looks::At(Looks::kVisitors, 5), {3.3f, 0, -11.7f}, 198, Pose::Cheer},
     };
     for (const Person& person : people) {
         SceneObject& object = SceneObject::Make("Person", &stage, person.place);

@@ -9,7 +9,9 @@
 #include "vet/floor/patients/ReceptionControlVet.h"
 
 namespace {
-constexpr Vector3 kWayHome{5, 0, -18.8f};  // outside the door, where nobody comes in
+// Outside the door, past the bushes, and along the street.
+constexpr Vector3 kPastBushes{3.6f, 0, -19.7f}, kStreet{8.5f, 0, -20.6f};
+constexpr float kToLane = 0.92f;
 
 struct PetLine {
     const char* name;
@@ -18,9 +20,9 @@ struct PetLine {
 };
 // By kind of patients. Stretchers need more room, and stand clear of the money at the desk.
 constexpr PetLine kLines[] = {
-    {"NormalLine", {PetRoomChoice::Normal}, {{6.5f, 0, -12.2f}, 6}},
-    {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{7.2f, 0, -13.7f}, 4, 1.9f, false}},
-    {"PregnancyLine", {PetRoomChoice::Pregnancy, 1}, {{6.5f, 0, -15.15f}, 4, 1.4f, false}},
+    {"NormalLine", {PetRoomChoice::Normal}, {{6.5f, 0, -12.1f}, 6, 1.5f}},
+    {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{7.2f, 0, -13.95f}, 4, 2.05f, false}},
+    {"PregnancyLine", {PetRoomChoice::Pregnancy, 1}, {{6.5f, 0, -15.8f}, 4, 1.5f, false}},
 };
 
 PatientSpawnerVet& AddPetLine(SceneObject& reception, Storage& pile, int kind) {
@@ -30,7 +32,13 @@ PatientSpawnerVet& AddPetLine(SceneObject& reception, Storage& pile, int kind) {
     PlaceLine(spawner, pile, line.plan);
     spawner.spawnerType = KindLine::SpawnerType(kind);
     spawner.index = kind + 1;
-    spawner.beforeExitPoint = HospitalBuilder::AddPoint(object, "WayHome", kWayHome);
+    spawner.lane = Vector3(0, 0, -kToLane);
+    for (float side : {1.0f, -1.0f}) {
+        auto addPoint = [&](const char* name, Vector3 place) -> SceneObject& {
+            return HospitalBuilder::AddPoint(object, name, {side * place.x, 0, place.z}, side * 90);
+        };
+        spawner.waysHome.push_back({addPoint("WayHome", kPastBushes), addPoint("Street", kStreet)});
+    }
 
     float beforeTheFirst = line.plan.distance * 0.5f + 0.2f;
     float length = line.plan.distance * float(line.plan.places) + 0.4f;

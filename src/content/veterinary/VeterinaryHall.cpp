@@ -65,9 +65,9 @@ void AddVeterinaryHall(HospitalBuilder& builder) {
     AddSeats(hall);
     Builder::AddSolid(hall, "Treats", TreatMachine({kCoral, kHallFloor}), {-14, 0, -9.8f});
     Builder::AddSolid(hall, "CatTree", CatTree(scheme), {14.4f, 0, -9.8f});
-    Builder::AddSolid(hall, "Hydrant", Hydrant(), {-4, 0, -17.2f});
+    Builder::AddSolid(hall, "Hydrant", Hydrant(), {-2.5f, 0, -17.2f});
     for (Vector3 place : {Vector3{-3.4f, 0, -9.6f},
-                          {3.4f, 0, -17.3f},
+                          {2.5f, 0, -17.3f},
                           {20.9f, 0, -17.2f},
                           {-21.2f, 0, -17.2f},
                           {10.2f, 0, -9.6f}})

@@ -1,6 +1,7 @@
 #include "content/veterinary/VeterinaryHospital.h"
 
 #include "content/furniture/PetHall.h"
+#include "content/furniture/Playground.h"
 #include "content/hospital/BuildHospital.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/areas/Annexes.h"
@@ -69,6 +70,9 @@ constexpr SlotPlan kSlots[] = {
 
 constexpr StorePlan kStores[] = {{1, "SpecialRoom1", {}}, {2, "StarField2", {}}};
 
+constexpr std::array<HospitalPlan::Furniture, 2> kPetBays[] = {
+    {CatTree, Aquarium}, {DogHouse, TreatMachine}, {Aquarium, CatTree}};
+
 constexpr PadPlace kPadPlaces[] = {
     {"Loader1", {1.2f, 0, 6}},
     {"Receptionist1", {4.7f, 0, -16.4f}},
@@ -134,6 +138,8 @@ constexpr HospitalPlan kVeterinaryPlan{
     .scheme = kPetHallScheme,
     .gates = GateLook::Booms,
     .desk = PetReceptionDesk,
+    .sign = PawEmblem,
+    .bays = kPetBays,
     .doctorsWait = true,
     .hall = AddVeterinaryHall,
     .westBlock = AddWestGarden,

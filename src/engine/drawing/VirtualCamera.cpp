@@ -1,5 +1,9 @@
 #include "engine/drawing/VirtualCamera.h"
 
+#include <algorithm>
+
+#include "engine/interface/Screen.h"
+
 namespace {
 
 std::vector<VirtualCamera*>& Active() {
@@ -33,6 +37,7 @@ CameraView VirtualCamera::View() const {
     view.position = Object().Position();
     view.rotation = Object().Rotation();
     view.orthographic = orthographicSize > 0;
-    if (view.orthographic) view.orthographicSize = orthographicSize;
+    float aspect = Screen::pixels.x / Screen::pixels.y;
+    if (view.orthographic) view.orthographicSize = orthographicSize * std::max(1.0f, leastAspect / aspect);
     return view;
 }

@@ -16,6 +16,7 @@ public:
     float cameraDistance = kRestDistance;
     Ref<SceneObject> lookAt;
     float orthographicSize = 0;  // above 0: no perspective
+    float leastAspect = 0;       // without perspective a squarer picture shows as much at its sides
 
     void Follow();  // at once, without waiting for the end of the frame
     CameraView View() const;

@@ -32,9 +32,9 @@ void DrawWorld(SceneRenderer& renderer, Painter& painter, bool withZones) {
     for (Drawable* thing : Drawable::AllShown()) thing->Draw(renderer);
     if (withZones) AddZones(renderer);
     renderer.Finish([&] {
-        constexpr float kOverPads = 0.1f;
+        constexpr float kOverHeads = 1.9f;  // walkers don't hide names and prices, houses do
         painter.Begin();
         Interface::DrawOnFloor(painter);
-        painter.EndOnPlane(renderer.DepthsAt(kOverPads));
+        painter.EndOnPlane(renderer.DepthsAt(kOverHeads));
     });
 }

@@ -1,5 +1,6 @@
 // Where a tree of widgets is shown: over the picture, or in the world above a place.
 #pragma once
+#include "engine/Event.h"
 #include "engine/drawing/CameraView.h"
 #include "engine/interface/Widget.h"
 
@@ -16,12 +17,12 @@ public:
     int order = 0;           // the higher lies in front
     bool isCurtain = false;  // nothing behind it is drawn
     bool isInWorld = false;  // follows its object's place in the scene and shrinks with the distance
-    bool isOnFloor = false;  // of the world: whoever stands in front hides it
+    bool isOnFloor = false;  // of the world: people walk below it, but what is higher hides it
     float metresPerUnit = 0.0125f;
     float leastScale = 0.85f;  // far away it stays readable
 
     // The camera that world canvases are seen by; set before each frame's drawing.
-    static inline CameraView camera;
+    static inline PerRun<CameraView> camera;
 
     // The outermost canvas that holds the object.
     static Canvas* Of(const SceneObject& object);

@@ -12,6 +12,7 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/InputField.h"
 #include "engine/interface/Joystick.h"
+#include "engine/interface/Ring.h"
 #include "engine/interface/Screen.h"
 #include "engine/interface/ScrollView.h"
 
@@ -112,7 +113,9 @@ Widget* FindAt(SceneObject& object, Vector3 point, const SceneObject* glass) {
 void AddButtons(SceneObject& object, std::vector<Interface::Area>& areas) {
     UiRect* rect = object.Get<UiRect>();
     if (!rect || !object.IsShown()) return;
-    if (object.Get<Button>()) areas.push_back({rect->ScreenCenter(), rect->ScreenSize()});
+    Prepare(object, *rect);
+    if (object.Get<Button>() || object.Get<Ring>())
+        areas.push_back({rect->ScreenCenter(), rect->ScreenSize()});
     for (SceneObject* child : object.Children()) AddButtons(*child, areas);
 }
 

@@ -37,16 +37,27 @@ Routine KindLine::WalkIn(float speed) {
     }
     patient->ChangeAgentSpeed(speed, false);
     adjustList.push_back(patient);
-    patient->exitPoint = spawnPosition;
+    ShowWayHome(*patient);
     patient->Object().SetPosition(spawnPosition->Position());
     patient->Run(patient->MultiplyAgentAccelarationCR(kSwift, 0));
-    co_await patient->MoveToPoint(lineParent->Child(int(patientList.size())), -1);
+    WalkToPlace(*patient);
+    co_await patient->MoveToPoint(nullptr, -1);
     if (!patient || !patient->IsActive()) {
         std::erase_if(adjustList, [patient](const auto& one) { return one == patient; });
         co_return;
     }
     patient->Run(patient->MultiplyAgentAccelarationCR(1 / kSwift, 0));
     patientList.push_back(patient);
+}
+
+void KindLine::ShowWayHome(PatientBase& patient) { patient.exitPoint = spawnPosition; }
+
+void KindLine::WalkToPlace(PatientBase& patient) const {
+    const SceneObject& place = *lineParent->Child(int(patientList.size()));
+    if (!lane) return patient.WalkTo(place, -1);
+    constexpr float kBeforeTheFirst = 1;  // metres
+    Vector3 first = lineParent->Child(0)->Position() + *lane;
+    patient.WalkAround({first - Vector3(kBeforeTheFirst, 0, 0), place.Position() + *lane}, place);
 }
 
 Routine KindLine::SpawnInstant() {

@@ -1,5 +1,7 @@
 // A line of patients who all need the same.
 #pragma once
+#include <optional>
+
 #include "mechanics/guests/ReceptionLine.h"
 #include "mechanics/rooms/RoomBase.h"
 
@@ -10,6 +12,9 @@ public:
     enum SpawnerType : int { Normal, Surgery, Pregnat };
     SpawnerType spawnerType = Normal;
     int count = 0;  // how many went to the chosen room before
+    // Beside the line, as seen from its places: newcomers walk there, past those who wait. None: straight to
+    // their place.
+    std::optional<Vector3> lane;
 
     Routine SpawnPatient() override;
     Routine SpawnInstant() override;
@@ -22,7 +27,8 @@ protected:
     void SpawnIncomeMoney(int amount) override { SpawnMoney(PaymentPlace(), amount); }
     bool PaysPassiveIncome() const override;
 
-    virtual PatientBase* Welcome() = 0;           // one more for this line, from the pool
+    virtual PatientBase* Welcome() = 0;  // one more for this line, from the pool
+    virtual void ShowWayHome(PatientBase& patient);
     virtual RoomBase* FreeRoom() const = 0;       // that treats their kind
     virtual float TurnsOf(int places) const = 0;  // a room with more places is filled in less time for each
     virtual double RingSeconds(int places) const { return TakingSeconds(); }
@@ -37,6 +43,7 @@ protected:
 
 private:
     void SendHome();  // everybody who stands here
+    void WalkToPlace(PatientBase& patient) const;
     void Send(RoomBase& room, PatientBase& patient);
     Routine TakeFee(Tween ring, Vector3 position, int fee);
 };

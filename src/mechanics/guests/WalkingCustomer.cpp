@@ -54,6 +54,21 @@ void WalkingCustomer::WalkTo(const SceneObject& point, int reachDestinationSetRo
     ShowWalking(true);
 }
 
+void WalkingCustomer::WalkAround(std::array<Vector3, 2> corners, const SceneObject& point) {
+    WalkTo(point, -1);
+    if (destination) Run(TurnCorners(corners));
+}
+
+// Whoever is sent elsewhere meanwhile has their routines stopped, and goes straight there.
+Routine WalkingCustomer::TurnCorners(std::array<Vector3, 2> corners) {
+    constexpr float kRound = 0.5f;  // metres before the corner
+    for (Vector3 corner : corners) {
+        agent->SetDestination(corner);
+        co_await Until([this] { return agent->RemainingDistance() < kRound; });
+    }
+    if (destination) agent->SetDestination(destination->Position());
+}
+
 void WalkingCustomer::SlideTo(const SceneObject& point) {
     if (destinationReached) MoveTo(Object(), point.Position(), 0.25).KeyedBy(SettlingKey());
 }

@@ -4,6 +4,7 @@
 //     co_await patient->MoveToPoint(bed, -1);
 //     if (!patient || !patient->IsActive()) co_return;  // sent away meanwhile
 #pragma once
+#include <array>
 #include <optional>
 
 #include "engine/Component.h"
@@ -28,6 +29,8 @@ public:
                         std::optional<Vector3> lookAt = {});
     // The same without a wait.
     void WalkTo(const SceneObject& point, int reachDestinationSetRotPos, std::optional<Vector3> lookAt = {});
+    // The same, but around others: past these places first, without a stop.
+    void WalkAround(std::array<Vector3, 2> corners, const SceneObject& point);
     // A step to the side without a walk. Who is still on the way isn't drawn along.
     void SlideTo(const SceneObject& point);
     void ChangeMovePoint();  // calls the walk off, with every routine of theirs
@@ -53,6 +56,7 @@ protected:
     Vector3 lookAtV3{0};
 
 private:
+    Routine TurnCorners(std::array<Vector3, 2> corners);
     void ReachDestination();
     void ReturnFlag();
     Routine SendBackFlag();

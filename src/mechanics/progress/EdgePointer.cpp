@@ -18,10 +18,10 @@ struct Frame {
         return point.x > left && point.x < right && point.y > top && point.y < bottom;
     }
 };
-constexpr Frame kInSight{0.02f, 0.08f, 0.98f, 0.96f};
-constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};  // of what shows how the game goes, and of the joystick
-constexpr float kFarthestSeen = 20;               // metres from the middle of the screen
-constexpr double kInvitation = 20;                // seconds
+constexpr Frame kInSight{0.02f, 0.16f, 0.98f, 0.96f};  // not behind what stands on top
+constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};       // of what shows how the game goes, and of the joystick
+constexpr float kFarthestSeen = 20;                    // metres from the middle of the screen
+constexpr double kInvitation = 20;                     // seconds
 
 double Now() { return Clock::Get().GameSeconds(); }
 
@@ -75,24 +75,35 @@ bool EdgePointer::MayLead() const {
     return !isInvitation || Now() < std::max(since, invitedAt) + kInvitation;
 }
 
-// As far out as it stays clear of buttons: nearer it would seem to point at them.
-Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
-    constexpr double kLook = 0.5;     // seconds
-    constexpr float kOwnLength = 80;  // units
-    constexpr int kSteps = 32;
-    if (buttons.empty() || std::abs(Now() - buttonsSeenAt) > kLook) {
+bool EdgePointer::IsNearButton(Vector2 view, float units) {
+    constexpr double kLook = 0.5;  // seconds
+    if (std::abs(Now() - buttonsSeenAt) > kLook) {
         buttons = Interface::Buttons();
         buttonsSeenAt = Now();
     }
+    return std::ranges::any_of(buttons, [point = view * Screen::Size(), units](const Interface::Area& one) {
+        return DistanceFrom(one, point) < units;
+    });
+}
+
+bool EdgePointer::IsInSight(Vector3 middle) const {
+    constexpr float kCovered = 30;  // units
+    Vector2 view = CameraBrain::Instance()->ToView(Place());
+    return glm::distance(Place(), middle) < kFarthestSeen && kInSight.Holds(view) &&
+           !IsNearButton(view, kCovered);
+}
+
+// As far out as it stays clear of buttons: nearer it would seem to point at them.
+Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
+    constexpr float kOwnLength = 80;  // units
+    constexpr int kSteps = 32;
     const CameraBrain& camera = *CameraBrain::Instance();
     Vector3 way = Place() - middle;
     way *= std::min(1.0f, kFarthestSeen / glm::length(way)) / kSteps;
     Vector3 place = middle;
     for (int step = 0; step < kSteps; step++) {
         Vector2 view = camera.ToView(place + way);
-        Vector2 point = view * Screen::Size();
-        auto isNear = [point](const Interface::Area& one) { return DistanceFrom(one, point) < kOwnLength; };
-        if (!kClear.Holds(view) || std::ranges::any_of(buttons, isNear)) break;
+        if (!kClear.Holds(view) || IsNearButton(view, kOwnLength)) break;
         place += way;
     }
     return place;
@@ -104,9 +115,8 @@ void EdgePointer::OnFrame() {
     chosen = Choose();
     Vector3 middle = MiddleOfPicture();
     middle.y = Place().y;
-    bool isInSight =
-        glm::distance(Place(), middle) < kFarthestSeen && kInSight.Holds(camera->ToView(Place()));
-    bool isDrawn = chosen == this && (isInSight || MayLead());
+    bool isInSight = chosen == this && IsInSight(middle);
+    bool isDrawn = isInSight || (chosen == this && MayLead());
     Object().SetLocalScale(isDrawn ? 1.0f : 0.0f);
     if (!isDrawn) return Rest();
 

@@ -22,6 +22,8 @@ public:
 
 private:
     static const EdgePointer* Choose();
+    static bool IsNearButton(Vector2 view, float units);
+    bool IsInSight(Vector3 middle) const;
     bool MayLead() const;
     void Rest();
     Vector3 Place() const;
@@ -31,7 +33,7 @@ private:
     static inline const EdgePointer* chosen = nullptr;
     static inline double invitedAt = 0;
     static inline std::vector<Interface::Area> buttons;
-    static inline double buttonsSeenAt = 0;
+    static inline double buttonsSeenAt = -1;
 
     bool invitesOnly;
     double since = 0;

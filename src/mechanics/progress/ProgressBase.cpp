@@ -72,7 +72,7 @@ void ProgressBase::RestoreLevel() {
 
 void ProgressBase::AddStar(float value) {
     OnStarAmountChange(currentStar + value);
-    if (currentLevel >= LastLevel()) return;
+    if (currentLevel >= maxLevel) return;
 
     currentStar += value;
     OnStarAmountChange(currentStar);
@@ -224,7 +224,7 @@ void ProgressBase::UnlockReception(bool buy) {
 
 void ProgressBase::ShowFirstGoal() const {
     auto markers = CompassMarkers(1);
-    if (Hospital().Camera().IsFree() && !markers.empty())
+    if (!markers.empty() && Hospital().Camera().IsFree())
         Hospital().Camera().ShowPoint({.target = markers[0]});
 }
 

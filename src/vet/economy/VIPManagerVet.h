@@ -7,12 +7,14 @@
 
 class VIPManagerVet final : public VipManagerOf<RoomManagerVet, RoomVet, PatientVet> {
 public:
-    std::vector<int> vipPrizes;  // of one note, by the number of visits before
+    std::vector<int> vipPrizes;       // of one note, by the number of visits before
+    Ref<Animator> vipHelperAnimator;  // of the escort, who greets the house while they wait
 
 protected:
     double SecondsToFirstVisit() const override { return 60; }
     Routine Arrive() override;
     void Dress() override { Guest().setNormalPatient(); }
+    void Taken() override;
     int PrizeOf(int number) const override { return kNotes * vipPrizes[size_t(number)]; }
     bool HasGemOption() const override;
 };

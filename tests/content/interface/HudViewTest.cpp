@@ -1,7 +1,12 @@
 #include "content/interface/HudView.h"
+
+#include "content/hospital/Services.h"
+#include "content/veterinary/PetServices.h"
 #include "engine/Stage.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Screen.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/progress/RunningHospital.h"
 
 namespace {
 struct Piece {
@@ -85,4 +90,33 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
         }
     }
     Screen::pixels = {720, 1280}, Screen::unsafe = {0, 0, 0, 0};
+}
+
+TEST_CASE("each counter shows how much there is of its currency") {
+    struct {
+        Currency currency;
+        Kit::Counter HudView::* counter;
+        int before, earned;
+        const char* text;
+    } cases[] = {
+        {Currency::Money, &HudView::money, 100, 1134, "1.23K"},
+        {Currency::Gems, &HudView::gems, 5, 7, "12"},
+        {Currency::Tokens, &HudView::tokens, 3, 20, "23"},
+        {Currency::Hearts, &HudView::hearts, 0, 34, "34"},
+        {Currency::Tickets, &HudView::tickets, 1, 44, "45"},
+        {Currency::Ammunition, &HudView::ammunition, 2, 54, "56"},
+    };
+    for (int hospital : {kMedicalHospital, kVeterinaryHospital}) {
+        CAPTURE(hospital);
+        Stage stage;
+        HudView hud = hospital == kVeterinaryHospital ? AddPetServices(hospital) : AddServices(hospital);
+        Stage::Frame();
+        WalletBase& wallet = Hospital().Wallet();
+        for (auto& c : cases) {
+            CAPTURE(c.text);
+            wallet.Change(c.currency, c.before - wallet.Balance(c.currency));
+            wallet.Change(c.currency, c.earned);
+            CHECK((hud.*c.counter).label.text == c.text);
+        }
+    }
 }

@@ -21,13 +21,12 @@ struct Glass : Stage {
         Screen::pixels = pixels;
         World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
         World::Get().OpenNow(*World::Get().FindRecipe(hospital));
-        Wait(7);  // until the loading picture is gone
+        Wait(12);  // until the loading picture is gone, and the camera is back from what is for sale
         joystick = World::Get().FindFirst<Joystick>();
     }
     ~Glass() {
         World::Get().takeInput = nullptr;
         Screen::pixels = {720, 1280};
-        Canvas::camera = {};
     }
     // How far the handle follows a thumb that comes down where the joystick rests.
     float Pull() const {

@@ -65,6 +65,20 @@ TEST_CASE("each copy of a ring fills by itself") {
     CHECK(ring.GetSharedMaterial()->Value("_Arc2") == 90);
 }
 
+TEST_CASE("a map shows as much at its sides on a squarer screen") {
+    Stage stage;
+    auto& map = stage.Put("Map").Add<VirtualCamera>();
+    map.orthographicSize = 10, map.leastAspect = 1.5f;
+    const Vector2 before = Screen::pixels;
+    for (auto [width, height, size] :
+         {std::tuple{1600, 900, 10.0f}, {900, 600, 10.0f}, {1000, 1000, 15.0f}}) {
+        CAPTURE(width);
+        Screen::pixels = {width, height};
+        CHECK(map.View().orthographicSize == doctest::Approx(size));
+    }
+    Screen::pixels = before;
+}
+
 TEST_CASE("the main camera glides to the camera switched on last") {
     Stage stage;
     SceneObject& player = stage.Put("Player");

@@ -255,7 +255,6 @@ TEST_CASE("a tap meets what the camera sees there") {
         CHECK(bell.rings == 1);
         phone.Tap(there + Vector2(150, 0));
         CHECK(bell.rings == 1);
-        Canvas::camera = {};
     }
 }
 
@@ -269,7 +268,6 @@ TEST_CASE("a bubble in the world stays above its place, and can be pressed") {
     CHECK(presses == 1);
     bubble.SetPosition({2, 2, 0});
     CHECK(button.Rect().ScreenCenter().x > before.x + 50);
-    Canvas::camera = {};
 }
 
 TEST_CASE("values can be set without telling anybody") {

@@ -3,7 +3,7 @@
 #include "services/database/DatabaseController.h"
 #include "vet/economy/PlayerMovementVet.h"
 
-TEST_CASE("the pets' doctor walks faster with every level, and flies as fast as a ride") {
+TEST_CASE("the pets' doctor walks faster with every level, and wings are no slower on a ride") {
     struct {
         const char* story;
         int level;
@@ -13,7 +13,7 @@ TEST_CASE("the pets' doctor walks faster with every level, and flies as fast as 
         {"at the start", 0, false, false, 3.8f},
         {"in the last level, which has no speed of its own", 10, false, false, 4.25f},
         {"on a ride", 2, true, false, 5.32f},
-        {"on a ride, with wings", 2, true, true, 3.9f},
+        {"on a ride, with wings", 2, true, true, 3.9f},  // which wings make faster than the ride itself
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

@@ -48,7 +48,7 @@ void AddCarPark(HospitalBuilder& builder, const Block& block) {
     HospitalBuilder::AddModel(gate, "Arm", BarrierArm(2.7f), {0, 0.8f, -0.26f}, 180);
 }
 
-// Blossoming trees around a path with benches.
+// Blossoming trees and benches around a meadow. Nobody comes in yet.
 void AddGarden(HospitalBuilder& builder, const Block& block) {
     const Area& area = block.area;
     builder.AddOuterWall({block.Outside(), 0, area.south}, {block.Outside(), 0, area.north});
@@ -57,12 +57,12 @@ void AddGarden(HospitalBuilder& builder, const Block& block) {
         HospitalBuilder::AddModel(garden, name, std::move(model), area.Center() + Vector3(east, high, north));
     };
     add("Lawn", Lawn(area.Size()), 0, 0);
-    add("Path", Pavement({area.Size().x - 1, 1.8f}), 0, 0, 0.03f);
     for (int i = 0; i < 4; i++) {
         float x = -5.7f + 3.8f * float(i);
         add("Tree", Tree(2), x, 2.9f - 0.4f * float(i % 2));
         if (i > 0) add("Flowers", FlowerBed(2.2f), x - 1.9f, 2.6f);
         add("Flowers", FlowerBed(2.2f), x, -2);
+        add("Daisies", Daisies(), x + 1.2f, -0.2f + 0.5f * float(i % 2));
     }
     for (float x : {-3.8f, 3.8f}) add("Bench", Bench(), x, 1.3f);
     add("Hedge", Hedge(area.Size().x - 1), 0, -3.6f);

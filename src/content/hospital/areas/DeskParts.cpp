@@ -1,9 +1,11 @@
 #include "content/hospital/areas/DeskParts.h"
 
 #include "content/furniture/Hall.h"
+#include "content/furniture/ReceptionParts.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/pads/MoneyPile.h"
 #include "engine/Physics.h"
+#include "engine/World.h"
 #include "engine/drawing/FillSprite.h"
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Kit.h"
@@ -13,8 +15,10 @@
 #include "mechanics/guests/ReceptionLine.h"
 #include "mechanics/money/MoneyStorage.h"
 #include "mechanics/money/Storage.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "mechanics/rooms/TaskFillPolish.h"
 #include "services/ExtensionMethods.h"
+#include "services/ParticleManager.h"
 
 namespace {
 using FloorPlan::kDesk;
@@ -32,10 +36,38 @@ void AddDeskGates(SceneObject& parent, const Scheme& scheme) {
                                   kDesk + Vector3(side * 1.6f, 0, 0.93f));
     }
 }
+
+// When the player has taken the prize for a level, the better reception unfolds.
+class UnfoldsWithLevel final : public Component {
+public:
+    void OnShown() override {
+        if (!Hospital().Progress().LevelUpPanelFinished) Run(Unfold());
+    }
+
+private:
+    Routine Unfold() {
+        co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
+        PopIn(Object(), 0.7);
+        ParticleManager::Get("Confetti", Object().Position() + kUp, 3);
+    }
+};
+
+// What stands around the desk, one for each level.
+void AddLevelsOf(SceneObject& reception, const HospitalPlan& plan) {
+    ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
+    for (int level = 0; level <= progress.maxLevel; level++) {
+        SceneObject& parts = HospitalBuilder::AddModel(reception, "Reception " + std::to_string(level),
+                                                       ReceptionParts(level, plan.scheme, plan.sign), kDesk);
+        parts.Hide();
+        parts.Add<UnfoldsWithLevel>();
+        progress.ReceptionObjects.push_back(parts);
+    }
+}
 }  // namespace
 
 SceneObject& AddDeskZone(SceneObject& reception, const HospitalPlan& plan) {
     HospitalBuilder::AddSolid(reception, "Desk", plan.desk(plan.scheme), kDesk);
+    AddLevelsOf(reception, plan);
     AddDeskGates(reception, plan.scheme);
     SceneObject& zone = SceneObject::Make("DeskZone", &reception, kZone);
     HospitalBuilder::AddModel(zone, "Mark", DeskZone(kZoneSize));

@@ -60,8 +60,8 @@ void AddMedicalHall(HospitalBuilder& builder) {
     HospitalBuilder::AddSolid(hall, "Water", WaterCooler(scheme), {14.4f, 0, -9.7f});
     HospitalBuilder::AddSolid(hall, "Notices", NoticeBoard(scheme), {-11.2f, 0, -9.6f});
     for (Vector3 place : {Vector3{-3.4f, 0, -9.6f},
-                          {-3.4f, 0, -17.3f},
-                          {3.4f, 0, -17.3f},
+                          {-2.5f, 0, -17.3f},
+                          {2.5f, 0, -17.3f},
                           {20.9f, 0, -17.2f},
                           {-21.2f, 0, -17.2f},
                           {10.2f, 0, -9.6f},

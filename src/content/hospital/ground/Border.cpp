@@ -32,8 +32,10 @@ void AddPlants(SceneObject& outside) {
             HospitalBuilder::AddModel(outside, "Flowers", FlowerBed(kFlowers),
                                       {side * (x + kHedge + kFlowers / 2), kHeight, verge});
         }
-        HospitalBuilder::AddModel(outside, "Hedge", Hedge(kForecourt.Size().y),
-                                  {side * kForecourt.east, 0, kForecourt.Center().z}, 90);
+        for (int post = 0; post < 5; post++)  // the pavement goes on, the player doesn't
+            HospitalBuilder::AddModel(
+                outside, "Bollard", Bollard(),
+                {side * kForecourt.east, 0, kForecourt.south + 0.45f + 0.85f * float(post)});
         for (float x : {1.0f, 3.0f, 5.0f})
             HospitalBuilder::AddModel(outside, "Bollard", Bollard(), {side * x, 0, kForecourt.south + 0.1f});
     }

@@ -85,6 +85,11 @@ RoomDoor& HangDoor(SceneObject& door, float width, const Model& leaf, DoorMove m
 void AddEntranceDoor(SceneObject& building, float width, Color color) {
     SceneObject& door = SceneObject::Make("EntranceDoor", &building, FloorPlan::kFrontDoor);
     HangDoor(door, width, SlidingDoor(width / 2, color), DoorMove::Slides);
+    // Nobody walks through the bushes on both sides.
+    for (float side : {-1.0f, 1.0f}) {
+        SceneObject& bush = SceneObject::Make("Bush", &door, {side * (width * 0.725f + 0.435f), 0, -0.7f});
+        Collider::AddBox(bush, {0.6f, 1, 0.6f}, {0, 0.5f, 0}).isSolid = true;
+    }
     SceneObject& mist = SceneObject::Make("Mist", &door, {0, 0.7f, -0.5f});
     door.Add<DisinfectDoor>().p1 = mist.Add<Particles>("mist");
 }

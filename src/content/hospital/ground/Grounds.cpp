@@ -28,24 +28,25 @@ Area BehindEastWing(float end) {
     if (end > kLongWing) return {15.5f, 28, end + 2, 42};
     return {10.5f, 28, end + 2, 31};
 }
-std::array<Area, 5> Gardens(float westEnd, float eastEnd) {
+std::array<Area, 7> Gardens(float westEnd, float eastEnd) {
     Area west = BehindEastWing(westEnd);
     return {{{-50, -30.5f, -7, 46},
              {30.5f, 50, -7, 46},
+             {-50, -39.8f, -18, -7},  // beside the blocks at both ends of the hall
+             {39.8f, 50, -18, -7},
              {-west.east, -west.west, west.south, west.north},
              BehindEastWing(eastEnd),
              {-30, 30, 43.8f, 54}}};
 }
 
-// Gaps between them let the lawn show.
 struct Planting {
-    const char* name = nullptr;
-    Model (*grow)() = nullptr;
+    const char* name;
+    Model (*grow)();
 };
 constexpr Planting kPlantings[] = {
-    {"Tree", [] { return Tree(0); }},      {},
+    {"Tree", [] { return Tree(0); }},      {"Daisies", Daisies},
     {"Tree", [] { return Tree(1); }},      {"Flowers", [] { return FlowerBed(1.9f); }},
-    {"Tree", [] { return Tree(2); }},      {},
+    {"Tree", [] { return Tree(2); }},      {"Daisies", Daisies},
     {"Hedge", [] { return Hedge(2.4f); }},
 };
 
@@ -58,8 +59,8 @@ void AddGarden(SceneObject& garden, const Area& area) {
         float shift = float((i * 7 + row * 3) % 5) * 0.5f - 1;
         Vector3 place(area.west + (column + 0.5f) * kSpacing + shift, kLawnHeight,
                       area.south + (row + 0.5f) * kSpacing - shift * 0.8f);
-        if (const Planting& next = kPlantings[(i * 5 + row) % int(std::size(kPlantings))]; next.grow)
-            HospitalBuilder::AddModel(garden, next.name, next.grow(), place);
+        const Planting& next = kPlantings[(i * 5 + row) % int(std::size(kPlantings))];
+        HospitalBuilder::AddModel(garden, next.name, next.grow(), place);
     }
 }
 
@@ -115,5 +116,4 @@ void AddLounge(SceneObject& alcove, const Scheme& scheme, DoorSide opening) {
     HospitalBuilder::AddSolid(alcove, "Seats", WaitingSeats(4, scheme), {inner * 0.9f, 0, kBack});
     HospitalBuilder::AddSolid(alcove, "Plant", Plant(1.1f), {inner * kCorner, 0, kBack});
     HospitalBuilder::AddSolid(alcove, "Water", WaterCooler(scheme), {inner * -0.9f, 0, kBack + 0.1f});
-    HospitalBuilder::AddSolid(alcove, "Plant", Plant(1), {inner * kCorner, 0, -kBack});
 }

@@ -40,7 +40,7 @@ void PlanColors(StageLook& look, float tint, Color accent, size_t floors) {
 
 }  // namespace
 
-const StageTheme kBeautyTheme{0.18f, kBeautyAccents}, kPetTheme{0.27f, kPetAccents};
+const StageTheme kBeautyTheme{0.26f, kBeautyAccents}, kPetTheme{0.21f, kPetAccents};
 
 void AddStageColors(std::initializer_list<SceneObject*> parts, const StageTheme& theme) {
     ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);

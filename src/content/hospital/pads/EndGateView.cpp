@@ -7,7 +7,7 @@
 #include "services/particlePlayStopAnimator.h"
 
 namespace {
-constexpr float kWidth = 2.8f, kHeight = 2.1f;
+constexpr float kWidth = 2.8f, kHeight = 1.4f;  // so low that it hides nobody who comes from the north
 constexpr Vector3 kColumn{0.72f, kHeight, 0.72f};
 
 Model SmallIsland() {
@@ -31,7 +31,7 @@ Model Arch() {
     for (float side : {-1.0f, 1.0f}) {
         float x = side * (kWidth / 2 + 0.22f);
         arch.Box({x, 0.14f, 0}, {0.72f, 0.28f, 0.72f}, kNavy, 0.08f)
-            .Box({x, 1.05f, 0}, {0.44f, 1.8f, 0.44f}, kWhite, 0.1f);
+            .Box({x, kHeight / 2, 0}, {0.44f, kHeight - 0.3f, 0.44f}, kWhite, 0.1f);
         arch.Box({x, kHeight, 0}, {0.62f, 0.24f, 0.62f}, kGold, 0.08f, kPolished);
         arch.Ball({x, kHeight + 0.32f, 0}, Vector3(0.42f), Color::Hex(0xFFF0B0), 9, kNeon);
     }
@@ -39,20 +39,20 @@ Model Arch() {
     constexpr int kPieces = 9;
     auto at = [](int i) {
         float angle = glm::pi<float>() * float(i) / kPieces;
-        return Vector3(-std::cos(angle) * kWidth * 0.5f, kHeight - 0.1f + std::sin(angle) * 0.75f, 0);
+        return Vector3(-std::cos(angle) * kWidth * 0.5f, kHeight - 0.1f + std::sin(angle) * 0.5f, 0);
     };
     for (int i = 0; i < kPieces; i++) Bar(arch, at(i), at(i + 1), 0.34f, i % 2 ? kWhite : kCoral, kShiny);
-    return arch.Add(SmallIsland(), glm::scale(Placed({0, kHeight + 0.78f, 0}), Vector3(0.8f)));
+    return arch.Add(SmallIsland(), glm::scale(Placed({0, kHeight + 0.52f, 0}), Vector3(0.66f)));
 }
 
 // Hangs at x = 0 and reaches to +x.
 Model Leaf() {
     constexpr float kLeaf = kWidth / 2 - 0.04f;
     Model leaf;
-    leaf.Box({kLeaf / 2, 0.9f, 0}, {kLeaf, 1.6f, 0.12f}, kBlue, 0.06f);
-    for (float y : {0.22f, 1.58f}) leaf.Box({kLeaf / 2, y, 0}, {kLeaf, 0.16f, 0.17f}, kNavy, 0.05f);
-    Disc(leaf, {kLeaf / 2, 1, 0}, 0.36f, 0.2f, kGold, kPolished);  // a porthole, seen from both sides
-    return Disc(leaf, {kLeaf / 2, 1, 0}, 0.27f, 0.24f, kGlass, {0.8f, 0.3f});
+    leaf.Box({kLeaf / 2, 0.66f, 0}, {kLeaf, 1.12f, 0.12f}, kBlue, 0.06f);
+    for (float y : {0.2f, 1.14f}) leaf.Box({kLeaf / 2, y, 0}, {kLeaf, 0.16f, 0.17f}, kNavy, 0.05f);
+    Disc(leaf, {kLeaf / 2, 0.67f, 0}, 0.32f, 0.2f, kGold, kPolished);  // a porthole, seen from both sides
+    return Disc(leaf, {kLeaf / 2, 0.67f, 0}, 0.24f, 0.24f, kGlass, {0.8f, 0.3f});
 }
 
 // Lies on the floor.

@@ -14,6 +14,7 @@
 #include "features/CharacterManagerArea.h"
 #include "features/FrankieDoctorAnimationEvent.h"
 #include "mechanics/player/PlayerBase.h"
+#include "people/Costumes.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 
@@ -67,7 +68,18 @@ CharacterManager& AddCharacters(HospitalBuilder& builder) {
     // The figure draws them itself.
     SceneObject& wings = SceneObject::Make("Wings", &body);
     player.IAP_WingAnimator = wings.Add<Animator>();
+    auto addEffect = [&wings](const char* name, const char* style, Vector3 place) -> SceneObject& {
+        SceneObject& effect = SceneObject::Make(name, &wings, place);
+        effect.Add<Particles>(style, true);
+        effect.Hide();
+        return effect;
+    };
+    player.WingTrailL = addEffect("Left trail", "wingTrail", {-0.62f, 0.8f, -0.4f});
+    player.WingTrailR = addEffect("Right trail", "wingTrail", {0.62f, 0.8f, -0.4f});
+    player.IAPTinySparkles = addEffect("Sparkles", "tinySparkles", {0, 0.9f, -0.5f});
     wings.Hide();
+    player.hippoStick = HospitalBuilder::AddModel(body, "Hobby horse", RiddenHippo());
+    player.hippoStick->Hide();
     AddCharacterPanels(characters);
     AddHudParts(builder.hud, characters);
     AddCabin(builder.StageRoot(0));

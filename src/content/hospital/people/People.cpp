@@ -1,5 +1,6 @@
 #include "content/hospital/people/People.h"
 
+#include "content/furniture/Hall.h"
 #include "content/hospital/people/EmergencyCrew.h"
 #include "core/behaviours/DoorHitCollider.h"
 #include "economy/MoneyCollector.h"
@@ -144,6 +145,8 @@ SceneObject& AddPlayer(Vector3 place, Joystick& joystick, const PlayerClasses& c
     auto& animator = figure.Add<Animator>();
     animator.SetController(PlayerController());
     figure.Add<PlayerIK>().SetOn(false);  // a ride gives it grips and footrests
+    // Others wear the same coat or hair: the ring tells in a crowd who is steered.
+    SceneObject::Make("Ring", &figure).Add<ModelView>(FloorRing(0.52f, kGold));
     PlayerBase& movement = classes.addMovement(player);
     movement.characterVisualTransform = figure;
     movement.joystick = joystick;

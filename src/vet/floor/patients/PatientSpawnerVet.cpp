@@ -14,10 +14,13 @@ const LineSettings& PatientSpawnerVet::Settings() const {
 
 PatientBase* PatientSpawnerVet::Welcome() {
     auto* patient = Pool::Borrow<PatientVet>("PatientVet");
-    if (!patient) return nullptr;
-    setPatientType(*patient);
-    patient->beforeExitPoint = beforeExitPoint;
+    if (patient) setPatientType(*patient);
     return patient;
+}
+
+void PatientSpawnerVet::ShowWayHome(PatientBase& patient) {
+    const WayHome& way = waysHome[visits++ % waysHome.size()];
+    patient.beforeExitPoint = way.beforeDoor, patient.exitPoint = way.exit;
 }
 
 bool PatientSpawnerVet::HasRooms() const {

@@ -7,12 +7,20 @@
 
 class PatientSpawnerVet final : public KindLineOf<RoomManagerVet, RoomVet, PatientVet> {
 public:
-    Ref<SceneObject> beforeExitPoint;  // on the way home
+    // Owners leave to both sides by turns, or they would all meet before the door.
+    struct WayHome {
+        Ref<SceneObject> beforeDoor, exit;
+    };
+    std::vector<WayHome> waysHome;
 
 protected:
     const LineSettings& Settings() const override;
     PatientBase* Welcome() override;
+    void ShowWayHome(PatientBase& patient) override;
     bool HasRooms() const override;
     float TurnsOf(int places) const override { return places == 1 ? 1 : float(places) / 1.5f; }
     void Pay(Vector3 position, int fee) override;
+
+private:
+    size_t visits = 0;
 };

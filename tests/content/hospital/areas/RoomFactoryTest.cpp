@@ -7,6 +7,7 @@
 #include "engine/Stage.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
+#include "rooms/SurgeryPoint.h"
 #include "services/database/DatabaseController.h"
 
 TEST_CASE_FIXTURE(Stage,
@@ -50,6 +51,21 @@ TEST_CASE("nurses get to everything that gets dirty, whatever furniture a room h
             level.roomLevel->Hide();
         }
     }
+}
+
+TEST_CASE("the doctor's bubble goes when the bed is given to somebody else") {
+    Stage stage;
+    Room& room = AddTreatmentRoom(Stage::Put("Floor"), {4, 0, 7}, {1, Room::PrimaryCareRoom});
+    const RoomLevel& set = room.roomLevels[Room::PrimaryCareRoom][0];
+    set.roomLevel->Show();
+    SurgeryPoint& point = *set.surgeryPoints[0];
+    point.Object().Show();
+    auto& bubble = *point.fillImage->Object().GetInParents<TaskFillPolish>();
+    Stage::Wait(1);
+    REQUIRE(bubble.Object().IsShown());
+    point.Object().Hide();
+    CHECK_FALSE(bubble.isOnTask);
+    CHECK_FALSE(bubble.Object().IsShown());
 }
 
 TEST_CASE("the lamp rolls to the operating table, and back to the wall") {

@@ -1,0 +1,7 @@
+// What a reception gains with each level of its hospital, around a desk of 3.4 x 1: the house shows there how
+// far the player has come, since they stand there most.
+#pragma once
+#include "content/furniture/Emblems.h"
+
+// All parts up to that level; none at level 0. `sign` is the house's own.
+Model ReceptionParts(int level, const Scheme& scheme, Emblem sign);
