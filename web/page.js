@@ -84,9 +84,12 @@ addEventListener('error', ({ error, filename }) => { if (error && /\/hospital\.(
 // A phone that is short of memory takes the picture from pages in the background, and often tells them only later: then
 // the game begins anew by itself.
 let isJustBack = false; // nobody has touched the page since
-addEventListener('pointerdown', () => isJustBack = false, true);
+// The game waits while another window has the keys, and not every browser tells when that is over.
+const haveKeys = () => dispatchEvent(new FocusEvent('focus'));
+addEventListener('pointerdown', () => { isJustBack = false, haveKeys(); }, true);
 document.addEventListener('visibilitychange', () => {
     isJustBack = !document.hidden;
+    if (isJustBack) haveKeys();
     if (isJustBack && Module.hasLostPicture) location.reload();
 });
 Module.canvas.addEventListener('webglcontextlost', () => {
