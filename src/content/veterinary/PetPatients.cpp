@@ -82,13 +82,14 @@ SceneObject& MakeBaby(const char* kind) {
 
 std::span<const PatientVet::PatientType> PetPatientRecords() {
     static const auto records = [] {
+        Looks::ExpectOneEach(Looks::kPetOwners, std::size(kRows));
         std::array<PatientVet::PatientType, std::size(kRows)> all;
         for (size_t i = 0; i < all.size(); i++)
             all[i] = {.Type = int(i) / PatientVet::kRecordsOfAKind,
                       .gender = i % 2 == 0,
                       .animalTypeDog = kRows[i].hasDog,
                       .illness = kRows[i].illness,
-                      .look = Looks::kPetOwners[i]};
+                      .look = Looks::At(Looks::kPetOwners, int(i))};
         return all;
     }();
     return records;

@@ -31,7 +31,7 @@ namespace {
 constexpr Scheme kBathScheme{kTeal, kWhite}, kDryingScheme{kRose, kWhite};
 constexpr Area kHall{-9, 9, 33, 40};
 constexpr Vector3 kTub{-5.5f, 0, 37.8f}, kWorkPlace{-5.5f, 0, 36.2f}, kPile{-8, 0, 34.6f};
-constexpr Vector3 kDoor{0, 0, kHall.north}, kStreet{0, 0, 46};
+constexpr Vector3 kDoor{0, 0, kHall.north}, kBackStreet{0, 0, 46};
 constexpr float kBathLine[] = {-3, -1, 1, 3}, kBathLineRow = 37.6f;
 
 // ---- The tub: foam rises and the shower runs while somebody is washed
@@ -102,7 +102,7 @@ void AddGardenAround(SceneObject& hall) {
                           {kHall.west, -kPath, kHall.north, kEnd},
                           {kPath, kHall.east, kHall.north, kEnd}};
     for (const Area& lawn : lawns) Builder::AddModel(hall, "Lawn", Lawn(lawn.Size()), lawn.Center());
-    Area path{-kPath, kPath, kHall.north, kStreet.z + 1};
+    Area path{-kPath, kPath, kHall.north, kBackStreet.z + 1};
     Builder::AddModel(hall, "Path", Pavement(path.Size()), path.Center());
     for (float side : {-1.0f, 1.0f}) {
         Builder::AddModel(hall, "Tree", Tree(2), {side * 11.5f, 0, 38});
@@ -137,7 +137,7 @@ void AddLine(WashingAreaVet& area, SceneObject& hall) {
         Builder::AddModel(hall, "Mat", WaitingMat(kTeal), place);
         area.patientList.waitPoints.push_back(Builder::AddPoint(hall, "WaitPoint", place, kFacingSouth));
     }
-    area.spawnPosition = Builder::AddPoint(hall, "Street", kStreet, kFacingSouth);
+    area.spawnPosition = Builder::AddPoint(hall, "Street", kBackStreet, kFacingSouth);
 }
 
 void AddHelper(WashingAreaVet& area, SceneObject& hall) {

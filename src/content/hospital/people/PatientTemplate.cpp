@@ -94,6 +94,7 @@ constexpr Row kBeauty[] = {
 std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Table looks) {
     constexpr float kOnFoot = 2.5f, kOnWheels = 3;  // metres a second
     std::vector<Patient::PatientType> records;
+    Looks::ExpectOneEach(looks, rows.size());
     for (size_t i = 0; i < rows.size(); i++) {
         auto has = [&](Traits trait) { return (rows[i].traits & trait) != 0; };
         records.push_back({.type = rows[i].type,
@@ -105,7 +106,7 @@ std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Tabl
                            .IK = has(HoldsOn),
                            .sickSpeed = has(Wheelchair) ? kOnWheels : kOnFoot,
                            .sickPose = rows[i].sickPose,
-                           .look = looks[i],
+                           .look = Looks::At(looks, int(i)),
                            .patientTools = rows[i].tools});
     }
     return records;
