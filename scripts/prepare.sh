@@ -97,7 +97,9 @@ check_room() {
 # build PRESET FOLDER [TARGET]: quiet unless something is wrong
 build() {
     local log="$2/build.log"
-    if [ ! -e "$2/${3:-tests}" ]; then check_room 150; fi
+    local room=300
+    case "$1 ${3:-}" in *hospital) room=150 ;; sanitizers*) room=900 ;; esac
+    if [ ! -e "$2/${3:-tests}" ]; then check_room $room; fi
     mkdir -p "$2"
     touch "$2/lock"
     alone "$2/lock" "building the game"
