@@ -27,7 +27,7 @@ logged() {
             line=$(tail -n 1 "$log" | tr -d '\r')
             case $line in \[*/*\]*) line="${line%%]*}]" ;; esac
             printf '\r\033[K%.70s' "$line"
-        done &
+        done 9>&- & # the lock isn't its own
         watcher=$!
     fi
     "$@" >"$log" 2>&1 || code=$?
@@ -85,13 +85,13 @@ check_room() {
 
 # build PRESET FOLDER [TARGET]: quiet unless something is wrong
 build() {
-    local log="$2/build.log" lock
+    local log="$2/build.log"
     if [ ! -e "$2/${3:-tests}" ]; then check_room 150; fi
     mkdir -p "$2"
-    exec {lock}>"$2/lock"
-    if ! flock -n "$lock"; then
+    exec 9>"$2/lock"
+    if ! flock -n 9; then
         echo "The game is being built by another start of it; waiting for that..."
-        flock "$lock"
+        flock 9
     fi
     # A folder that was copied or half configured is begun anew.
     if [ ! -f "$2/build.ninja" ] || ! grep -qsF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$2/CMakeCache.txt"; then
@@ -104,5 +104,5 @@ build() {
         echo "The build failed; all of it stands in $log" >&2
         exit 1
     fi
-    exec {lock}>&-
+    exec 9>&-
 }

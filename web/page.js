@@ -75,9 +75,8 @@ var Module = {
 
 // Browsers allow no sound before somebody touched the page, and a phone call takes it away again.
 for (const touch of ['pointerup', 'touchend', 'keydown']) addEventListener(touch, () => Module.silence(document.hidden), true);
-// The window library takes a touch that the phone cancelled for a lifted finger, and the button below would be pressed.
-// Without the focus the game lets go of everything before it hears of that.
-addEventListener('touchcancel', () => ['blur', 'focus'].forEach(type => dispatchEvent(new FocusEvent(type))), true);
+// Before the game hears of the touch itself.
+addEventListener('touchcancel', () => Module._LetGo?.(), true);
 addEventListener('storage', ({ key }) => { if (key == 'hospital.page' && !storage.isOurs()) Module.leave('elsewhere'); });
 // Browsers put scripts of their own into a page: their mistakes are none of ours.
 addEventListener('error', ({ error, filename }) => { if (error && /\/hospital\.|^wasm:/.test(filename)) Module.leave('broken'); });

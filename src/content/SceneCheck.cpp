@@ -11,6 +11,7 @@
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Physics.h"
+#include "engine/Text.h"
 #include "engine/drawing/ModelView.h"
 #include "mechanics/guests/DeskBase.h"
 #include "mechanics/guests/KindLine.h"
@@ -34,6 +35,7 @@
 #include "rooms/SurgeryPoint.h"
 #include "services/StageDefiner.h"
 #include "services/database/DatabaseController.h"
+#include "services/database/DatabaseEntryProvider.h"
 #include "stations/HairDyeStation.h"
 #include "stations/HairDyeStorage.h"
 #include "stations/TattooArea.h"
@@ -53,6 +55,7 @@
 #include "vet/floor/rooms/XRayRoomVet.h"
 
 using Quillon::Extensions::Database::DatabaseController;
+using Quillon::Extensions::Database::DatabaseEntryProvider;
 
 namespace {
 
@@ -82,6 +85,7 @@ private:
     void CheckServices();
     void CheckPads();
     void CheckPrices(const HospitalPlan& plan);
+    void CheckPrice(const PayStation& pad);
     void CheckPlace(const SceneObject& place);
     void CheckUpgrades();
     void CheckStations();
@@ -172,12 +176,26 @@ void Check::CheckPads() {
     }
 }
 
+// A price in another column than the pad's own would count as none.
+void Check::CheckPrice(const PayStation& pad) {
+    auto* source = pad.Object().Get<DatabaseEntryProvider>();
+    if (!source) return;
+    const std::string &table = source->_customDataSetId, &row = source->_entryId;
+    for (const std::string& column : pad.PriceColumns()) {
+        std::string_view price = DatabaseController::GetString(table, row, column).value_or("");
+        if (pad.Settings().mayBeFree ? price.empty() : ParseInt(price).value_or(0) <= 0)
+            mistakes.push_back(fmt::format("{}: \"{}\" needs its price in the column \"{}\"",
+                                           DatabaseController::PlaceOf(table, row), row, column));
+    }
+}
+
 // All that has a price can be bought.
 void Check::CheckPrices(const HospitalPlan& plan) {
     std::set<std::string_view> pads;
-    for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name());
+    for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name()), CheckPrice(*pad);
     for (const std::string& row : DatabaseController::EntriesOf(plan.priceTable))
-        if (!plan.ComesLater(row) && !pads.contains(row))
+        if (!plan.ComesLater(row) && !pads.contains(row) &&
+            DatabaseController::HasPrice(plan.priceTable, row))
             mistakes.push_back(fmt::format("{}: \"{}\" has no pad in {}",
                                            DatabaseController::PlaceOf(plan.priceTable, row), row,
                                            scene.name));
@@ -371,7 +389,8 @@ void Check::CheckRoomObject(const RoomObjectBase& object) {
 template <class CabinRoom>
 void Check::CheckCabinRoom(const CabinRoom& room) {
     constexpr int kLongestLine = 3;
-    Expect(room.Plan() != nullptr, room.Object(), "there is no cabin of kind {}", int(room.type));
+    Expect(room.Plan() != nullptr, room.Object(), "there is no cabin of kind {} in CabinKinds.cpp",
+           int(room.type));
     Expect(int(room.waitingPatients.waitPoints.size()) >= kLongestLine, room.Object(),
            "has {} places to wait instead of {}", room.waitingPatients.waitPoints.size(), kLongestLine);
     Expect(!room.cabins.empty() && room.moneyStorage, room.Object(), "needs a cabin and a place for money");

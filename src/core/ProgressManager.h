@@ -20,7 +20,6 @@ public:
     bool compassTutorialShow = true;  // the introduction may be closed
 
     int GetLevelForEmergency() const { return 1; }
-    int LastLevel() const override { return StateID == kBeautyHospital ? 10 : 7; }
 
     void FirstOpenCompass();
     void CloseCompassTutorial();

@@ -11,6 +11,7 @@
 #include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 
 namespace {
@@ -83,8 +84,8 @@ Routine TweenManager::CheckCollectingEnded(std::string tag) {
 }
 
 void TweenManager::SpecialTaskMoneyEvent() {
-    constexpr int kPrize = 500;
-    EventManager::IncomeTransactionEvent("Money", kPrize, Hospital().Wallet().totalCurrency, "specialTask",
+    EventManager::IncomeTransactionEvent("Money", Reward::For("side_mission").money,
+                                         Hospital().Wallet().totalCurrency, "specialTask",
                                          lastSpecialTaskName);
 }
 

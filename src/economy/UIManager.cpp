@@ -104,7 +104,7 @@ RoomChoiceBase* UIManager::SpawnRoomUpgradePanel() { return &RoomUpgradePanel::M
 
 LevelUpBase* UIManager::SpawnLevelUpPanel() {
     const ProgressBase& progress = Hospital().Progress();
-    if (progress.currentLevel >= progress.LastLevel()) return &SpawnEndLevelUpPanel();
+    if (progress.currentLevel >= progress.maxLevel) return &SpawnEndLevelUpPanel();
     LevelUpStarParticle();
     return &LevelUpPanel::Make(false);
 }

@@ -14,6 +14,7 @@
 #include "engine/Parts.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
+#include "engine/interface/Image.h"
 #include "floor/Patient.h"
 #include "floor/PlayerStorageManage.h"
 #include "guidance/EmergencyTutorial.h"
@@ -244,6 +245,11 @@ void EmergencyBed::WrongItemSprite() {
     if (!bubble || !IsCalling()) return;
     ShakeRotation(*bubble, 0.4, {.strength = {0, 0, 30}, .vibrations = 50, .isHarmonic = true});
     PunchScale(*bubble, Vector3(0.2f), 0.4, 1, 0);
+    constexpr Color kWrong = Color::Hex(0xFF5A55);
+    if (auto* image = bubble->Get<Image>())
+        TweenField(*image, image->color, kWrong, 0.2).With(Ease::OutCubic).Then([image] {
+            TweenField(*image, image->color, Color(), 0.35).With(Ease::InCubic);
+        });
 }
 
 // ---- What it tells

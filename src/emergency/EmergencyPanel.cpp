@@ -21,6 +21,7 @@
 #include "porting/AD.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
+#include "services/Reward.h"
 #include "services/SoundManager.h"
 #include "services/database/DatabaseController.h"
 
@@ -31,14 +32,14 @@ constexpr int kLastGoal = WaveGoals::kCount - 1;
 constexpr const char* kOwedStar = "EmergencyStar";  // on its way to the HUD
 
 struct GoalReward {
-    int inFirstWave;
-    const char* entry;  // of the "Multipliers", for what a bag of money holds
-    float multiplier;   // while the table says nothing
+    const char* inFirstWave;  // of the rewards
+    const char* entry;        // of the "Multipliers", for what a bag of money holds
+    float multiplier;         // while the table says nothing
 };
 constexpr GoalReward kRewards[WaveGoals::kCount] = {
-    {100, "emergencyFirstGoal", 0.2f},
-    {200, "emergencySecondGoal", 0.5f},
-    {600, "emergencyThirdGoal", 1.5f},
+    {"first_wave_0", "emergencyFirstGoal", 0.2f},
+    {"first_wave_1", "emergencySecondGoal", 0.5f},
+    {"first_wave_2", "emergencyThirdGoal", 1.5f},
 };
 
 int RoundUpToNearestHundred(int value) { return (value + 99) / 100 * 100; }
@@ -71,7 +72,7 @@ int EmergencyPanel::RewardCustomerCount(int goal, int patients) {
 
 int EmergencyPanel::RewardOf(int goal) const {
     const GoalReward& reward = kRewards[goal];
-    if (isFirstWave) return reward.inFirstWave;
+    if (isFirstWave) return Reward::For(reward.inFirstWave).money;
     float multiplier = DatabaseController::GetFloat("Multipliers", reward.entry, "multiplier");
     if (multiplier == 0) multiplier = reward.multiplier;
     return RoundUpToNearestHundred(int(multiplier * float(ComponentManager::GetMoneyBagValue())));

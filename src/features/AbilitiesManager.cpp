@@ -42,6 +42,10 @@ Type TypeOf(std::string_view name) {
 
 }  // namespace
 
+bool AbilitiesManager::IsType(std::string_view name) {
+    return std::ranges::find(kTypes, name) != std::end(kTypes);
+}
+
 bool AbilitiesManager::IsSpecial(const Ability& ability) {
     return ability.abilityType != Type::Income && ability.abilityType != Type::MovementSpeed;
 }

@@ -33,6 +33,7 @@ class AbilitiesManager final : public Component, public Single<AbilitiesManager>
 public:
     static float GetAbilityValue(Ability::AbilityType type) { return Ability::ValueOf(type); }
     static bool IsSpecial(const Ability& ability);
+    static bool IsType(std::string_view name);  // as the table calls it
     static bool IsKnown();  // the first one was bought, in whichever hospital
 
     // ---- The list

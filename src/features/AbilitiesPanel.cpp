@@ -33,6 +33,7 @@ void AbilitiesHolder::Show(State state) const {
 
 void AbilitiesPanel::OnShown() {
     upgradeButtonAvailable = true;
+    view->exitButton.Object().SetActive(AbilitiesManager::IsKnown());
     SetAbilitiesLevelText();
     SetBackgroundColors();
     SetTokenAmountText();
@@ -215,7 +216,6 @@ void AbilitiesPanel::ExchangeButton() {
 // ---- The first visit
 
 Routine AbilitiesPanel::OpenTutorialUIList() {
-    view->exitButton.Object().Hide();
     for (SceneObject* thing : view->tutorialObjectParent.Children()) thing->Hide();
     view->tutorialObjectParent.Show();
     co_await Seconds(0.1);

@@ -34,6 +34,9 @@
 #include "services/InterstitialsAndBannerController.h"
 #include "services/MervikVibration.h"
 #include "services/SoundManager.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
 using enum CharacterSO::OwnType;
@@ -135,11 +138,11 @@ void CharacterManager::SetCharSkillsToPlayer() {
 
 // Those who fly need none.
 float CharacterManager::SpeedIncreasingByLevel() const {
-    static constexpr float kOfLevel[] = {0, 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f};
-    constexpr int kLast = int(std::size(kOfLevel)) - 1;
+    constexpr int kLast = 7;
     if (isIAP) return 0;
     bool isFirstHospital = Hospital().Index() == kMedicalHospital;
-    return kOfLevel[isFirstHospital ? std::clamp(Hospital().Progress().currentLevel, 0, kLast) : kLast];
+    int level = isFirstHospital ? std::clamp(Hospital().Progress().currentLevel, 0, kLast) : kLast;
+    return DatabaseController::GetFloat("Characters", "player", "more_speed_" + std::to_string(level));
 }
 
 void CharacterManager::Dress() {

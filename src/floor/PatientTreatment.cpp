@@ -78,7 +78,8 @@ void Patient::HealPatient() {
 
 void Patient::CloseSickObjects() {
     Look().extras &= ~FigureLook::kSickExtras;
-    if (Look().hat == FigureLook::Hat::Bandage) Look().hat = FigureLook::Hat::None;
+    if (Look().hat == FigureLook::Hat::Bandage)
+        Look().hat = FigureLook::Hat::None;  // new hair keeps its wrap
 }
 
 void Patient::DisableTool() {
@@ -125,10 +126,14 @@ void Patient::WakeUp() {
     if (baby && baby->IsShown()) return;
     figure->motion.seat = figure->motion.bed;
     animator->SetFlag("sit", true);
+    if (!Kind().admiresResult || isVIP) return;
+    Look().thing = FigureLook::Thing::Mirror;
+    animator->Fire("mirrorLook");
 }
 
 void Patient::StandUp() {
     PatientBase::StandUp();
+    Look().thing = FigureLook::Thing::None;
     constexpr double kOnTheirFeet = 0.3;
     CallLater(kOnTheirFeet, [this] {
         figure->motion.seat = FigureMotion().seat;
@@ -166,9 +171,9 @@ Routine Patient::Deliver() {
 void Patient::HoldBaby() {
     SceneObject* inArms = baby && baby->IsShown() ? baby->Child(1) : nullptr;
     if (!inArms || !inArms->IsShown()) return;
-    constexpr Vector3 kChest{0, 0.98f, 0.05f};
     bool isLying = PoseNamed(animator->Clip()) >= Pose::Lie;
     animator->isRigOn = !isLying;
     SetHungry(false);  // both arms hold the child
     inArms->SetLocalPosition(isLying ? kChest : Figure::kCarriedPlace);
+    inArms->SetLocalEuler({0, isLying ? 180.0f : 90.0f, 0});
 }

@@ -18,6 +18,7 @@ Pose Figure::CurrentPose() const {
     const Animator* animator = Object().Get<Animator>();
     if (!animator) return motion.pose;
     Pose pose = animator->Clip().empty() ? motion.pose : PoseNamed(animator->Clip());
+    if (pose > Pose::Sleep && animator->Speed() == 0) return Pose::Lie;  // nobody works on them just now
     if (pose != Pose::Stand) return pose;
     return animator->isRigOn ? Pose::Carry : standing;
 }

@@ -139,7 +139,8 @@ private:
         }
         m.Ball({0, -length, 0}, {0.14f, 0.14f, 0.14f}, skin, 0.07f);
         if (side && look.tattoo) Tattoo(-length);
-        if (!side && look.thing != FigureLook::Thing::None) {
+        bool isMirror = look.thing == FigureLook::Thing::Mirror;  // in the right hand, for a look into it
+        if (side == int(isMirror) && look.thing != FigureLook::Thing::None) {
             m.at = Moved(joints.torso, joints.hands[side]);
             DrawBelonging(look, m);
         }

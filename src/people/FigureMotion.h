@@ -18,6 +18,9 @@ enum class Pose : uint8_t {
     Eat,
     Cheer,
     Dance,
+    Stretch,  // after a long time on their feet
+    Ponder,   // a hand at the chin
+    Conjure,  // sparks fly from their hands
     Sad,
     Limp,
     HoldBelly,
@@ -30,6 +33,9 @@ enum class Pose : uint8_t {
     Admire,  // oneself, in a mirror in the right hand
     Lie,
     Sleep,
+    Talk,     // to the doctor; still lying, like the next two
+    Wince,    // it hurts in waves
+    Wriggle,  // it tickles
 };
 
 // Angles in radians. Hands are places as seen from the shoulder, x outwards, for an arm without effort.

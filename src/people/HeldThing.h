@@ -7,7 +7,7 @@
 class HeldThing final : public Drawable {
 public:
     OwnRef<Figure> figure;
-    bool isWorn = false;
+    bool isWorn = false, isLeft = false;
     Vector3 place{0};  // from the hand, or from the top of the head
 
     void OnShown() override;

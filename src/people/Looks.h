@@ -2,6 +2,7 @@
 #pragma once
 #include <span>
 
+#include "engine/Log.h"
 #include "people/FigureLook.h"
 
 namespace Looks {
@@ -35,6 +36,10 @@ inline constexpr const char* kChosenCharacter = "SelectedCharacter";  // where i
 const FigureLook& OfPlayer();
 
 // A level above the last keeps the last outfit.
+// Records and looks belong together by their place in the table: one too many moves all behind it.
+inline void ExpectOneEach(Table table, size_t records) {
+    if (table.size() != records) Log::Error("{} kinds of people have {} looks", records, table.size());
+}
 inline const FigureLook& At(Table table, int row) {
     return table[size_t(glm::clamp(row, 0, int(table.size()) - 1))];
 }

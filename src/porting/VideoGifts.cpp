@@ -1,5 +1,9 @@
 #include "porting/VideoGifts.h"
 
+#include <vector>
+
+#include "engine/AssetFile.h"
+#include "engine/Event.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
@@ -7,36 +11,56 @@
 namespace Kx {
 
 namespace {
-constexpr struct {
-    const char* key;  // of the stored count
-    int videos;       // needed
-} kGifts[] = {{"piggy_3", 3}, {"piggy_5", 5}, {"starterpack", 5}, {"SpecialPack", 1},
-              {"Gem_01", 1},  {"Gem_02", 2},  {"Gem_03", 3},      {"Gem_04", 5},
-              {"Gem_05", 7},  {"Gem_06", 10}, {"HuntingSet", 6},  {"jijin", 3}};
-static_assert(std::size(kGifts) == VideoGifts::ALL);
+constexpr const char* kGiftsFile = "config/VideoGiftsConfig.txt";
+constexpr const char* kKeys[] = {"piggy_3", "piggy_5", "starterpack", "SpecialPack", "Gem_01",     "Gem_02",
+                                 "Gem_03",  "Gem_04",  "Gem_05",      "Gem_06",      "HuntingSet", "jijin"};
+static_assert(std::size(kKeys) == VideoGifts::ALL);
+
+struct Gift {
+    VideoGifts::GiftId gift = VideoGifts::ALL;
+    int videos = 0;
+
+    static std::span<const AssetField> Fields() {
+        static constexpr AssetField fields[] = {Field<&Gift::gift>, Field<&Gift::videos>};
+        return fields;
+    }
+};
 }  // namespace
+
+int VideoGifts::VideosFor(GiftId id) {
+    static PerRun<std::vector<int>> needed;
+    if (needed->empty()) {
+        needed->resize(ALL);
+        for (const Gift& one : AssetFile(kGiftsFile).LoadList<Gift>("Gift"))
+            if (one.gift != ALL) (*needed)[one.gift] = one.videos;
+        for (int gift = 0; gift < ALL; gift++)
+            if ((*needed)[size_t(gift)] < 1) {
+                Log::Error("{}: {} needs a number of videos", kGiftsFile, kKeys[gift]);
+                (*needed)[size_t(gift)] = 1;
+            }
+    }
+    return (*needed)[size_t(id)];
+}
 
 bool VideoGifts::WatchVideoSucc(GiftId curGiftId) {
     if (curGiftId == ALL) {
         Log::ErrorTrace("取值错误ALL");
         return false;
     }
-    const char* key = kGifts[curGiftId].key;
+    const char* key = kKeys[curGiftId];
     Store().SetInt(key, Store().GetCount(key) + 1);
     return IsWatchedOut(curGiftId);
 }
 
-bool VideoGifts::IsWatchedOut(GiftId id) {
-    return id != ALL && Store().GetCount(kGifts[id].key) >= kGifts[id].videos;
-}
+bool VideoGifts::IsWatchedOut(GiftId id) { return id != ALL && Store().GetCount(kKeys[id]) >= VideosFor(id); }
 
 void VideoGifts::ResetVideoCnt(GiftId id) {
-    if (id != ALL) Store().SetInt(kGifts[id].key, 0);
+    if (id != ALL) Store().SetInt(kKeys[id], 0);
 }
 
 std::string VideoGifts::ShowCurWatched(GiftId id) {
-    if (id == ALL || kGifts[id].videos == 1) return "领取";
-    return Format("{0}/{1}", Store().GetCount(kGifts[id].key), kGifts[id].videos);
+    if (id == ALL || VideosFor(id) == 1) return "领取";
+    return Format("{0}/{1}", Store().GetCount(kKeys[id]), VideosFor(id));
 }
 
 }  // namespace Kx

@@ -22,6 +22,7 @@ public:
         ALL
     };
 
+    static int VideosFor(GiftId id);
     static bool WatchVideoSucc(GiftId curGiftId);  // true: that was the last one needed
     static bool IsWatchedOut(GiftId id);             // nothing is missing any more
     static void ResetVideoCnt(GiftId id);

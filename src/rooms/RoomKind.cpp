@@ -81,11 +81,11 @@ const RoomKind kKinds[] = {
      .onFront = true,
      .movesAtBothStations = true, .responses = {Response::Late, Response::AtOnce, Response::AtOnce},
      .hasHandMachine = true, .act = &Treatment::Massage},
-    {.name = "LipsRoom", .act = &Treatment::EnlargeLips, .finish = &Treatment::ShowLips},
+    {.name = "LipsRoom", .admiresResult = true, .act = &Treatment::EnlargeLips, .finish = &Treatment::ShowLips},
     {.name = "DentalRoom", .stations = 2,
      .lieDown = &Bedside::SitInChair, .untilReady = 0, .act = &Treatment::RepairTeeth},
-    {.name = "Dermatology", .stations = 2, .act = &Treatment::HealSkin},
-    {.name = "Botox", .stations = 2, .act = &Treatment::SmoothSkin},
+    {.name = "Dermatology", .stations = 2, .admiresResult = true, .act = &Treatment::HealSkin},
+    {.name = "Botox", .stations = 2, .admiresResult = true, .act = &Treatment::SmoothSkin},
 };
 // clang-format on
 static_assert(std::size(kKinds) == Room::kKindCount);

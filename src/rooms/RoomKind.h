@@ -22,14 +22,14 @@ struct RoomKind {
 
     // ---- The room
     int hospital = kBeautyHospital;  // that has such rooms
-    bool isChoice = false;      // the player may turn it into another one of these
-    bool isInfectious = false;  // behind an air lock instead of doors; patients come under a lid
+    bool isChoice = false;           // the player may turn it into another one of these
+    bool isInfectious = false;       // behind an air lock instead of doors; patients come under a lid
     bool hasDoorInSouth = false;
-    bool hasScreen = false;                          // around the operation, and a cart of tools
-    bool hasLongMat = false;                         // the therapist rolls patients along it
-    bool hasStork = false;                           // brings the baby
-    bool isCleanedFromLeft = false;                  // where the builders' dust trail comes in
-    bool hasSlidingWall = false;                     // it depends on the rooms beside it
+    bool hasScreen = false;          // around the operation, and a cart of tools
+    bool hasLongMat = false;         // the therapist rolls patients along it
+    bool hasStork = false;           // brings the baby
+    bool isCleanedFromLeft = false;  // where the builders' dust trail comes in
+    bool hasSlidingWall = false;     // it depends on the rooms beside it
 
     // ---- Who may come
     bool isShowPiece = false;  // rich patients are sent here
@@ -73,6 +73,7 @@ struct RoomKind {
     float goodbye = 0;            // on their feet again, before they leave
     const char* joy = "";         // what they do meanwhile: a trigger of their animator
     bool isMovedToTears = false;  // by the baby
+    bool admiresResult = false;   // in a mirror, as soon as they sit
 
     // ---- Under treatment
     const char* firstTime = "otherSurgeryTutorial";  // remembers that the player has seen where to go
@@ -86,7 +87,7 @@ struct RoomKind {
     bool hasHandMachine = false;                    // the second station's, which lets go for the first
     Vector3 machineParticle{0.02f, 0.02f, 0.015f};  // size
     float machineLead = 0;                          // a big machine starts before the body changes
-    Routine (Treatment::*act)() = nullptr;  // while the doctor works
+    Routine (Treatment::*act)() = nullptr;          // while the doctor works
     Routine (Treatment::*finish)() = nullptr;
     float untilHeart = 0;  // the air has to clear first
     void (Treatment::*aftercare)() = nullptr;

@@ -77,6 +77,7 @@ public:
     void SetHairRemoval(Patient& patient);
     void BotoxSkinChanger(Patient& patient);
     void AntiAgingMilkShower(Patient& patient);
+    void DrainMilk();
     void SetHairImplantTween(Patient& patient);
     void HairImplantProgress1(Patient& patient);
     void SetColorATween();

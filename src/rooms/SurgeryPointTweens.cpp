@@ -149,6 +149,13 @@ void SurgeryPoint::AntiAgingMilkShower(Patient& patient) {
                   }).Paused();
 }
 
+void SurgeryPoint::DrainMilk() {
+    if (milkMesh)
+        TweenValue(*milkMesh, 100.0f, 0, 0.6, [milk = milkMesh](float amount) {
+            if (milk) milk->SetBlendShape(0, amount);
+        });
+}
+
 void SurgeryPoint::HairImplantProgress1(Patient& patient) { patient.Look().hat = FigureLook::Hat::None; }
 
 void SurgeryPoint::SetHairImplantTween(Patient& patient) {
@@ -156,7 +163,7 @@ void SurgeryPoint::SetHairImplantTween(Patient& patient) {
                   .Then([who = Ref<Patient>(patient)] {
                       if (!who) return;
                       ChangeBody(*who, 0.5f, 1, 0.5).Then([who] {
-                          if (who) who->Look().hat = FigureLook::Hat::Bandage;
+                          if (who) who->Look().hat = FigureLook::Hat::HairWrap;  // until they are home
                       });
                   })
                   .Paused();

@@ -209,9 +209,11 @@ Routine Treatment::ImplantHair() {
 }
 
 Routine Treatment::EnlargeBottom() {
-    if (auto& robot = Station(1)->_buttRobotAnimationScript) robot->lastPatient = Who();
+    auto& robot = Station(1)->_buttRobotAnimationScript;
+    if (robot) robot->lastPatient = nullptr;  // one thing at a time: it pats what has grown
     Point().SetBootyTween(Who());
     co_await Until([this] { return Point().tweenEndBigButt; });
+    if (robot) robot->lastPatient = Who();
     co_await Seconds(0.15);
 }
 
@@ -317,6 +319,7 @@ Routine Treatment::ShowLips() {
 
 Routine Treatment::GrowYoung() {
     co_await Seconds(0.2);
+    Point().DrainMilk();
     Who().TowelActive(false);
     Who().StraightenUp();
 }

@@ -5,6 +5,7 @@
 class HelperUpgrade final : public HelperPoint {
 public:
     const PaySettings& Settings() const override;
+    std::vector<std::string> PriceColumns() const override;
 
 protected:
     std::string PriceColumn() const override;

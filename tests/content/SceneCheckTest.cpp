@@ -10,7 +10,7 @@
 #include "services/database/DatabaseController.h"
 
 TEST_CASE("a cabin of a kind that there isn't is found, and its room stays closed") {
-    constexpr XRayRoom::RoomType kNone{19};
+    constexpr XRayRoom::RoomType kNone{99};
     Stage stage;
     SceneObject& room =
         AddDiagnosticRoom(Stage::Put("Floor"), {}, {1, XRayRoom::RoomType::Botox, DoorSide::East});
@@ -18,7 +18,7 @@ TEST_CASE("a cabin of a kind that there isn't is found, and its room stays close
     room.Get<XRayRoom>()->type = kNone;
     std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
     REQUIRE(mistakes.size() == 1);
-    CHECK(mistakes[0].ends_with("CabinRoom1: there is no cabin of kind 19"));
+    CHECK(mistakes[0].ends_with("CabinRoom1: there is no cabin of kind 99 in CabinKinds.cpp"));
     Stage::Wait(1);
     CHECK_FALSE(room.IsShown());
 }

@@ -32,6 +32,7 @@
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
 #include "features/DailyQuests.h"
+#include "mechanics/progress/LevelTable.h"
 #include "rooms/RoomManager.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
@@ -60,24 +61,19 @@ void ShowOn(const HudView& view, HudBase& hud) {
     hud.StarImage = view.level.stars.object;
 }
 
-// A line for each level: "0_3" is level 3 of the first hospital. What opens with a level counts on it, so a
-// line that is missing is made up for.
+// A line that is missing is made up for.
 void ReadLevels(ProgressBase& progress, int hospital) {
-    constexpr int kFewest[] = {8, 11, 11};
     constexpr float kStep = 22;  // stars
-    for (int level = 0;; level++) {
-        std::string id = std::to_string(hospital) + "_" + std::to_string(level);
-        float need = DatabaseController::GetFloat("Levels", id, "starNeed");
-        if (need <= 0) {
-            if (level >= kFewest[hospital]) break;
-            need = kStep + (level > 0 ? progress.levelStarNeeds.back() : 0);
-        }
+    progress.maxLevel = LevelTable::LastOf(hospital);
+    for (int level = 0; level <= progress.maxLevel; level++) {
+        std::string id = LevelTable::LineOf(hospital, level);
+        float need = DatabaseController::GetFloat(LevelTable::kName, id, "starNeed");
+        if (need <= 0) need = kStep + (level > 0 ? progress.levelStarNeeds.back() : 0);
         progress.levelStarNeeds.push_back(need);
-        progress.levelPrizes.push_back(DatabaseController::GetInt("Levels", id, "prize"));
-        progress.tokenPrizes.push_back(DatabaseController::GetInt("Levels", id, "token"));
+        progress.levelPrizes.push_back(DatabaseController::GetInt(LevelTable::kName, id, "prize"));
+        progress.tokenPrizes.push_back(DatabaseController::GetInt(LevelTable::kName, id, "token"));
     }
     progress.levelPrizes2 = progress.levelPrizes;
-    progress.maxLevel = int(progress.levelStarNeeds.size()) - 1;
     progress.levelUnlocks.resize(progress.levelStarNeeds.size() + 1);
 }
 

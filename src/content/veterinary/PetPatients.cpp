@@ -53,6 +53,8 @@ SceneObject& MakePetOwner() {
     patient.pet = pet;
     patient.petFigure = pet.Add<PetFigure>();
     patient.petFigure->owner = patient.figure;
+    patient.healParticle->Object().SetParent(&pet, false);
+    patient.healParticle->Object().SetLocalPosition({0, 0.45f, 0});
     patient.petAnimator = AddPetAnimator(pet);
     AddDirt(pet, *patient.petFigure);
     SceneObject& mouth = SceneObject::Make("Mouth", &pet);
@@ -80,13 +82,14 @@ SceneObject& MakeBaby(const char* kind) {
 
 std::span<const PatientVet::PatientType> PetPatientRecords() {
     static const auto records = [] {
+        Looks::ExpectOneEach(Looks::kPetOwners, std::size(kRows));
         std::array<PatientVet::PatientType, std::size(kRows)> all;
         for (size_t i = 0; i < all.size(); i++)
             all[i] = {.Type = int(i) / PatientVet::kRecordsOfAKind,
                       .gender = i % 2 == 0,
                       .animalTypeDog = kRows[i].hasDog,
                       .illness = kRows[i].illness,
-                      .look = Looks::kPetOwners[i]};
+                      .look = Looks::At(Looks::kPetOwners, int(i))};
         return all;
     }();
     return records;

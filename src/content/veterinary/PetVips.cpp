@@ -3,6 +3,7 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/people/RichVisitors.h"
 #include "content/veterinary/PetPatients.h"
+#include "engine/Animator.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 #include "people/PersonController.h"

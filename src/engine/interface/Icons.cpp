@@ -755,11 +755,14 @@ const Icon* Find(std::string_view name) {
 const Icon* coin = Find("clinicCoin");
 }  // namespace
 
+bool IsIcon(std::string_view name) { return name == "coin" || Find(name); }
+
 void SetCoin(std::string_view name) { coin = Find(name); }
 
 void DrawIcon(Painter& painter, std::string_view name, Vector2 center, float size, Color tint) {
     const Icon* icon = name == "coin" ? coin : Find(name);
+    if (!icon) tint = Color::Hex(0xE8303A);  // a wrong name must be seen, not missed
     painter.Push({.at = center, .scale = Vector2(size), .tint = tint});
-    (icon ? icon->draw : Question)(painter);  // a wrong name must be seen, not missed
+    (icon ? icon->draw : Question)(painter);
     painter.Pop();
 }

@@ -13,6 +13,7 @@
 #include "mechanics/guests/VipManagerBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/GuideSteps.h"
+#include "mechanics/progress/LevelTable.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
@@ -287,8 +288,9 @@ int InAppPurchaseTimeControl::RealDayValue() { return Store().GetCount("Day"); }
 // ---- Levels of all hospitals
 
 int InAppPurchaseTimeControl::GlobalLevel() {
-    static constexpr int kBefore[] = {0, 7, 17};  // in the hospitals before this one
-    return Hospital().Progress().currentLevel + kBefore[std::clamp(Hospital().Index(), 0, 2)];
+    int level = Hospital().Progress().currentLevel;
+    for (int before = 0; before < Hospital().Index(); before++) level += LevelTable::LastOf(before);
+    return level;
 }
 
 void InAppPurchaseTimeControl::SetUnlockedLevel(std::string_view productName) {

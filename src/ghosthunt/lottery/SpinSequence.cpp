@@ -1,13 +1,20 @@
 #include "ghosthunt/lottery/SpinSequence.h"
 
+#include <fmt/format.h>
+
 #include <optional>
 
 #include "engine/AssetFile.h"
 #include "engine/Event.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
+#include "services/database/DatabaseController.h"
+
+using Quillon::Extensions::Database::DatabaseController;
 
 namespace {
+constexpr const char* kFile = "config/LotteryConfig.txt";
+constexpr size_t kTen = 10;
 
 struct TenPrizes {
     std::vector<int> slots;
@@ -29,7 +36,7 @@ struct LotteryConfig {
     static const LotteryConfig& Get() {
         static PerRun<std::optional<LotteryConfig>> config;
         if (!*config) {
-            AssetFile file("config/LotteryConfig.txt");
+            AssetFile file(kFile);
             file.Load(config->emplace());
             (*config)->predefined10xRewardSequences = file.LoadList<TenPrizes>("TenPrizes");
         }
@@ -54,6 +61,23 @@ int SpinSequence::TakeNext() {
 std::vector<int> SpinSequence::TakeNextTen() {
     std::vector<int> slots =
         TakeFrom(LotteryConfig::Get().predefined10xRewardSequences, "lottery10xCurrentRewardIndex").slots;
-    slots.resize(10);  // they are paid for, however short the list is
+    slots.resize(kTen);  // they are paid for, however short the list is
     return slots;
+}
+
+std::vector<std::string> SpinSequence::CheckLists() {
+    std::vector<std::string> mistakes;
+    auto check = [&mistakes](const std::vector<int>& slots) {
+        for (int slot : slots)
+            if (!DatabaseController::GetString("Lottery", fmt::format("slot_{}", slot), "kind"))
+                mistakes.push_back(fmt::format("{}: the wheel has no slot {}", kFile, slot));
+    };
+    const LotteryConfig& config = LotteryConfig::Get();
+    check(config.predefinedRewardSequence);
+    for (const TenPrizes& prizes : config.predefined10xRewardSequences) {
+        check(prizes.slots);
+        if (prizes.slots.size() != kTen)
+            mistakes.push_back(fmt::format("{}: {} prizes for ten spins", kFile, prizes.slots.size()));
+    }
+    return mistakes;
 }

@@ -28,6 +28,7 @@ public:
     void SetTotalPriceAB();
 
     std::string Source() const override { return eventSource; }
+    std::vector<std::string> PriceColumns() const override { return {PriceColumn()}; }
     void LoadDatabaseProperties(const std::string& databaseId, const std::string& entryId) override;
     void OnShown() override;
     void OnStarted() override { Run(SetUp()); }

@@ -79,6 +79,16 @@ void PlayerBase::SetCleanRadius() {
     if (cleanCollider) cleanCollider->radius = cleanColliderRadius * (1 + percent / 100);
 }
 
+void PlayerBase::TurnTo(Vector3 place) {
+    constexpr double kTurn = 0.2;  // seconds
+    if (characterVisualTransform && !currentBooster) LookLevelTo(*characterVisualTransform, place, kTurn);
+}
+
+void PlayerBase::ShowTreating(bool treats) {
+    bool hasHandsFree = !CarriesWithRig() && !currentBooster;
+    if (animator) animator->SetFlag("treat", treats && hasHandsFree);
+}
+
 void PlayerBase::PutAt(Vector3 place) { Object().SetPosition(place); }
 
 float PlayerBase::DistanceTo(const SceneObject& thing) const {

@@ -47,6 +47,8 @@ public:
     // More than 1 with the ability to walk faster.
     float GetBonusAbilitySpeed() const;
     void PutAt(Vector3 place);
+    void TurnTo(Vector3 place);  // on foot: the joystick turns them back
+    void ShowTreating(bool treats);
     float DistanceTo(const SceneObject& thing) const;  // metres
     void SetPlayerSpeed();                             // by the hospital's level
     virtual void BoosterSpeed();

@@ -72,7 +72,7 @@ void ProgressBase::RestoreLevel() {
 
 void ProgressBase::AddStar(float value) {
     OnStarAmountChange(currentStar + value);
-    if (currentLevel >= LastLevel()) return;
+    if (currentLevel >= maxLevel) return;
 
     currentStar += value;
     OnStarAmountChange(currentStar);

@@ -47,7 +47,7 @@ public:
     Event<float> OnStarAmountChange;
 
     // ---- From the scene: one entry for each level
-    int maxLevel = 0;
+    int maxLevel = 0;  // the last one: here stars end
     std::vector<float> levelStarNeeds;
     std::vector<int> levelPrizes, tokenPrizes;
     std::vector<int> levelPrizes2;  // money, while prices are tested
@@ -89,7 +89,6 @@ public:
     // The level's name in statistics: hospital digit and level, "107".
     std::string GetTjName(int level) const;
     std::string GetHspName() const { return std::to_string(StateID + 1); }
-    virtual int LastLevel() const { return 10; }  // here stars end
 
     void OnCreated() override;
     void Describe(Report& report) const override;

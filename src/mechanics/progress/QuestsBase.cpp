@@ -28,6 +28,9 @@ constexpr size_t kShared = 14;
 constexpr const char* kLaterDay = "QuestsOfLaterDay";  // which list was dealt
 constexpr std::string_view kForPets[] = {"ServeCustomer", "PlayWithAnimal", "OpenGameArea", "BuyAssistant"};
 
+static_assert(std::size(kForPeople) == QuestsBase::kKinds &&
+              kShared + std::size(kForPets) <= QuestsBase::kKinds);
+
 std::span<const std::string_view> OwnKinds(int hospital) {
     return hospital == kVeterinaryHospital ? std::span(kForPets) : std::span(kForPeople).subspan(kShared);
 }

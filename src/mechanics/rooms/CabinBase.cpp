@@ -1,6 +1,7 @@
 #include "mechanics/rooms/CabinBase.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Animator.h"
 #include "engine/Physics.h"
@@ -31,7 +32,8 @@ void CabinBase::OnStarted() {
     stageID = StageDefiner::Of(Object());
     CheckXrayBatteryLifes();
     emptyTime = GetCurrentUnixTimestampMinutes();
-    if (Store().GetInt(SuppliedKey()) == 1) InstantFull();
+    wasSupplied = Store().GetInt(SuppliedKey()) == 1;
+    if (wasSupplied) InstantFull();
 }
 
 std::string CabinBase::SuppliedKey() const {
@@ -257,7 +259,7 @@ void CabinBase::InstantFull() {
 
 void CabinBase::XRayAvailable() {
     batteryLife += itemLoadCount;
-    if (Store().GetInt(SuppliedKey()) == 0) Store().SetInt(SuppliedKey(), 1);
+    if (!std::exchange(wasSupplied, true)) Store().SetInt(SuppliedKey(), 1);
     if (machine) machine->Refill();
     if (doorBlock) doorBlock->Hide();
 }

@@ -95,6 +95,7 @@ private:
     void ThrowItemIn(SceneObject& item);
     void PlayerDropEvent();
 
-    Ref<PatientBase> guest;  // who is inside
+    Ref<PatientBase> guest;    // who is inside
+    bool wasSupplied = false;  // ever
     RunningRoutine treatment, intake;
 };

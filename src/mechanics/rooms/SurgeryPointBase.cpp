@@ -1,6 +1,8 @@
 #include "mechanics/rooms/SurgeryPointBase.h"
 
 #include "engine/Report.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "services/InterstitialsAndBannerController.h"
 
@@ -41,6 +43,8 @@ std::optional<PlayerCall> SurgeryPointBase::CallPlayer() const {
 
 void SurgeryPointBase::Began(Worker who) {
     helperSurgeon = who == Worker::Helper;
+    const SceneObject* patient = PlaceOfPatient();
+    if (who == Worker::Player && patient) Hospital().Player().TurnTo(patient->Position());
     HealEffect(true);
 }
 

@@ -80,14 +80,13 @@ Routine HudBase::UpdateStarProgression() {
 
 void HudBase::ShowStars() {
     const ProgressBase& progress = Hospital().Progress();
-    bool isLast = progress.currentLevel >= progress.LastLevel();
+    bool isLast = progress.currentLevel >= progress.maxLevel;
     float stars = std::ceil(progress.currentStar), target = std::ceil(progress.targetStar);
     // Half a star is still missing: a full bar would promise a level.
     if (progress.currentStar < progress.targetStar) stars = std::min(stars, target - 1);
     float share = isLast ? 1 : target > 0 ? stars / target : 0;
 
-    if (levelTM)
-        levelTM->SetText(std::to_string((isLast ? progress.LastLevel() : progress.currentLevel) + 1));
+    if (levelTM) levelTM->SetText(std::to_string((isLast ? progress.maxLevel : progress.currentLevel) + 1));
     if (starProgressionTM) {
         std::string text = std::to_string(int(stars)) + "/" + std::to_string(int(target));
         starProgressionTM->SetText(isLast ? "最高级" : text);

@@ -42,6 +42,7 @@ constexpr ColumnRange kRanges[] = {
     {"Multipliers", "multiplier", Any, 0, 100},
     {"ActionTimes", "speed", Any, 0, 60},          // seconds
     {"Characters", "walk_speed_", Any, 0.5f, 20},  // metres a second
+    {"Characters", "more_speed_", Any, 0, 5},
     {"StaffLevels", "walkSpeed", Any, 0.5f, 20},
     {"StaffLevels", "doctorWalkSpeed", Any, 0.5f, 20},
     {"StaffLevels", "loaderCarry", Whole, 1, 8},  // more than a store hands out would never come together

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "services/database/DatabaseController.h"
@@ -32,7 +33,7 @@ const std::vector<Needed>& AllNeeded() {
          {"value"}},
         {"Rewards", {"hospital_0", "hospital_1"}, {"money", "gems"}},
         {"Rewards", {"hospital_2"}, {"money"}},
-        {"Rewards", {"tip"}, {"money"}, 2},
+        {"Rewards", {"tip", "first_wave"}, {"money"}, 2},
         {"Rewards",
          {"cabin", "area", "tattoo", "hair_dye", "washing", "parking", "tip_collector", "money_bag_vet"},
          {"money"}},
@@ -63,7 +64,8 @@ const std::vector<Needed>& AllNeeded() {
         {"Characters",
          {"player"},
          {"walk_speed_0", "walk_speed_1", "walk_speed_2", "walk_speed_3", "walk_speed_4", "walk_speed_5",
-          "walk_speed_6", "walk_speed_7", "walk_speed_booster"}},
+          "walk_speed_6", "walk_speed_7", "walk_speed_booster", "more_speed_0", "more_speed_1",
+          "more_speed_2", "more_speed_3", "more_speed_4", "more_speed_5", "more_speed_6", "more_speed_7"}},
         {"StaffLevels",
          {"1"},
          {"walkSpeed", "doctorWalkSpeed", "loaderCarry", "petStaffWalkSpeed", "petLoaderWalkSpeed",
@@ -111,18 +113,28 @@ void CheckNeeded(const DatabaseConfig& config) {
     }
 }
 
+// ---- Lines
+
+// A separator too many moves the rest of its line into the wrong columns.
+void CheckSeparators(const DataSetConfig& table) {
+    std::optional<std::string> text = ReadAsset(table._dataAsset);
+    if (!text) return;  // that has been told
+    const char separator = table.GetCurrentSplitSymbol();
+    int number = 0;
+    std::ptrdiff_t columns = 0;
+    Split(*text, '\n', [&](std::string_view line) {
+        std::ptrdiff_t cells = std::ranges::count(line, separator) + 1;
+        if (number++ == 0) columns = cells;
+        if (cells > columns)
+            Log::Error("{}:{}: {} cells in a table of {} columns", table._dataAsset, number, cells, columns);
+    });
+}
+
 // ---- Prices
 
 std::string_view CellOf(const DataSetConfig& table, std::string_view entry, std::string_view key) {
     const std::string* cell = table.Cell(entry, key);
     return cell ? std::string_view(*cell) : "";
-}
-
-// A pad without a price would be free.
-bool HasPrice(const DataSetConfig& table, std::string_view entry) {
-    return std::ranges::any_of(table.Keys(), [&](const std::string& key) {
-        return key.starts_with("cost_") && ParseInt(CellOf(table, entry, key)).value_or(0) > 0;
-    });
 }
 
 // Back from purchase to purchase, until there is one that a level opens.
@@ -142,7 +154,7 @@ void CheckPrices(const DataSetConfig& table) {
         auto report = [&](std::string_view mistake) {
             Log::Error("{}: \"{}\" {}", table.PlaceOf(entry), entry, mistake);
         };
-        if (!HasPrice(table, entry)) report("has no price");
+        if (!table.HasPrice(entry)) report("has no price");
         if (!after.empty() && !FindIn(table.Data, after))
             report(fmt::format("comes after \"{}\", which isn't there", after));
         else if (!IsEverForSale(table, entry))
@@ -177,6 +189,7 @@ int CheckData() {
 
 void CheckData(const DatabaseConfig& config) {
     for (const DataSetConfig& table : config.allDataSets) {
+        CheckSeparators(table);
         CheckPrices(table);
         CheckLevels(table);
     }

@@ -104,7 +104,10 @@ EmergencyArea& AddArea(const EmergencyWardParts& ward) {
 
     auto& lights = ward.root->Add<EmergencyLights>();
     lights.darkMode = ward.darkMode, lights.alarms = ward.alarms;
-    for (const EmergencyBedParts& bed : ward.beds) LetGrowDim(lights, *bed.object);
+    for (const EmergencyBedParts& bed : ward.beds) {
+        LetGrowDim(lights, *bed.object);
+        if (bed.packed) LetGrowDim(lights, *bed.packed);
+    }
     for (const KitStationParts& station : ward.stations) LetGrowDim(lights, *station.object);
     area.lights = lights;
     auto& timer = ward.root->Add<AmbulanceTimer>();

@@ -24,7 +24,7 @@
 #include "vet/guidance/VetOnboarding.h"
 
 namespace {
-constexpr Vector3 kFirstPlace{-3.4f, 0, -12.6f};  // in the hall
+constexpr Vector3 kFirstPlace{5.8f, 0, -16.5f};  // in the hall, between door and desk
 constexpr float kYaw = 125;                       // shows a vehicle from its best side
 
 struct Fleet {

@@ -326,9 +326,18 @@ void Furnisher::AddStork(SceneObject& set, SurgeryPoint& point) {
     stork.SetLocalEuler({0, 90, 0});
     stork.SetLocalScale(0);
     stork.Add<StorkFigure>();
+    if (!AnimatorController::Find("Stork"))
+        AnimatorController::Add(
+            {.name = "Stork",
+             .clips = {{"Fly"}, {.name = "Land", .seconds = 1.3, .loops = false, .next = "Fly"}},
+             .rules = {{"baby", 1, "Land", "Fly"}}});
+    Animator& animator = stork.Add<Animator>();
+    animator.SetController("Stork");
     auto& bringer = visit.Add<MaternityStork>();
     bringer.Stork = stork;
-    bringer.babyPosition = SceneObject::Make("Beak", &stork, {0, -0.1f, 0.74f});
+    bringer.StorkAnimator = animator;
+    bringer.BlowingWingVFX = SceneObject::Make("WingBlast", &visit, {0, 1.1f, 0}).Add<Particles>("mist");
+    bringer.babyPosition = SceneObject::Make("Beak", &stork, {0, 0.22f, 0.82f});
     bringer.surgeryPoint = point;
     visit.Hide();
     point.MaternityStork = visit;

@@ -53,6 +53,28 @@ void AddKneadingRobot(RoomLevel& level) {
     if (level.surgeryPoints.size() > 1) level.surgeryPoints[1]->_buttRobotAnimationScript = robot;
 }
 
+// Rises around whoever lies in the bath; their head stays out.
+Model Milk(float depth) {
+    constexpr float kBottom = 0.56f;
+    Model milk;
+    milk.Box({0, kBottom + depth / 2, -0.22f}, {0.92f, depth, 1.42f}, Color::Hex(0xFFF6E4), 0.05f,
+             {0.7f, 0.1f});
+    constexpr Vector2 kFoam[] = {{-0.3f, -0.7f}, {0.32f, -0.45f}, {-0.34f, 0.1f}, {0.28f, 0.3f}};
+    for (Vector2 foam : kFoam)
+        milk.Ball({foam.x, kBottom + depth, foam.y}, {0.26f, 0.14f, 0.24f}, kWhite, 9, kShiny);
+    return milk;
+}
+
+void AddMilkBath(SceneObject& set, RoomLevel& level) {
+    if (level.surgeryPoints.empty()) return;
+    constexpr float kLow = 0.06f, kHigh = 0.30f;
+    SceneObject& milk = HospitalBuilder::AddModel(set, "Milk", Milk(kLow), kBedPlace);
+    milk.Get<ModelView>()->AddBlendShape(Milk(kHigh));
+    SurgeryPoint& point = *level.surgeryPoints[0];
+    point.milkMesh = *milk.Get<ModelView>();
+    point.antiAgingProcessVFX = AddEffect(set, "glitter", kBedPlace + Vector3(0, 0.9f, 0));
+}
+
 void AddMakeUpRobot(RoomLevel& level) {
     SceneObject& machine = level.Machine[0]->Object();
     auto& robot = machine.Add<MakeUpRobot>();
@@ -111,6 +133,49 @@ void AddSyringe(RoomLevel& level) {
     syringe.SyringeVFX = AddEffect(machine, "drops", {0, 1.5f, -0.35f});
     Script(*level.Machine[0], "Syringe", 2,
            {{0, "resetSyringe"}, {0.1, "SyringeOn"}, {0.3, "PlaySyringeAnim"}, {1.8, "SyringeOff"}});
+}
+
+// Two filters before the lamp: they take the colour that the skin needs.
+void AddLampGlasses(SceneObject& set, RoomLevel& level) {
+    if (level.surgeryPoints.empty()) return;
+    SurgeryPoint& point = *level.surgeryPoints[0];
+    point.defaultColor = Color(), point.targetColor = Color::Hex(0xC58CFF);
+    for (float side : {-0.17f, 0.17f}) {
+        Model glass;
+        glass.Cylinder({0, 0, 0}, 0.15f, 0.03f, kGlass, 0.012f, {0.9f, 0.35f});
+        SceneObject& object =
+            HospitalBuilder::AddModel(set, "Glass", std::move(glass), {0.75f + side, 1.24f, 2.3f});
+        point.glasses.push_back(object.Get<ModelView>());
+    }
+}
+
+// An ampoule beside the bed, which empties as the wrinkles go.
+void AddAmpoule(RoomLevel& level) {
+    if (level.surgeryPoints.empty()) return;
+    auto shape = [](float full) {
+        Model box;
+        box.Box({0, 0.03f, 0}, {0.24f, 0.06f, 0.2f}, kSteel, 0.02f);
+        return box.Cylinder({0, 0.07f + full / 2, 0}, 0.075f, full, kRose, 0.02f, {0.8f, 0.3f});
+    };
+    SceneObject& machine = level.Machine[0]->Object();
+    SceneObject& box = HospitalBuilder::AddModel(machine, "Ampoule", shape(0.24f), {0.34f, 1.3f, -0.1f});
+    box.Get<ModelView>()->AddBlendShape(shape(0.04f));
+    level.surgeryPoints[0]->botoxBoxMesh = box.Get<ModelView>();
+}
+
+// A light on the machine while somebody works with it. Its size comes from the kind of the room.
+void AddWorkLight(RoomLevel& level) {
+    if (level.surgeryPoints.empty()) return;
+    constexpr float kAcross = 8;  // that many times the size it is shown in
+    Model light;
+    light.Ball({0, 0, 0}, Vector3(kAcross), kYellow, 9 * kAcross, {0, 0.9f});
+    SceneObject& machine = level.Machine[0]->Object();
+    constexpr float kUsualTop = 1.4f;
+    const SceneObject* vent = machine.Child("Effect");
+    Vector3 top{0, vent ? vent->LocalPosition().y : kUsualTop, 0};
+    SceneObject& object = HospitalBuilder::AddModel(machine, "WorkLight", std::move(light), top);
+    object.SetLocalScale(0);
+    level.surgeryPoints[0]->MachineParticle = object;
 }
 
 // Thrown over the patient's shoulders when the doctor's place opens.
@@ -235,12 +300,14 @@ void AddGermCloud(SceneObject& set, RoomLevel& level) {
 void AddRoomProps(SceneObject& set, RoomLevel& level, RoomChoice choice) {
     KnowPropOperations();
     if (level.Machine.empty()) return;
+    AddWorkLight(level);
     switch (choice.kind) {
         case Room::HairRoom:
             return AddTowel(set, level, choice);
         case Room::BigButRoom:
             return AddKneadingRobot(level);
         case Room::AntiAgingRoom:
+            AddMilkBath(set, level);
             return AddMakeUpRobot(level);
         case Room::PrimaryCareRoom:
             return AddMonitorSpark(level, {0.3f, 1.22f, -0.07f}, 0.42f);
@@ -259,8 +326,10 @@ void AddRoomProps(SceneObject& set, RoomLevel& level, RoomChoice choice) {
             AddDentalChair(level);
             return AddDentist(level);
         case Room::Dermatology:
+            AddLampGlasses(set, level);
             return AddFlash(set, level);
         case Room::Botox:
+            AddAmpoule(level);
             return AddSyringe(level);
         default:
             return;

@@ -28,10 +28,12 @@ Area BehindEastWing(float end) {
     if (end > kLongWing) return {15.5f, 28, end + 2, 42};
     return {10.5f, 28, end + 2, 31};
 }
-std::array<Area, 5> Gardens(float westEnd, float eastEnd) {
+std::array<Area, 7> Gardens(float westEnd, float eastEnd) {
     Area west = BehindEastWing(westEnd);
     return {{{-50, -30.5f, -7, 46},
              {30.5f, 50, -7, 46},
+             {-50, -39.8f, -18, -7},  // beside the blocks at both ends of the hall
+             {39.8f, 50, -18, -7},
              {-west.east, -west.west, west.south, west.north},
              BehindEastWing(eastEnd),
              {-30, 30, 43.8f, 54}}};

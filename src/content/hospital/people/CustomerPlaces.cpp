@@ -10,7 +10,8 @@
 #include "floor/CustomerIndicator.h"
 
 namespace {
-constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-7.4f, 0, -13}, {-9.2f, 0, -13}, {-11, 0, -13}};
+// They wait between the booths, in nobody's way in.
+constexpr Vector3 kCallsOut{0, 0, -13}, kWaits[] = {{-11.3f, 0, -13}, {-5.8f, 0, -13.4f}, {-3.3f, 0, -13.4f}};
 
 // The departments' signs, from the second on.
 constexpr Emblem kDepartments[] = {DumbbellEmblem, BabyEmblem,    MindEmblem,

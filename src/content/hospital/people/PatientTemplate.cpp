@@ -57,10 +57,10 @@ constexpr Row kMedical[] = {
     {PrimaryCare, Moves, Stand, kChild},
     {PhysicalTherapy, Man | Wheelchair | Moves | HoldsOn, Limp},
     {PhysicalTherapy, Moves | HoldsOn, Limp},
-    {Maternity, Pregnant, HoldBelly, kForBaby},
+    {Maternity, Pregnant | Moves, HoldBelly, kForBaby},
     {Psychiatry, Man | Moves, Sad, kChild},
-    {Pandemic, Man | Stretcher, Cough},
-    {Pandemic, Stretcher, Cough},
+    {Pandemic, Man | Stretcher | Moves, Cough},
+    {Pandemic, Stretcher | Moves, Cough},
     {ThematicSurgery, Man | Wheelchair, HoldBelly},
     {ThematicSurgery, Wheelchair, HoldBelly},
     {IntensiveCare, Man | Wheelchair, Cough},
@@ -69,31 +69,32 @@ constexpr Row kMedical[] = {
     {AmbulancePatient, 0, Stand},
 };
 constexpr Row kBeauty[] = {
-    {Breast, 0, Stand, kShopper},
-    {HairImplementation, Man, Stand, kBusy},
-    {BigButt, 0, Stand, kShopper},
+    {Breast, Moves, Stand, kShopper},
+    {HairImplementation, Man | Moves, Stand, kBusy},
+    {BigButt, Moves, Stand, kShopper},
     {AntiAging, Man, Limp},
     {AntiAging, 0, Limp},
-    {GenderTransform, Man, Stand, kShopper},
-    {GenderTransform, 0, Stand, kBusy},
-    {Tanning, Man, Stand, kWaiting},
-    {Tanning, 0, Stand, kShopper},
+    {GenderTransform, Man | Moves, Stand, kShopper},
+    {GenderTransform, Moves, Stand, kBusy},
+    {Tanning, Man | Moves, Stand, kWaiting},
+    {Tanning, Moves, Stand, kShopper},
     {HairRemoval, Man | Moves, Stand, kBusy},
     {HairRemoval, Moves, Stand, kShopper},
     {Massage, Man | Moves, Stand, kWaiting},
     {Massage, Moves, Stand, kWaiting},
-    {Lips, 0, Stand, kShopper},
-    {Dental, Man, Sad, kWaiting},
-    {Dental, 0, Sad, kWaiting},
-    {Dermatology, Man, Stand, kWaiting},
-    {Dermatology, 0, Stand, kShopper},
-    {Botox, Man, Stand, kBusy},
-    {Botox, 0, Stand, kBusy},
+    {Lips, Moves, Stand, kShopper},
+    {Dental, Man | Moves, Sad, kWaiting},
+    {Dental, Moves, Sad, kWaiting},
+    {Dermatology, Man | Moves, Stand, kWaiting},
+    {Dermatology, Moves, Stand, kShopper},
+    {Botox, Man | Moves, Stand, kBusy},
+    {Botox, Moves, Stand, kBusy},
 };
 
 std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Table looks) {
     constexpr float kOnFoot = 2.5f, kOnWheels = 3;  // metres a second
     std::vector<Patient::PatientType> records;
+    Looks::ExpectOneEach(looks, rows.size());
     for (size_t i = 0; i < rows.size(); i++) {
         auto has = [&](Traits trait) { return (rows[i].traits & trait) != 0; };
         records.push_back({.type = rows[i].type,
@@ -105,7 +106,7 @@ std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Tabl
                            .IK = has(HoldsOn),
                            .sickSpeed = has(Wheelchair) ? kOnWheels : kOnFoot,
                            .sickPose = rows[i].sickPose,
-                           .look = looks[i],
+                           .look = Looks::At(looks, int(i)),
                            .patientTools = rows[i].tools});
     }
     return records;
@@ -227,7 +228,8 @@ void AddEffects(SceneObject& object, Patient& patient) {
     patient.sweatingVfx = AddEffect(object, "Sweat", "drops", {0, 1.5f, 0});
 
     SceneObject& newborn = SceneObject::Make("Baby", &object);
-    AddProp(newborn, "Newborn", baby, {0, 1.5f, 0.3f});
+    // On her chest, with its head up.
+    AddProp(newborn, "Newborn", baby, Patient::kChest).SetLocalEuler({0, 180, 0});
     AddProp(newborn, "InArms", baby, Figure::kCarriedPlace);
     newborn.Hide();
     patient.baby = newborn;

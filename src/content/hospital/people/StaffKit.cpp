@@ -52,6 +52,41 @@ Model Radio() {
     return radio;
 }
 
+// Hops to its own music.
+class Beat final : public Component {
+public:
+    void OnCreated() override {
+        Object().Get<Animator>()->clipEntered.Add(this, [this](const std::string& clip) {
+            KillTweens(Object());
+            Object().SetLocalScale(1);
+            if (clip == "Play")
+                ScaleTo(Object(), {1.08f, 0.9f, 1.08f}, 0.22).Loops(kEndless, LoopKind::BackAndForth);
+        });
+    }
+};
+
+Animator& AddBeat(SceneObject& radio) {
+    if (!AnimatorController::Find("Radio"))
+        AnimatorController::Add({.name = "Radio",
+                                 .clips = {{"Still"}, {"Play"}},
+                                 .rules = {{"stop", 1, "Still", "Play"}, {"play", 1, "Play", "Still"}}});
+    auto& animator = radio.Add<Animator>();
+    animator.SetController("Radio");
+    radio.Add<Beat>();
+    return animator;
+}
+
+// They work without a mop.
+SceneObject& AddSparks(HelperBase& helper, bool isLeft) {
+    SceneObject& sparks = SceneObject::Make("Sparks", &helper.Object());
+    auto& hand = sparks.Add<HeldThing>();
+    hand.figure = helper.Object().GetBelow<Figure>(true);
+    hand.isLeft = isLeft;
+    sparks.Add<Particles>("sparkle", true);
+    sparks.Hide();
+    return sparks;
+}
+
 void GiveMusic(HelperBase& helper) {
     SceneObject& object = helper.Object();
     auto addNotes = [&](const char* name, Vector3 place) -> Particles& {
@@ -63,12 +98,15 @@ void GiveMusic(HelperBase& helper) {
     constexpr float kTurn = 130, kHeight = 0.65f;
     SceneObject& radio = SceneObject::Make("Radio", &hand);
     Quaternion back = glm::inverse(FromEuler({kTurn, 0, 0}));
-    HospitalBuilder::AddModel(radio, "Model", Radio(), back * Vector3(0, -kHeight, 0)).SetLocalRotation(back);
+    SceneObject& body = HospitalBuilder::AddModel(radio, "Model", Radio(), back * Vector3(0, -kHeight, 0));
+    body.SetLocalRotation(back);
     radio.Hide();
     auto& music = object.Add<MusicBox>();
     music.owner = object;
     music.rHand = hand;
     music.boomBox = radio;
+    music.boomBoxAnim = AddBeat(body);
+    music.singLHandPowder = AddSparks(helper, true);
     music.boomBoxParticle1 = addNotes("Notes", {0.45f, 1, 0.55f});
     helper.musicBox = music;
 }
@@ -168,6 +206,8 @@ void MakePremiumHelper(HelperBase& helper, int number) {
     helper.isPremium = true;
     AddBurst(helper);
     GiveMusic(helper);
+    helper.rHandPowder = AddSparks(helper, false);
+    helper.lHandPowder = AddSparks(helper, true);
     helper.Object().Hide();
     auto* board = World::Get().FindFirst<StaffBoard>(true);
     if (!board) return;

@@ -1,5 +1,7 @@
 #include "vet/floor/rooms/SurgeryPointVet.h"
 
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "vet/floor/patients/PatientVet.h"
 
 void SurgeryPointVet::OnCreated() {
@@ -16,7 +18,26 @@ void SurgeryPointVet::Open(PatientVet& patient) {
 }
 
 const SceneObject* SurgeryPointVet::PlaceOfPatient() const {
-    return currentPatient.empty() || !currentPatient[0] ? nullptr : &currentPatient[0]->Object();
+    return currentPatient.empty() || !currentPatient[0] ? nullptr : currentPatient[0]->pet.Get();
+}
+
+static void ShowTreating(Worker who, bool treats) {
+    if (who == Worker::Player) Hospital().Player().ShowTreating(treats);
+}
+
+void SurgeryPointVet::Began(Worker who) {
+    SurgeryPointBase::Began(who);
+    ShowTreating(who, true);
+}
+
+void SurgeryPointVet::Paused(Worker who) {
+    SurgeryPointBase::Paused(who);
+    ShowTreating(who, false);
+}
+
+void SurgeryPointVet::EndTreatment(Worker who) {
+    ShowTreating(who, false);
+    currentPatient.clear();
 }
 
 const WorkFeel& SurgeryPointVet::Feel() const {

@@ -15,6 +15,8 @@ public:
 
 protected:
     const WorkFeel& Feel() const override;
+    void Began(Worker who) override;
+    void Paused(Worker who) override;
     void HealEffect(bool on) override;
-    void EndTreatment(Worker) override { currentPatient.clear(); }
+    void EndTreatment(Worker who) override;
 };

@@ -1,0 +1,11 @@
+// The lines of data/Levels.csv: "0_3" is level 3 of the first hospital.
+#pragma once
+#include <string>
+
+namespace LevelTable {
+inline constexpr const char* kName = "Levels";
+
+std::string LineOf(int hospital, int level);
+// What opens with a level counts on it, so levels whose lines are missing count as well.
+int LastOf(int hospital);
+}  // namespace LevelTable
