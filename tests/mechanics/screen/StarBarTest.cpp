@@ -11,7 +11,8 @@ TEST_CASE("the bar is full when the level is reached, and not half a star before
         Shop shop;
         Label& label = Stage::Put("Progress").Add<Label>();
         Hospital().Hud().starProgressionTM = label;
-        Hospital().Progress().currentStar = c.stars, Hospital().Progress().targetStar = c.needed;
+        ProgressBase& progress = Hospital().Progress();
+        progress.maxLevel = 10, progress.currentStar = c.stars, progress.targetStar = c.needed;
         Hospital().Hud().ShowStars();
         CHECK(label.text == c.text);
     }
