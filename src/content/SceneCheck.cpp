@@ -7,6 +7,7 @@
 #include <set>
 
 #include "content/hospital/HospitalPlan.h"
+#include "content/hospital/people/PatientRecords.h"
 #include "core/StateManager.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
@@ -86,6 +87,7 @@ private:
     void CheckPads();
     void CheckPrices(const HospitalPlan& plan);
     void CheckPrice(const PayStation& pad);
+    void CheckPatients(const HospitalPlan& plan);
     void CheckPlace(const SceneObject& place);
     void CheckUpgrades();
     void CheckStations();
@@ -117,7 +119,10 @@ private:
 std::vector<std::string> Check::Run() {
     CheckServices();
     CheckPads();
-    for (const PlannedBuilding* building : All<PlannedBuilding>()) CheckPrices(building->plan);
+    for (const PlannedBuilding* building : All<PlannedBuilding>()) {
+        CheckPrices(building->plan);
+        CheckPatients(building->plan);
+    }
     CheckUpgrades();
     CheckStations();
     CheckPiles();
@@ -200,6 +205,22 @@ void Check::CheckPrices(const HospitalPlan& plan) {
             mistakes.push_back(fmt::format("{}: \"{}\" has no pad in {}",
                                            DatabaseController::PlaceOf(plan.priceTable, row), row,
                                            scene.name));
+}
+
+// Each room is for somebody. Of a kind that stands in two places of the table only the first ones come.
+void Check::CheckPatients(const HospitalPlan& plan) {
+    if (plan.index == kVeterinaryHospital) return;  // there the player chooses what a room is for
+    std::set<int> kinds;
+    int last = -1;
+    for (const Patient::PatientType& patient : PatientRecords(plan.index)) {
+        if (patient.type != std::exchange(last, patient.type) && !kinds.insert(patient.type).second)
+            mistakes.push_back(fmt::format("{}: PatientRecords.cpp: patients of kind {} don't stand together",
+                                           scene.name, int(patient.type)));
+    }
+    for (const SlotPlan& slot : plan.slots)
+        if (slot.use == SlotUse::TreatmentRoom && !kinds.contains(slot.kind))
+            mistakes.push_back(fmt::format("{}: PatientRecords.cpp: nobody comes for room {}, a {}",
+                                           scene.name, slot.number, RoomKind::Of(slot.kind).name));
 }
 
 // Each stands below what it raises.

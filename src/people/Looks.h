@@ -2,16 +2,12 @@
 #pragma once
 #include <span>
 
-#include "engine/Log.h"
 #include "people/FigureLook.h"
 
 namespace Looks {
 using Table = std::span<const FigureLook>;
 
-// Patients by the number of their record. A row shows at a glance what somebody came for.
-extern const Table kMedicalPatients;    // 22
-extern const Table kBeautyPatients;     // 20
-extern const Table kPetOwners;          // 12
+// Patients have theirs in `PatientRecords.cpp`, owners of pets in `PetPatients.cpp`.
 extern const Table kEmergencyPatients;  // poison, heart attack, fire
 extern const Table kRejuvenated;        // who came old leaves as a boy or a girl
 extern const Table kHomewear;           // of those who came in gown or robe: two women, two men
@@ -36,10 +32,6 @@ inline constexpr const char* kChosenCharacter = "SelectedCharacter";  // where i
 const FigureLook& OfPlayer();
 
 // A level above the last keeps the last outfit.
-// Records and looks belong together by their place in the table: one too many moves all behind it.
-inline void ExpectOneEach(Table table, size_t records) {
-    if (table.size() != records) Log::Error("{} kinds of people have {} looks", records, table.size());
-}
 inline const FigureLook& At(Table table, int row) {
     return table[size_t(glm::clamp(row, 0, int(table.size()) - 1))];
 }

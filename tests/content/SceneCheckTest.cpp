@@ -57,6 +57,17 @@ TEST_CASE("the scene check names what a builder forgot, and where") {
     }
 }
 
+TEST_CASE("the scene check misses the patients of a room that its hospital has none for") {
+    static constexpr SlotPlan kSlots[] = {{"C1", SlotUse::TreatmentRoom, 1, 0, Room::PrimaryCareRoom},
+                                          {"D1", SlotUse::TreatmentRoom, 2, 0, Room::Botox}};
+    static constexpr HospitalPlan plan{.index = kMedicalHospital, .slots = kSlots};
+    Stage stage;
+    Stage::Put("Building").Add<PlannedBuilding>(plan);
+    std::vector<std::string> mistakes = CheckScene(World::Get().ActiveScene());
+    REQUIRE(mistakes.size() == 1);
+    CHECK(mistakes[0].ends_with("nobody comes for room 2, a Botox"));
+}
+
 TEST_CASE("the scene check misses the pad of everything that has a price") {
     static constexpr const char* kOthers[] = {
         "Room",     "Upgrade",      "SpecialRoom",    "Helper",           "Doctor",      "NurseUp",

@@ -1,5 +1,6 @@
 #include <doctest/doctest.h>
 
+#include "content/hospital/people/PatientRecords.h"
 #include "engine/Animator.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
@@ -112,20 +113,25 @@ TEST_CASE("a figure does what its animator plays") {
 }
 
 TEST_CASE("treated patients leave without bandages and smile") {
-    for (Looks::Table table : {Looks::kMedicalPatients, Looks::kBeautyPatients})
-        for (const FigureLook& patient : table) CHECK_FALSE(Healed(patient).IsIll());
+    for (int hospital : {kMedicalHospital, kBeautyHospital})
+        for (const Patient::PatientType& patient : PatientRecords(hospital))
+            CHECK_FALSE(Healed(patient.look).IsIll());
 }
 
 TEST_CASE("people stay within the parts that a phone can draw") {
+    std::vector<FigureLook> looks;
+    for (Looks::Table table :
+         {Looks::kNurses, Looks::kDoctors, Looks::kCharacters, Looks::kVips, Looks::kVisitors})
+        looks.insert(looks.end(), table.begin(), table.end());
+    for (int hospital : {kMedicalHospital, kBeautyHospital})
+        for (const Patient::PatientType& patient : PatientRecords(hospital)) looks.push_back(patient.look);
     Model model;
-    for (Looks::Table table : {Looks::kMedicalPatients, Looks::kBeautyPatients, Looks::kNurses,
-                               Looks::kDoctors, Looks::kCharacters, Looks::kVips, Looks::kVisitors})
-        for (const FigureLook& look : table) {
-            model.parts.clear();
-            DrawFigure(look, {}, Matrix4(1), model);
-            CHECK(model.parts.size() <= 36);
-            Bounds size = model.Extent();
-            CHECK(size.low.y > -0.05f);
-            CHECK(size.high.y < 2);
-        }
+    for (const FigureLook& look : looks) {
+        model.parts.clear();
+        DrawFigure(look, {}, Matrix4(1), model);
+        CHECK(model.parts.size() <= 36);
+        Bounds size = model.Extent();
+        CHECK(size.low.y > -0.05f);
+        CHECK(size.high.y < 2);
+    }
 }

@@ -1,6 +1,7 @@
 // A hospital with one treatment room, a player and patients that come one by one.
 #pragma once
 #include "../engine/Stage.h"
+#include "content/hospital/people/PatientRecords.h"
 #include "content/hospital/people/PatientTemplate.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"

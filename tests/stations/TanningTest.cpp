@@ -1,7 +1,7 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/areas/Tanning.h"
-#include "content/hospital/people/PatientTemplate.h"
+#include "content/hospital/people/PatientRecords.h"
 #include "content/hospital/people/People.h"
 #include "engine/NavAgent.h"
 #include "engine/Stage.h"

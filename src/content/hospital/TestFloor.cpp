@@ -6,6 +6,7 @@
 #include "content/hospital/Services.h"
 #include "content/hospital/areas/CabinRooms.h"
 #include "content/hospital/areas/RoomFactory.h"
+#include "content/hospital/people/PatientRecords.h"
 #include "content/hospital/people/PatientTemplate.h"
 #include "content/hospital/people/People.h"
 #include "engine/Physics.h"

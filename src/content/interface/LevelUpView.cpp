@@ -1,6 +1,6 @@
 // The face of a new level in the hospitals for people.
 #include "content/furniture/RoomSets.h"
-#include "content/hospital/people/PatientTemplate.h"
+#include "content/hospital/people/PatientRecords.h"
 #include "content/interface/Celebration.h"
 #include "content/interface/Departments.h"
 #include "content/interface/LevelUpFace.h"

@@ -1,7 +1,6 @@
 #include "content/hospital/people/PatientTemplate.h"
 
-#include <vector>
-
+#include "content/hospital/people/PatientRecords.h"
 #include "core/behaviours/ExitState.h"
 #include "core/behaviours/PregnatAnimation.h"
 #include "engine/Animator.h"
@@ -21,103 +20,6 @@
 #include "people/RollingWheel.h"
 #include "rooms/RoomDoor.h"
 #include "staff/NurseIK.h"
-
-// ---- The records
-
-namespace {
-using enum Patient::Type;
-using enum Pose;
-
-enum Traits : uint8_t { Man = 1, Wheelchair = 2, Stretcher = 4, Pregnant = 8, Moves = 16, HoldsOn = 32 };
-
-using Things = std::span<const FigureLook::Thing>;
-using enum FigureLook::Thing;
-constexpr FigureLook::Thing kWaiting[] = {Phone, Magazine, None}, kForBaby[] = {Teddy, Magazine, Flowers},
-                            kChild[] = {Teddy, Flowers, None}, kShopper[] = {ShoppingBag, Phone, Flowers},
-                            kBusy[] = {Phone, Magazine, ShoppingBag};
-
-struct Row {
-    Patient::Type type;
-    int traits;  // whoever isn't a man is a woman
-    Pose sickPose;
-    Things tools = {};
-};
-
-// In the order of their looks.
-constexpr Row kMedical[] = {
-    {Normal, Man, HoldBelly, kWaiting},
-    {Normal, 0, HoldBelly, kShopper},
-    {Normal, Man, HoldBelly},
-    {Normal, 0, Stand},
-    {Normal, Man, Limp},
-    {Pregnat, Pregnant, HoldBelly, kForBaby},
-    {Surgery, Man, HoldBelly},
-    {Surgery, 0, HoldBelly},
-    {PrimaryCare, Man | Moves, Stand, kWaiting},
-    {PrimaryCare, Moves, Stand, kChild},
-    {PhysicalTherapy, Man | Wheelchair | Moves | HoldsOn, Limp},
-    {PhysicalTherapy, Moves | HoldsOn, Limp},
-    {Maternity, Pregnant | Moves, HoldBelly, kForBaby},
-    {Psychiatry, Man | Moves, Sad, kChild},
-    {Pandemic, Man | Stretcher | Moves, Cough},
-    {Pandemic, Stretcher | Moves, Cough},
-    {ThematicSurgery, Man | Wheelchair, HoldBelly},
-    {ThematicSurgery, Wheelchair, HoldBelly},
-    {IntensiveCare, Man | Wheelchair, Cough},
-    {IntensiveCare, Wheelchair, Cough},
-    {AmbulancePatient, Man, Stand},
-    {AmbulancePatient, 0, Stand},
-};
-constexpr Row kBeauty[] = {
-    {Breast, Moves, Stand, kShopper},
-    {HairImplementation, Man | Moves, Stand, kBusy},
-    {BigButt, Moves, Stand, kShopper},
-    {AntiAging, Man, Limp},
-    {AntiAging, 0, Limp},
-    {GenderTransform, Man | Moves, Stand, kShopper},
-    {GenderTransform, Moves, Stand, kBusy},
-    {Tanning, Man | Moves, Stand, kWaiting},
-    {Tanning, Moves, Stand, kShopper},
-    {HairRemoval, Man | Moves, Stand, kBusy},
-    {HairRemoval, Moves, Stand, kShopper},
-    {Massage, Man | Moves, Stand, kWaiting},
-    {Massage, Moves, Stand, kWaiting},
-    {Lips, Moves, Stand, kShopper},
-    {Dental, Man | Moves, Sad, kWaiting},
-    {Dental, Moves, Sad, kWaiting},
-    {Dermatology, Man | Moves, Stand, kWaiting},
-    {Dermatology, Moves, Stand, kShopper},
-    {Botox, Man | Moves, Stand, kBusy},
-    {Botox, Moves, Stand, kBusy},
-};
-
-std::vector<Patient::PatientType> Records(std::span<const Row> rows, Looks::Table looks) {
-    constexpr float kOnFoot = 2.5f, kOnWheels = 3;  // metres a second
-    std::vector<Patient::PatientType> records;
-    Looks::ExpectOneEach(looks, rows.size());
-    for (size_t i = 0; i < rows.size(); i++) {
-        auto has = [&](Traits trait) { return (rows[i].traits & trait) != 0; };
-        records.push_back({.type = rows[i].type,
-                           .gender = has(Man),
-                           .isWheelChair = has(Wheelchair),
-                           .isScretcher = has(Stretcher),
-                           .isPregnat = has(Pregnant),
-                           .HealtyAnimation = has(Moves),
-                           .IK = has(HoldsOn),
-                           .sickSpeed = has(Wheelchair) ? kOnWheels : kOnFoot,
-                           .sickPose = rows[i].sickPose,
-                           .look = Looks::At(looks, int(i)),
-                           .patientTools = rows[i].tools});
-    }
-    return records;
-}
-}  // namespace
-
-std::span<const Patient::PatientType> PatientRecords(int hospital) {
-    static const std::vector<Patient::PatientType> medical = Records(kMedical, Looks::kMedicalPatients),
-                                                   beauty = Records(kBeauty, Looks::kBeautyPatients);
-    return hospital == kBeautyHospital ? beauty : medical;
-}
 
 // ---- What belongs to a patient and is mostly hidden
 

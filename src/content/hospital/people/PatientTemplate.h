@@ -1,11 +1,6 @@
-// Patients as they lie in the pool, and the records they are dressed from.
+// Patients as they lie in the pool.
 #pragma once
-#include <span>
-
 #include "floor/Patient.h"
-
-// By hospital: 25 records of the medical one, 20 of the beauty one.
-std::span<const Patient::PatientType> PatientRecords(int hospital);
 
 // One patient, with all that any kind needs. For the pool kind "Patient".
 SceneObject& MakePatient();

@@ -1,0 +1,9 @@
+// Who comes to the medical and to the beauty hospital: a row a person, with what they need and how they look.
+#pragma once
+#include <span>
+
+#include "floor/Patient.h"
+#include "services/CurrentHospital.h"
+
+// All of a kind stand together.
+std::span<const Patient::PatientType> PatientRecords(int hospital);
