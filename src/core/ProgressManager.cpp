@@ -4,8 +4,6 @@
 
 #include "core/FakeLoading.h"
 #include "economy/MoneyBagManager.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/World.h"
@@ -32,10 +30,6 @@ void ProgressManager::OnCreated() {
 }
 
 void ProgressManager::OnStarted() { Run(Restore()); }
-
-void ProgressManager::OnFrame() {
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key::Up)) AddStar(5);
-}
 
 // ---- The next level
 

@@ -3,8 +3,7 @@
 #include <algorithm>
 
 #include "engine/Clock.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
+#include "engine/Log.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -441,10 +440,12 @@ void CameraDirector::Follow(Ref<SceneObject> target, Vector3 gap, float seconds)
 
 void CameraDirector::OnAfterFrame() {
     if (followed && Clock::Get().GameSeconds() < followUntil) PlaceAt(*followed, followGap);
-    if (DeveloperMode::isOn && newThing && Input::IsKeyDown(Key('a'))) {
-        Vector3 gap = Eye().Position() - newThing->Position();
-        Log::Info("camera from {}: {}, {}, {}", newThing->Name(), gap.x, gap.y, gap.z);
-    }
+}
+
+void CameraDirector::TellGapToNewThing() const {
+    if (!newThing) return;
+    Vector3 gap = Eye().Position() - newThing->Position();
+    Log::Info("camera from {}: {}, {}, {}", newThing->Name(), gap.x, gap.y, gap.z);
 }
 
 void CameraDirector::Describe(Report& report) const {
