@@ -16,6 +16,14 @@ as_root() {
     if [ "$(id -u)" = 0 ]; then "$@"; elif [ -t 0 ]; then sudo "$@"; else sudo -n "$@"; fi
 }
 
+# alone FILE WHAT: another start that does the same goes first. Until `exec 9>&-`.
+alone() {
+    exec 9<"$1"
+    if flock -n 9; then return; fi
+    echo "Another start is $2; waiting for that..."
+    flock 9
+}
+
 # logged FILE COMMAND...: keeps all that the command says in the file. On a terminal one sees that it goes on: how
 # much is done, or the last line.
 logged() {
@@ -27,10 +35,10 @@ logged() {
             line=$(tail -n 1 "$log" | tr -d '\r')
             case $line in \[*/*\]*) line="${line%%]*}]" ;; esac
             printf '\r\033[K%.70s' "$line"
-        done 9>&- & # the lock isn't its own
+        done 9>&- &
         watcher=$!
     fi
-    "$@" >"$log" 2>&1 || code=$?
+    "$@" >"$log" 2>&1 9>&- || code=$?
     if [ "$watcher" ]; then
         kill $watcher
         wait $watcher 2>/dev/null || true
@@ -46,6 +54,8 @@ fetch_packages() {
 install_packages() {
     installed && return
     trap 'exit 130' INT # a subshell has forgotten it
+    alone scripts/prepare.sh "installing what the game is built with"
+    installed && return
     echo "Installing what the game is built with ($megabytes MB to fetch, $((megabytes * 6)) MB on the disk, once)..."
     local log
     log=$(mktemp) # another user's log could not be written
@@ -61,6 +71,7 @@ install_packages() {
         exit 1
     fi
     rm "$log"
+    exec 9>&-
 }
 
 # Before anything is written: a folder that somebody else unpacked can be read, but not built in.
@@ -77,22 +88,21 @@ check_folder() {
 # check_room MEGABYTES: compilers tell of a full disk by screens of their own faults.
 check_room() {
     local free
-    free=$(df -m --output=avail . | tail -1)
+    free=$(($(df -m --output=avail . | tail -1)))
     if [ "$free" -ge "$1" ]; then return; fi
-    echo "The disk is too full to build the game: $1 MB must be free, and it has$free MB." >&2
+    echo "The disk is too full to build the game: $1 MB must be free, and it has $free MB." >&2
     exit 1
 }
 
 # build PRESET FOLDER [TARGET]: quiet unless something is wrong
 build() {
     local log="$2/build.log"
-    if [ ! -e "$2/${3:-tests}" ]; then check_room 150; fi
+    local room=300
+    case "$1 ${3:-}" in *hospital) room=150 ;; sanitizers*) room=900 ;; esac
+    if [ ! -e "$2/${3:-tests}" ]; then check_room $room; fi
     mkdir -p "$2"
-    exec 9>"$2/lock"
-    if ! flock -n 9; then
-        echo "The game is being built by another start of it; waiting for that..."
-        flock 9
-    fi
+    touch "$2/lock"
+    alone "$2/lock" "building the game"
     # A folder that was copied or half configured is begun anew.
     if [ ! -f "$2/build.ninja" ] || ! grep -qsF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$2/CMakeCache.txt"; then
         rm -f "$2/CMakeCache.txt"

@@ -79,14 +79,17 @@ for (const touch of ['pointerup', 'touchend', 'keydown']) addEventListener(touch
 addEventListener('touchcancel', () => Module._LetGo?.(), true);
 addEventListener('storage', ({ key }) => { if (key == 'hospital.page' && !storage.isOurs()) Module.leave('elsewhere'); });
 // Browsers put scripts of their own into a page: their mistakes are none of ours.
-addEventListener('error', ({ error, filename }) => { if (error && /\/hospital\.|^wasm:/.test(filename)) Module.leave('broken'); });
+addEventListener('error', ({ error, filename }) => { if (error && /\/hospital\.(js|wasm)|^wasm:/.test(filename)) Module.leave('broken'); });
 
 // A phone that is short of memory takes the picture from pages in the background, and often tells them only later: then
 // the game begins anew by itself.
 let isJustBack = false; // nobody has touched the page since
-addEventListener('pointerdown', () => isJustBack = false, true);
+// The game waits while another window has the keys, and not every browser tells when that is over.
+const haveKeys = () => dispatchEvent(new FocusEvent('focus'));
+addEventListener('pointerdown', () => { isJustBack = false, haveKeys(); }, true);
 document.addEventListener('visibilitychange', () => {
     isJustBack = !document.hidden;
+    if (isJustBack) haveKeys();
     if (isJustBack && Module.hasLostPicture) location.reload();
 });
 Module.canvas.addEventListener('webglcontextlost', () => {

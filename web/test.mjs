@@ -84,7 +84,7 @@ async function playInBrowser(browser, address) {
     for (const { call } of [page, second]) await call('Page.close');
 }
 
-// What one reads when the game can't begin, and that a touch tries again.
+// A game that can't begin says why, and a touch tries again.
 async function beginBadly(browser, address) {
     const oldBrowser = 'WebAssembly.instantiateStreaming = WebAssembly.instantiate = async () => { throw new WebAssembly.CompileError }';
     const page = await browser.open('about:blank', size);

@@ -7,7 +7,7 @@
 #include <set>
 
 #include "content/hospital/HospitalPlan.h"
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "core/StateManager.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"
@@ -179,6 +179,7 @@ void Check::CheckPads() {
         for (Ref<SceneObject> opened : pad->OpenVisuals)
             Expect(bool(opened), object, "opens something that isn't there");
     }
+    for (const PayStation* pad : All<PayStation>()) CheckPrice(*pad);
 }
 
 // A price in another column than the pad's own would count as none.
@@ -197,7 +198,7 @@ void Check::CheckPrice(const PayStation& pad) {
 // All that has a price can be bought.
 void Check::CheckPrices(const HospitalPlan& plan) {
     std::set<std::string_view> pads;
-    for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name()), CheckPrice(*pad);
+    for (const PayStation* pad : All<PayStation>()) pads.insert(pad->Object().Name());
     for (const std::string& row : DatabaseController::EntriesOf(plan.priceTable))
         if (!plan.ComesLater(row) && !pads.contains(row) &&
             DatabaseController::HasPrice(plan.priceTable, row))
@@ -534,7 +535,8 @@ std::vector<std::string> CheckAllScenes() {
     for (const SceneRecipe& recipe : World::Get().Recipes()) {
         World::Get().OpenNow(recipe);
         for (std::string& mistake : CheckScene(World::Get().ActiveScene()))
-            mistakes.push_back(std::move(mistake));
+            if (std::ranges::find(mistakes, mistake) == mistakes.end())  // two scenes may read one table
+                mistakes.push_back(std::move(mistake));
     }
     return mistakes;
 }

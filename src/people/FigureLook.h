@@ -106,7 +106,7 @@ struct FigureLook {
     // Treatment takes these away; the rest stays for life.
     static constexpr uint32_t kSickExtras =
         Mask | ArmCast | LegCast | Crutch | ToothPack | Thermometer | Tears | Plaster | Cane;
-    static constexpr int kTattoos = 3;
+    static constexpr int kTattoos = 5;
 
     Color skin = 0xFFD9BD_rgb;
     Hair hair = Hair::Short;
@@ -122,7 +122,7 @@ struct FigureLook {
     Color lipstick = 0xE8476A_rgb;  // seen on full lips
     uint32_t extras = 0;
     Thing thing = Thing::None;  // in the left hand
-    uint8_t tattoo = 0;         // which of the three is on the right arm; 0: none
+    uint8_t tattoo = 0;         // which of the five is on the left arm, which is bare then; 0: none
     FigureBody body = {};
     FigureBody wish = {};  // the body they leave with
     float height = 1;      // children 0.72

@@ -5,9 +5,11 @@
 #include "engine/Clock.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
+#include "engine/Tween.h"
 #include "engine/drawing/Particles.h"
 #include "floor/PlayerMovement.h"
 #include "mechanics/guests/Visit.h"
+#include "people/PlayerIK.h"
 #include "services/SoundManager.h"
 #include "stations/HairDyeStation.h"
 
@@ -129,6 +131,7 @@ Routine TattooArea::TattooAnimation(Ref<Patient> patient) {
     PutBookAway(*patient);
     HopTo(*patient, *chairSitPosition).Then([this, patient] {
         patient->animator->Fire("sleep");
+        PutArmOut(*patient, true);
         if (tattooMachine) tattooMachine->Fire("operation");
     });
     work.Begin(WhoWorks(), kTattooSeconds);
@@ -136,6 +139,7 @@ Routine TattooArea::TattooAnimation(Ref<Patient> patient) {
     co_await Until([this] { return !work.IsWorking(); });
 
     patient->ApplyTattoo();
+    PutArmOut(*patient, false);
     if (playerIn) SoundManager::Play(SoundEffects::SurgeryComplete);
     work.Clear();
     Proceed();
@@ -151,6 +155,18 @@ Routine TattooArea::TattooAnimation(Ref<Patient> patient) {
     patient->TattoAccept = false;
     restsUntil = Clock::Get().GameSeconds() + kUntilPaid + kRest;
     CallLater(kUntilPaid, [this] { SpawnMoney(Object().Position()); });
+}
+
+void TattooArea::PutArmOut(Patient& patient, bool isOut) const {
+    auto* hands = patient._playerIK.Get();
+    if (!hands || !armRest) return;
+    constexpr uint8_t kBare = FigureLook::kTattoos + 1;  // the sleeve is up, and nothing there yet
+    if (isOut) patient.Look().tattoo = kBare;
+    hands->leftHandObj = armRest;
+    hands->SetOn(true);
+    TweenField(*hands, hands->weightHandL, isOut ? 1 : 0, 0.25).With(Ease::Linear).Then([hands, isOut] {
+        if (!isOut) hands->LetGo();
+    });
 }
 
 // The patient may have been taken away under the needle.

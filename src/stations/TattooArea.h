@@ -20,6 +20,7 @@ public:
 
     bool working = false;  // somebody has the chair
 
+    Ref<SceneObject> armRest;  // under the needle
     void SendCustomerHere(Patient& patient);
     void CatologOn(const Patient& patient, bool sit);
 
@@ -42,6 +43,7 @@ private:
     Routine TattooAnimation(Ref<Patient> patient);
     void TattoToNormal(Patient& patient) const;
 
+    void PutArmOut(Patient& patient, bool isOut) const;
     void EndWork();
 
     double restsUntil = 0;       // game time: the next one isn't called before

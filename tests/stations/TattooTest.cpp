@@ -1,8 +1,8 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/areas/TattooParlour.h"
-#include "content/hospital/people/PatientRecords.h"
 #include "content/hospital/people/People.h"
+#include "content/patients/PatientRecords.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
 #include "mechanics/money/Storage.h"
@@ -72,9 +72,9 @@ TEST_CASE_FIXTURE(Parlour, "a patient chooses, gets a tattoo, shows it, pays 30 
     CHECK(area->patientInLine == 0);
     CHECK_FALSE(patient.womanTattoBook->IsShown());
     Wait(2.3);
-    CHECK(patient.Look().tattoo == 0);
+    CHECK(patient.Look().tattoo > FigureLook::kTattoos);  // the arm is bare, and still without a design
     Wait(0.3);
-    CHECK(patient.Look().tattoo > 0);
+    CHECK((patient.Look().tattoo > 0 && patient.Look().tattoo <= FigureLook::kTattoos));
     Wait(1);
     CHECK(patient.animator->Flag("tattoLook"));
     StandThere(false);
@@ -102,7 +102,7 @@ TEST_CASE_FIXTURE(Parlour, "the needle rests while the player is away, and goes 
     StandThere(true);
     CHECK(area->tattooMachine->Speed() == 1);
     Wait(1.7);
-    CHECK(patient.Look().tattoo > 0);
+    CHECK((patient.Look().tattoo > 0 && patient.Look().tattoo <= FigureLook::kTattoos));
 }
 
 TEST_CASE_FIXTURE(Parlour, "two read standing, the third on the seat, and all move up") {
@@ -171,8 +171,7 @@ TEST_CASE_FIXTURE(Parlour, "money flies to a player at the pile, and a full pile
     CHECK(Hospital().Wallet().totalCurrency == before + 30);
 
     StandThere(false);
-    for (int guest = 0; guest < 1000 && !area->moneyStorage->is_StorageMax; guest++)
-        area->SpawnMoney(kAway);
+    for (int guest = 0; guest < 1000 && !area->moneyStorage->is_StorageMax; guest++) area->SpawnMoney(kAway);
     REQUIRE(area->moneyStorage->is_StorageMax);
     int notes = area->moneyStorage->Count();
     area->SpawnMoney(kAway);

@@ -96,6 +96,7 @@ RoomLevelVet PetFurnisher::AddSet(PetRoomChoice choice) {
     for (int star = 1; star <= choice.level; star++)
         HospitalBuilder::AddModel(set.everything, "LevelStar", RoomSignStar(star), At(SignPlace()));
     AddDoor(set.everything, choice, pieces.scheme);
+    if (choice.kind == PetRoomChoice::Surgery) AddSurgeryTool(set.everything, pieces.scheme);
     return level;
 }
 

@@ -49,7 +49,7 @@ constexpr SlotPlan kSlots[] = {
 
     Treats("C4", 4, 1),
     Treats("D4", 5, 1),
-    {"C5", Alcove, 0, 1},
+    {"C5", CabinRoom, 4, 1, XRay},
     {"D5", Alcove, 0, 1},
 
     Treats("C6", 6, 2),
@@ -59,7 +59,7 @@ constexpr SlotPlan kSlots[] = {
 
     Treats("A1", 8, 3),
     Treats("B1", 9, 3),
-    {"A2", Alcove, 0, 3},
+    {"A2", CabinRoom, 5, 3, BloodTest},
     {"B2", Alcove, 0, 3},
 
     Treats("E1", 10, 4),

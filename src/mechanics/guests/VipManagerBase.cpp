@@ -221,9 +221,12 @@ void VipManagerBase::TidyUp() {
     ClosePanel(false);
     playerIn = false;
     if (tutorialInfo) tutorialInfo->Hide();
-    // By their own state: a panel may hide the column around the badge just now.
-    if (VIPTimerParent->IsActiveSelf()) PopOut(*VIPTimerParent, kBadge).With(Ease::InOutBack);
-    if (vipTakeArea->IsActiveSelf()) PopOut(*vipTakeArea);
+    // A panel may hide the clocks just now: then there is nothing to watch.
+    if (VIPTimerParent->IsShown())
+        PopOut(*VIPTimerParent, kBadge).With(Ease::InOutBack);
+    else
+        VIPTimerParent->Hide();
+    if (vipTakeArea->IsShown()) PopOut(*vipTakeArea);
     SendAmbulance();
 }
 

@@ -18,7 +18,7 @@ struct Frame {
         return point.x > left && point.x < right && point.y > top && point.y < bottom;
     }
 };
-constexpr Frame kInSight{0.02f, 0.16f, 0.98f, 0.96f};  // not behind what stands on top
+constexpr Frame kInSight{0.05f, 0.16f, 0.95f, 0.96f};  // not behind what stands on top
 constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};       // of what shows how the game goes, and of the joystick
 constexpr float kFarthestSeen = 20;                    // metres from the middle of the screen
 constexpr double kInvitation = 20;                     // seconds
@@ -39,6 +39,7 @@ void EdgePointer::OnShown() {
     since = Now();
     isInvitation = invitesOnly;
     out.push_back(this);
+    Object().SetLocalScale(0);
 }
 
 void EdgePointer::OnHidden() {
@@ -117,6 +118,7 @@ void EdgePointer::OnFrame() {
     middle.y = Place().y;
     bool isInSight = chosen == this && IsInSight(middle);
     bool isDrawn = isInSight || (chosen == this && MayLead());
+    bool isNew = Object().LocalScale().x == 0;  // it appears where it belongs
     Object().SetLocalScale(isDrawn ? 1.0f : 0.0f);
     if (!isDrawn) return Rest();
 
@@ -128,7 +130,7 @@ void EdgePointer::OnFrame() {
         wantedTurn = glm::angleAxis(std::atan2(way.x, -way.z), camera->Pose().Forward());
     }
     constexpr double kGlide = 8;  // share of the way, a second
-    float glide = float(std::min(1.0, Clock::Get().FrameSeconds() * kGlide));
+    float glide = isNew ? 1 : float(std::min(1.0, Clock::Get().FrameSeconds() * kGlide));
     aside += (wanted - aside) * glide;
     turn = glm::slerp(turn, wantedTurn, glide);
     Object().SetPosition(Place() + aside);

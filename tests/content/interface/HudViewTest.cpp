@@ -97,7 +97,7 @@ TEST_CASE("each counter shows how much there is of its currency") {
         Currency currency;
         Kit::Counter HudView::* counter;
         int before, earned;
-        const char* text;
+        std::string text;
     } cases[] = {
         {Currency::Money, &HudView::money, 100, 1134, "1.23K"},
         {Currency::Gems, &HudView::gems, 5, 7, "12"},

@@ -21,8 +21,9 @@ struct Glass : Stage {
         Screen::pixels = pixels;
         World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
         World::Get().OpenNow(*World::Get().FindRecipe(hospital));
-        Wait(12);  // until the loading picture is gone, and the camera is back from what is for sale
-        joystick = World::Get().FindFirst<Joystick>();
+        joystick = World::Get().FindFirst<Joystick>(true);
+        Wait(7);  // the loading picture goes, and the camera shows what to do next
+        for (int second = 0; second < 30 && !joystick->IsActive(); second++) Wait(1);
     }
     ~Glass() {
         World::Get().takeInput = nullptr;

@@ -1,4 +1,4 @@
-# What the page asks the phone for, as `phone`. The profile gets a file of the app's own, written anew a tenth of a second
+# The page knows it as `phone`. The profile gets a file of the app's own, written anew a tenth of a second
 # after each change and before the app is left: players swipe games away, and a browser's storage reaches the disk only
 # once a minute.
 .class public final Lorg/hospital/game/Phone;

@@ -185,7 +185,7 @@ void AddWeaponBoxes(GhostManager& ghosts) {
     object.Hide();
     auto& boxes = object.Add<WeaponBoxManager>();
     AddWeaponBoxOffer(boxes);
-    for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(19.6f, 0, -11.8f),
+    for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(16.2f, 0, -10.9f),
                           Vector3(0, 0, -10.6f)})
         boxes.spawnList.push_back(HospitalBuilder::AddPoint(object, "Place", place));
     ghosts.weaponBoxManager = object;

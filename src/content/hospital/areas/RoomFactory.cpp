@@ -59,7 +59,6 @@ private:
     void AddPlanks(SceneObject& door);
     void AddBuildersThings();
     void AddWallToRepair();
-    void AddSurgeryTool();
     void AddSets();
     RoomLevel AddSet(RoomChoice choice);
     void AddRoses(RoomLevel& level);
@@ -88,7 +87,7 @@ void Furnisher::Furnish(SceneObject* bareWalls) {
     AddBuildersThings();
     bool isMedical = room.Kind().hospital == kMedicalHospital;
     if (isMedical) AddWallToRepair();  // elsewhere nobody sees the builders at work
-    if (room.Kind().hasScreen) AddSurgeryTool();
+    if (room.Kind().hasScreen) AddSurgeryTool(object, RoomScheme({plan.kind}));
     AddSets();
     if (!isMedical)
         room.firstBoxes[0]->SetParent(room.roomLevels[size_t(plan.kind)][0].roomLevel->Child(
@@ -188,18 +187,6 @@ void Furnisher::AddWallToRepair() {
     strip.Box({0, 0.71f, 0}, {kWidth, 0.05f, 0.06f}, kGold, 0.02f, {0.4f, 0.3f});
     room.WallTexture = HospitalBuilder::AddModel(object, "GoldenStrip", std::move(strip), kNorthWall);
     room.WallTexture->Hide();
-}
-
-// A lamp that rolls from the wall to the table for the time of an operation.
-void Furnisher::AddSurgeryTool() {
-    // Pushes and pulls are measured from here. They are turned by half a circle where the door is in the
-    // west.
-    Vector3 start{0.62f, 0, room.rightRoom ? -1.21f : 1.11f};
-    SceneObject& way = AddPoint(object, "SurgeryToolWay", start, room.rightRoom ? 180 : 0);
-    SceneObject& tool = SceneObject::Make("SurgeryTool", &way);
-    HospitalBuilder::AddModel(tool, "Lamp", ExamLamp(RoomScheme({plan.kind})), {}, 90);
-    room.surgeryTool = tool;
-    room.PushSurgeryTool();
 }
 
 RoomLevel Furnisher::AddSet(RoomChoice choice) {

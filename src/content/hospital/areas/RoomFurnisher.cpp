@@ -1,6 +1,7 @@
 #include "content/hospital/areas/RoomFurnisher.h"
 
 #include "content/furniture/Items.h"
+#include "content/furniture/Tools.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/TaskBubble.h"
 #include "engine/Physics.h"
@@ -113,4 +114,26 @@ Collider& RoomFurnisher::LetGetDirty(RoomObjectBase& thing, RoomPiece& piece) {
     float depth = piece.position.z < kBesideSouthWall ? 0.6f : -0.7f;
     thing.helperPosition = SceneObject::Make("HelperPosition", &thing.Object(), {towardsMiddle, 0, depth});
     return Collider::AddSphere(SceneObject::Make("Zone", &thing.Object()), 1.0f, {0, 0.5f, 0});
+}
+
+void RoomFurnisher::AddSurgeryTool(SceneObject& parent, const Scheme& scheme) {
+    // Shown with its furniture: the room moves the one that is there.
+    class Rolling final : public Component {
+    public:
+        explicit Rolling(RoomBase& room) : room(room) {}
+        void OnShown() override {
+            room->surgeryTool = Object();
+            room->PushSurgeryTool();
+        }
+
+    private:
+        OwnRef<RoomBase> room;
+    };
+    // Pushes and pulls are measured from here. They are turned by half a circle where the door is in the
+    // west.
+    Vector3 start{0.62f, 0, room.rightRoom ? -1.21f : 1.11f};
+    SceneObject& way = AddPoint(parent, "SurgeryToolWay", start, room.rightRoom ? 180 : 0);
+    SceneObject& tool = SceneObject::Make("SurgeryTool", &way);
+    HospitalBuilder::AddModel(tool, "Lamp", ExamLamp(scheme), {}, 90);
+    tool.Add<Rolling>(room);
 }

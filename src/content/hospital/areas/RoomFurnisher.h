@@ -29,6 +29,8 @@ protected:
     void AddPlaces(Vector3 arrival, Vector3 bed);
     void AddSigns(Vector3 wetFloor);  // call for somebody
     void AddMoney(Vector3 place);
+    // A lamp that rolls from the wall to the table for the time of an operation.
+    void AddSurgeryTool(SceneObject& parent, const Scheme& scheme);
 
     // ---- A set of furniture, hidden until its level comes
     struct Furniture {

@@ -148,6 +148,8 @@ TattooArea& AddTattooParlour(SceneObject& parent) {
     AddLine(area, parlour);
     area.tattooMachine = AddMachine(parlour);
     area.tattooAnimator = TattooController();
+    area.armRest =
+        Builder::AddPoint(parlour, "ArmRest", kTattooChair + Vector3(0.66f, 0.8f, -0.02f), kFacingSouth);
     area.chairSitPosition = Builder::AddPoint(parlour, "ChairSitPosition", kTattooChair, kFacingSouth);
     area.endJumpPoint =
         Builder::AddPoint(parlour, "EndJumpPoint", kTattooChair + Vector3(1.7f, 0, -1.2f), kFacingSouth);

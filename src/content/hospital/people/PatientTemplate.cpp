@@ -1,6 +1,6 @@
 #include "content/hospital/people/PatientTemplate.h"
 
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "core/behaviours/ExitState.h"
 #include "core/behaviours/PregnatAnimation.h"
 #include "engine/Animator.h"

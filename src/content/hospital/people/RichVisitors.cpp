@@ -36,7 +36,7 @@ void AddOffer(VipManagerBase& vips, std::span<const FigureLook> looks) {
 }
 
 void AddBadge(VipManagerBase& vips, const HudView& hud) {
-    TimeBadge badge = AddTimeBadge(hud.clocks, "VIP", "crown");
+    TimeBadge badge = AddTimeBadge(hud.clocks, "VIP clock", "crown");
     badge.object.Add<Button>();
     badge.fill.Object().Parent()->Get<Image>()->catchesTouch = true;
     badge.object.Add<VIPButton>().vipManager = vips;

@@ -6,7 +6,7 @@ import android.view.View;
 
 public class Activity extends Context {
     public View content;
-    public String heard = ""; // what reached the platform's own part of it
+    public String heard = ""; // the calls that reached the phone's own part of it
     public boolean isFinished;
 
     protected void onCreate(Bundle state) { heard += "create "; }

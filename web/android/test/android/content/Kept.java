@@ -3,7 +3,7 @@ package android.content;
 import java.util.HashMap;
 import java.util.Map;
 
-// What outlives the app, by the name of its file.
+// Outlives the app, by the name of its file.
 class Kept implements SharedPreferences {
     private static final Map<String, Kept> files = new HashMap<>();
     private final Map<String, String> values = new HashMap<>();
