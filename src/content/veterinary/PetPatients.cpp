@@ -9,19 +9,20 @@
 #include "engine/drawing/Particles.h"
 #include "people/Leash.h"
 #include "people/Looks.h"
+#include "people/Palette.h"
 #include "people/PeopleProps.h"
 #include "people/PetController.h"
 #include "people/PetMouth.h"
-#include "people/looks/Wardrobe.h"
 #include "services/Pool.h"
 #include "vet/floor/areas/AnimalCleanControl.h"
 #include "vet/floor/patients/babyAnimalMovement.h"
 
-namespace {
-constexpr int kOwnersReady = 16, kBabiesReady = 4;
-
-namespace PetOwners {
-using namespace Wardrobe;
+// Within `People`, whose colours go before the furniture's.
+namespace People::PetOwners {
+using enum FigureLook::Hair;
+using enum FigureLook::Top;
+using enum FigureLook::Legs;
+using enum FigureLook::Extra;
 using Illness = PetLook::Illness;
 
 struct Row {
@@ -60,7 +61,10 @@ constexpr Row kRows[] = {
 };
 // clang-format on
 static_assert(std::size(kRows) % PatientVet::kRecordsOfAKind == 0, "as many owners of each kind");
-}  // namespace PetOwners
+}  // namespace People::PetOwners
+
+namespace {
+constexpr int kOwnersReady = 16, kBabiesReady = 4;
 
 // Of those that come for a bath.
 void AddDirt(SceneObject& pet, PetFigure& figure) {
@@ -113,7 +117,7 @@ SceneObject& MakeBaby(const char* kind) {
 
 std::span<const PatientVet::PatientType> PetPatientRecords() {
     static const auto records = [] {
-        using PetOwners::kRows;
+        using People::PetOwners::kRows;
         std::array<PatientVet::PatientType, std::size(kRows)> all;
         for (size_t i = 0; i < all.size(); i++)
             all[i] = {.Type = int(i) / PatientVet::kRecordsOfAKind,

@@ -2,10 +2,15 @@
 
 #include <vector>
 
-#include "people/looks/Wardrobe.h"
+#include "people/Palette.h"
 
-namespace PatientTables {
-using namespace Wardrobe;
+// Within `People`, whose colours go before the furniture's.
+namespace People::PatientTables {
+using enum FigureLook::Hair;
+using enum FigureLook::Hat;
+using enum FigureLook::Top;
+using enum FigureLook::Legs;
+using enum FigureLook::Extra;
 using enum Patient::Type;
 using enum Pose;
 using Thing = FigureLook::Thing;
@@ -163,10 +168,10 @@ std::vector<Patient::PatientType> Read(std::span<const Row> rows) {
     }
     return records;
 }
-}  // namespace PatientTables
+}  // namespace People::PatientTables
 
 std::span<const Patient::PatientType> PatientRecords(int hospital) {
-    static const std::vector<Patient::PatientType> medical = PatientTables::Read(PatientTables::kMedical),
-                                                   beauty = PatientTables::Read(PatientTables::kBeauty);
+    using namespace People::PatientTables;
+    static const std::vector<Patient::PatientType> medical = Read(kMedical), beauty = Read(kBeauty);
     return hospital == kBeautyHospital ? beauty : medical;
 }
