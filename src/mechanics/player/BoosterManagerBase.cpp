@@ -7,7 +7,9 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "mechanics/money/PayStation.h"
 #include "mechanics/player/BoosterBase.h"
+#include "mechanics/player/CallsPlayer.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -21,6 +23,16 @@
 
 namespace {
 constexpr float kNear = 5;  // metres
+
+// A vehicle would cover the price, and call away those who came to pay it.
+bool HidesPad(const SceneObject& place) {
+    constexpr float kCovers = 2.2f;  // metres
+    return std::ranges::any_of(CallsPlayer::All(), [&place](const CallsPlayer* one) {
+        auto* pad = dynamic_cast<const PayStation*>(one);
+        return pad && pad->IsThere() && pad->IsOpen() &&
+               glm::distance(pad->Object().Position(), place.Position()) < kCovers;
+    });
+}
 }  // namespace
 
 void BoosterManagerBase::OnStarted() {
@@ -66,7 +78,7 @@ BoosterSpawnPoint* BoosterManagerBase::NearestPoint() const {
     const PlayerBase& player = Hospital().Player();
     BoosterSpawnPoint* nearest = nullptr;
     for (const Ref<BoosterSpawnPoint>& point : boosterSpawnPoints)
-        if (point && point->Object().IsShown() && point->levelIndex <= opened &&
+        if (point && point->Object().IsShown() && point->levelIndex <= opened && !HidesPad(point->Object()) &&
             (!nearest || player.DistanceTo(point->Object()) < player.DistanceTo(nearest->Object())))
             nearest = point.Get();
     return nearest;
@@ -102,7 +114,7 @@ Routine BoosterManagerBase::SeeOff(bool mustWait) {
         if (!currentBooster || currentBooster->IsRidden()) co_return;
         if (Hospital().Player().DistanceTo(currentBooster->Object()) < kNear)
             lastNear = clock.GameSeconds();
-        else if (clock.GameSeconds() - lastNear >= patience)
+        else if (clock.GameSeconds() - lastNear >= patience || HidesPad(currentBooster->Object()))
             break;
     }
     ParticleManager::Get("SmokeExplosionWhite", currentBooster->Object().Position(), 3);

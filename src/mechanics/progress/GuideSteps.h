@@ -16,7 +16,7 @@
 
 // How high an arrow hangs: over what one stands on to buy or bring, over the ring of some work, which has a
 // bubble above it, and over a shelf with the picture of what lies in it.
-inline constexpr float kOverPad = 2.3f, kOverRing = 2.4f, kOverShelf = 3.6f;
+inline constexpr float kOverPad = 1.5f, kOverRing = 2.4f, kOverShelf = 3.6f;
 
 class GuideArrow {
 public:
