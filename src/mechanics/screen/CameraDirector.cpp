@@ -1,15 +1,16 @@
 #include "mechanics/screen/CameraDirector.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "engine/Clock.h"
-#include "engine/Log.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/CameraBrain.h"
 #include "mechanics/player/PlayerBase.h"
+#include "mechanics/player/PlayerHold.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
@@ -61,14 +62,17 @@ public:
     }
     void BlockPlayer() {
         blocksPlayer = true;
+        player.emplace();
         director.blocking++;
         Hospital().Player().MoveBlock(true);
     }
     void FreePlayer() {
+        player.reset();
         if (std::exchange(blocksPlayer, false) && --director.blocking == 0)
             Hospital().Player().MoveBlock(false);
     }
     void KeepPlayer() {  // somebody else will free them
+        player.reset();
         if (std::exchange(blocksPlayer, false)) director.blocking--;
     }
 
@@ -76,6 +80,7 @@ private:
     CameraDirector& director;
     int ticket;
     bool blocksPlayer = false;
+    std::optional<PlayerHold> player;
 };
 
 void CameraDirector::OnCreated() {
