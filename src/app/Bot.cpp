@@ -49,7 +49,7 @@ void Bot::OnFrame() {
     bool isOnMap = !player;
     if (isOnMap && looksAround) Interface::PressButton("SwitchButton");
     if (isOnMap) return;
-    if (player->moveBlocked) return Walker::Stop();
+    if (player->StandsStill()) return Walker::Stop();
     patience -= Clock::Get().FrameSeconds();
     if (looksAround) {
         FetchPrizes();

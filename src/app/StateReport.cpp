@@ -40,7 +40,7 @@ Report PlayerReport() {
     auto* player = World::Get().FindFirst<PlayerBase>();
     Vector3 place = player ? player->Object().Position() : Vector3(0);
     return report("x", place.x)("z", place.z)("busy", player && player->playerBusy)(
-        "blocked", player && player->moveBlocked);
+        "blocked", player && player->StandsStill());
 }
 
 Report RoomsReport() {

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "content/interface/QuestPlaces.h"
 #include "engine/Files.h"
 #include "engine/Text.h"
 #include "engine/formats/Json.h"
@@ -46,6 +47,17 @@ constexpr struct {
     {"Healing", "normalType", IsSeasonPrize},
     {"Healing", "premiumType", IsSeasonPrize},
 };
+
+// A quest leads to its work.
+void CheckPlaces(std::vector<std::string>& mistakes) {
+    for (const std::string& id : DatabaseController::EntriesOf("Quests")) {
+        int hospital = ParseInt(id.substr(0, 1)).value_or(0);
+        std::string_view kind = DatabaseController::GetString("Quests", id, "kind").value_or("");
+        if (IsQuest(id, kind) && !HasPlace(QuestsBase::Named(kind, hospital), hospital))
+            mistakes.push_back(fmt::format("{}: QuestPlaces.cpp doesn't say where to do \"{}\"",
+                                           DatabaseController::PlaceOf("Quests", id), kind));
+    }
+}
 
 // Each letter once, beginning with the line where it stands first.
 void CheckLetters(const std::string& file, std::vector<std::string>& mistakes) {
@@ -96,6 +108,7 @@ std::vector<std::string> CheckWords() {
                                                DatabaseController::PlaceOf(words.table, id), words.column,
                                                word));
         }
+    CheckPlaces(mistakes);
     return mistakes;
 }
 

@@ -7,7 +7,7 @@
 #include <set>
 
 #include "content/hospital/HospitalPlan.h"
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "core/StateManager.h"
 #include "engine/Mover.h"
 #include "engine/Navigation.h"

@@ -3,7 +3,6 @@
 #include "economy/UIManager.h"
 #include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/SaveBase.h"
 
@@ -16,12 +15,6 @@ void CurrencyManager::OnCreated() {
 }
 
 // ---- For developers
-
-void CurrencyManager::OnFrame() {
-    ReadDeveloperKeys(1000, 1000);
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key('9')))
-        DeveloperMode::SetGameSpeed(Clock::Get().Scale() - 0.1);
-}
 
 void CurrencyManager::moneyHack() {
     if (DeveloperMode::isOn) UpdateCurrency(1000);

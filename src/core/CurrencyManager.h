@@ -4,12 +4,11 @@
 
 class CurrencyManager : public WalletBase, public Single<CurrencyManager> {
 public:
-    // ---- Buttons and keys of the developer mode; without it they do nothing
+    // ---- Buttons of the developer mode; without it they do nothing
     void moneyHack();
     void gemHack();
     void tokenHack();
     void LevelEndGem();
 
     void OnCreated() override;
-    void OnFrame() override;
 };

@@ -4,8 +4,6 @@
 
 #include "core/FakeLoading.h"
 #include "economy/MoneyBagManager.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Parts.h"
 #include "engine/Store.h"
 #include "engine/World.h"
@@ -14,6 +12,7 @@
 #include "floor/CustomerIndicator.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/player/PlayerBase.h"
+#include "mechanics/player/PlayerHold.h"
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "services/TestGroupControl.h"
@@ -33,10 +32,6 @@ void ProgressManager::OnCreated() {
 
 void ProgressManager::OnStarted() { Run(Restore()); }
 
-void ProgressManager::OnFrame() {
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key::Up)) AddStar(5);
-}
-
 // ---- The next level
 
 void ProgressManager::AnnounceNextLevel() {
@@ -54,10 +49,13 @@ Routine ProgressManager::LevelUp() {
     Hospital().Player().MoveBlock(true);
     co_await Seconds(1.3);
     co_await CameraIsFree();
-    Hospital().Player().MoveBlock(true);
-    co_await Seconds(0.5);
-    EnterNextLevel();
-    co_await HandOutPrize();
+    {
+        PlayerHold hold;  // whoever closes the quests now doesn't walk off
+        Hospital().Player().MoveBlock(true);
+        co_await Seconds(0.5);
+        EnterNextLevel();
+        co_await HandOutPrize();
+    }
     co_await RunDelayedTutorial();
     OpenBeds();
     co_await ShowWhatIsNew(TakeDelayedXrayTutorial());

@@ -4,8 +4,6 @@
 
 #include "economy/MoneyCollector.h"
 #include "engine/Clock.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -85,7 +83,6 @@ void CharacterManager::OnStarted() {
     // A game that was left in the middle of a level-up has had its level already.
     UnlockCharacters(Hospital().Index(), Hospital().Progress().currentLevel);
     charactersUnlock.clear();
-    if (DeveloperMode::isOn) Run(FollowDeveloperKeys());
 }
 
 void CharacterManager::LoadSelection() {
@@ -344,13 +341,6 @@ void CharacterManager::EndTrial() {
 }
 
 // ----
-
-Routine CharacterManager::FollowDeveloperKeys() {
-    for (;; co_await NextFrame()) {
-        co_await Until([] { return Input::IsKeyDown(Key('u')); });
-        UnlockLotteryCharacter(PlayableCharacters::kHunter);
-    }
-}
 
 void CharacterManager::Describe(Report& report) const {
     report("worn", currentCharacter.CharacterModelIndex)("focused", currentIndex)("isOnTrial", IsOnTrial());

@@ -92,5 +92,4 @@ private:
     Routine CharacterManagerTutorial();
     Routine CountDown();
     void EndTrial();
-    Routine FollowDeveloperKeys();
 };

@@ -20,6 +20,7 @@
 #include "porting/GameCtrl.h"
 #include "rooms/RoomUpgrade.h"
 #include "services/EventManager.h"
+#include "services/LoadingTime.h"
 #include "services/MervikVibration.h"
 #include "staff/HelperUpgrade.h"
 
@@ -49,8 +50,7 @@ void DepartmentPanelControl::OnCreated() {
 
 // By then all that was bought before has reported.
 void DepartmentPanelControl::OnStarted() {
-    constexpr double kRestored = 6;  // seconds
-    CallLater(kRestored, [this] { setStartDeparment(false); });
+    CallLater(kLoadingSeconds, [this] { setStartDeparment(false); });
 }
 
 // ---- Purchases

@@ -4,8 +4,6 @@
 
 #include "core/ComponentManager.h"
 #include "economy/MoneyGemUICanvas.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Parts.h"
 #include "engine/Report.h"
@@ -40,7 +38,6 @@ void HealingJourneyManager::OnStarted() {
     if (int bar = FirstPrize(true); bar >= 0) TellOfPrizes(bar);
     Gain(Store().GetCount(kPoints));
     OnChanged();
-    if (DeveloperMode::isOn) Run(FollowDeveloperKeys());
 }
 
 // ---- Points
@@ -242,13 +239,6 @@ void HealingJourneyManager::PanelClosed() {
 }
 
 // ----
-
-Routine HealingJourneyManager::FollowDeveloperKeys() {
-    for (;; co_await NextFrame()) {
-        co_await Until([] { return Input::IsKeyDown(Key('q')); });
-        Gain(RequiredXP() / 3);
-    }
-}
 
 void HealingJourneyManager::Describe(Report& report) const {
     report("level", level)("xp", currentXP)("needed", RequiredXP())("flying", flying);

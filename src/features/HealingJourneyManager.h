@@ -70,7 +70,6 @@ private:
     void CollectCloud(int bar);
     void CollectCloudPremium(int bar);
     Routine Open();
-    Routine FollowDeveloperKeys();
 
     int flying = 0;  // points on their way
     WholeScreen screen;

@@ -2,8 +2,6 @@
 
 #include "core/behaviours/FollowTransform.h"
 #include "engine/Animator.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -31,10 +29,6 @@ void CustomerIndicator::OnStarted() {
     BecomeInstance();
     int stage = Store().GetCount(kWaiting);
     if (stage >= 1 && stage <= kStages) Run(Restore(stage));
-}
-
-void CustomerIndicator::OnFrame() {
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key('g'))) StartCustomerIndicator(4);
 }
 
 // ---- Somebody comes

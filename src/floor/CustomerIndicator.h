@@ -31,7 +31,6 @@ public:
     void SetCustomerType(int stage, Patient& patient);
 
     void OnStarted() override;
-    void OnFrame() override;
     void Describe(Report& report) const override;
 
 private:

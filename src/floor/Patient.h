@@ -108,7 +108,7 @@ public:
     void SickClothActive(bool value, bool xray = false);
     void DisableTool();
     void babyOpen();                                   // the stork has come
-    static constexpr Vector3 kChest{0, 0.98f, 0.05f};  // of somebody who lies, as seen from their place
+    static constexpr Vector3 kChest{0, 1.04f, 0.27f};  // of somebody who lies, as seen from their place
     void Breathing(bool value);
     SceneObject& GetActiveHand() const;
 

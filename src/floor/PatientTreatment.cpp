@@ -160,6 +160,7 @@ Routine Patient::Deliver() {
     SceneObject* inArms = baby ? baby->Child(1) : nullptr;
     if (!newborn || !inArms) co_return;
     inArms->Hide(), newborn->Show(), baby->Show();
+    HoldBaby();
     co_await Seconds(1.5);
     if (!baby) co_return;
     newborn->Hide(), inArms->Show();
@@ -167,11 +168,14 @@ Routine Patient::Deliver() {
     if (cryParticle) cryParticle->Stop();
 }
 
-// On the chest of a mother who lies, and in her arms when she gets up.
+// On the chest of a mother who lies, and in her arms when she gets up, even if that is at once.
 void Patient::HoldBaby() {
+    SceneObject* newborn = baby && baby->IsShown() ? baby->Child(0) : nullptr;
     SceneObject* inArms = baby && baby->IsShown() ? baby->Child(1) : nullptr;
-    if (!inArms || !inArms->IsShown()) return;
+    if (!newborn || !inArms) return;
     bool isLying = PoseNamed(animator->Clip()) >= Pose::Lie;
+    if (newborn->IsShown() && !isLying) newborn->Hide(), inArms->Show();
+    if (!inArms->IsShown()) return;
     animator->isRigOn = !isLying;
     SetHungry(false);  // both arms hold the child
     inArms->SetLocalPosition(isLying ? kChest : Figure::kCarriedPlace);

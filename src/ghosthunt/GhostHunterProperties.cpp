@@ -19,7 +19,7 @@ bool GhostHunterProperties::Reaches(Vector3 place) const {
     const PlayerBase& player = Hospital().Player();
     Vector3 way = place - player.Object().Position();
     if (way.x * way.x + way.z * way.z > radius * radius) return false;
-    return isReady && !player.moveBlocked && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+    return isReady && !player.StandsStill() && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
 }
 
 bool GhostHunterProperties::IsAmmoEnought() const {

@@ -1,5 +1,6 @@
 #include "guidance/GameStory.h"
 
+#include "core/FakeLoading.h"
 #include "engine/NavAgent.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
@@ -30,10 +31,9 @@ Routine GameStory::Tell() {
 // ---- The choice
 
 Routine GameStory::LetChoose() {
-    constexpr double kUnderLoadingPicture = 6;  // seconds
     PrimarySchool->Show();
     for (int who : {0, 1}) doctors[who].ChooseButton->SetClick(this, [this, who] { Choose(who); });
-    co_await Seconds(kUnderLoadingPicture);
+    co_await FakeLoading::Gone();
     ChooseGenderPanel->Show();
     for (const Doctor& doctor : doctors) ScaleTo(*doctor.ChooseBg, 1, 0.5).With(Ease::InOutBack);
     co_await Until([this] { return chosen >= 0; });

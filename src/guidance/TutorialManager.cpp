@@ -1,5 +1,6 @@
 #include "guidance/TutorialManager.h"
 
+#include "core/FakeLoading.h"
 #include "economy/Ownership.h"
 #include "engine/NavAgent.h"
 #include "engine/Report.h"
@@ -100,8 +101,7 @@ Routine TutorialManager::FirstTutorial() {
 }
 
 Routine TutorialManager::LetFirstPatientIn() {
-    constexpr double kLoadingPicture = 6;
-    co_await Seconds(kLoadingPicture);
+    co_await FakeLoading::Gone();
     co_await Until([] { return !GameStory::IsRunning(); });
     StandStill still;
     co_await Seconds(0.8);  // not into the arms of whoever crosses the hall just now

@@ -48,10 +48,12 @@ void DrawBelonging(const FigureLook& look, Model& m) {
             DrawTeddy(m);
             break;
         case Mirror: {
-            m.Cylinder({0, 0.02f, 0}, 0.025f, 0.16f, kGold, 0.01f);
-            Below glass(m, {0, 0.20f, 0}, glm::half_pi<float>(), kX);
-            m.Cylinder({0, 0, 0}, 0.12f, 0.04f, kGold, 0.015f, {0.6f});
-            m.Cylinder({0, -0.01f, 0}, 0.095f, 0.04f, 0xCFEFFF_rgb, 0.01f, {1, 0.3f});
+            // Glass on both sides: those who look down on them see that it is a mirror.
+            constexpr float kTilt = 1.15f;
+            m.Cylinder({0, 0.02f, 0}, 0.03f, 0.2f, kGold, 0.01f);
+            Below glass(m, {0, 0.22f, 0}, kTilt, kX);
+            m.Cylinder({0, 0, 0}, 0.18f, 0.04f, kGold, 0.015f, {0.6f});
+            m.Cylinder({0, 0, 0}, 0.14f, 0.07f, 0xCFEFFF_rgb, 0.01f, {1, 0.3f});
             break;
         }
     }

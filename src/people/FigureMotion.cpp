@@ -160,6 +160,10 @@ void Celebrate(Posture& p, const FigureMotion& m) {
             p.lean += 0.08f + 0.04f * beat, p.sway += 0.06f * beat, p.hips.y += 0.02f * std::abs(beat);
             break;
         }
+        case Pose::Ready:
+            Hands(p, {0.06f, 0.06f + 0.015f * Wave(t * 3), 0.22f});
+            p.hips.y -= 0.02f, p.lean += 0.06f;
+            break;
         default:
             break;
     }
@@ -419,8 +423,8 @@ Pose PoseNamed(std::string_view clip) {
     // In the order of `Pose`.
     constexpr std::string_view names[] = {
         "Stand", "Carry",   "Push",   "Treat",   "Scrub", "Wipe",  "Wave",      "Sign",  "Eat",    "Cheer",
-        "Dance", "Stretch", "Ponder", "Conjure", "Sad",   "Limp",  "HoldBelly", "Cough", "Shock",  "Sit",
-        "Ride",  "Rejoice", "Sulk",   "Admire",  "Lie",   "Sleep", "Talk",      "Wince", "Wriggle"};
+        "Dance", "Stretch", "Ponder", "Conjure", "Ready", "Sad",   "Limp",  "HoldBelly", "Cough", "Shock",
+        "Sit", "Ride",  "Rejoice", "Sulk",   "Admire",  "Lie",   "Sleep", "Talk",      "Wince", "Wriggle"};
     static_assert(std::size(names) == size_t(Pose::Wriggle) + 1);
     const auto* found = std::find(std::begin(names), std::end(names), clip.substr(0, clip.find('.')));
     return found == std::end(names) ? Pose::Stand : Pose(found - names);

@@ -21,6 +21,7 @@ enum class Pose : uint8_t {
     Stretch,  // after a long time on their feet
     Ponder,   // a hand at the chin
     Conjure,  // sparks fly from their hands
+    Ready,    // washed hands up, like a surgeon
     Sad,
     Limp,
     HoldBelly,

@@ -7,7 +7,7 @@
 namespace Looks {
 using Table = std::span<const FigureLook>;
 
-// Patients have theirs in `PatientRecords.cpp`, owners of pets in `PetPatients.cpp`.
+// Patients have theirs in `PatientRecords.cpp`, owners of pets in `PetPatientRecords.cpp`.
 extern const Table kEmergencyPatients;  // poison, heart attack, fire
 extern const Table kRejuvenated;        // who came old leaves as a boy or a girl
 extern const Table kHomewear;           // of those who came in gown or robe: two women, two men

@@ -160,6 +160,8 @@ const char* PlayerController() {
                       {"Treat"},
                       {"Sign"},
                       {"Push"},
+                      {"Ready"},
+                      {"Scrub.Hit"},
                       {.name = "Push.Door", .seconds = 0.45, .loops = false, .next = "Stand"},
                       {.name = "Wave", .seconds = 2.4, .loops = false, .next = "Stand"},
                       {.name = "Cheer", .seconds = 1.8, .loops = false, .next = "Stand"},
@@ -184,6 +186,16 @@ const char* PlayerController() {
                     {"vacuum", 1, "Push", "Stand"},
                     {"vacuum", 0, "Stand", "Push"},
                     {"push", 1, "Push.Door", "Stand"},
+                    {"hit", 1, "Scrub.Hit", "Stand"},
+                    {"hit", 0, "Stand", "Scrub.Hit"},
+                    // In the ward while emergencies come: nobody dances there, and all work goes on.
+                    {"clean", 1, "Wipe", "Ready"},
+                    {"treat", 1, "Treat", "Ready"},
+                    {"notebook", 1, "Sign", "Ready"},
+                    {"vacuum", 1, "Push", "Ready"},
+                    {"push", 1, "Push.Door", "Ready"},
+                    {"hit", 1, "Scrub.Hit", "Ready"},
+                    {"ambulanceArea", 0, "Stand", "Ready"},
                     // Somebody who walks on isn't bored any more.
                     {"walk", 1, "Stand", "Wave"},
                     {"walk", 1, "Stand", "Cheer"},
@@ -191,6 +203,7 @@ const char* PlayerController() {
                     {"1", 1, "Wave", "Stand"},
                     {"2", 1, "Cheer", "Stand"},
                     {"3", 1, "Dance", "Stand"},
+                    {"ambulanceArea", 1, "Ready", "Stand"},
                 },
         });
     return "Player";

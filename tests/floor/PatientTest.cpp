@@ -2,7 +2,7 @@
 
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "emergency/EmergencyBed.h"
 #include "engine/Animator.h"
 #include "engine/NavAgent.h"

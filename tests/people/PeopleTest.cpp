@@ -1,6 +1,6 @@
 #include <doctest/doctest.h>
 
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "engine/Animator.h"
 #include "people/Figure.h"
 #include "people/Looks.h"

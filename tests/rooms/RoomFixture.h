@@ -1,8 +1,8 @@
 // A hospital with one treatment room, a player and patients that come one by one.
 #pragma once
 #include "../engine/Stage.h"
-#include "content/hospital/people/PatientRecords.h"
 #include "content/hospital/people/PatientTemplate.h"
+#include "content/patients/PatientRecords.h"
 #include "engine/Physics.h"
 #include "floor/Patient.h"
 #include "floor/PlayerMovement.h"

@@ -1,6 +1,6 @@
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
 #include "floor/Patient.h"

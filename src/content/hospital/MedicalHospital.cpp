@@ -94,6 +94,7 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     }
 }
 
+// In any order, but for the parking: it tells the lessons who its valet is, so they come first.
 constexpr HospitalPlan::Feature kMedicalFeatures[] = {AddEndGateOfHospital, AddScenery,
                                                       AddLessons,           AddAnnouncingCustomer,
                                                       AddDepartmentSpot,    AddEmergencyWaves,

@@ -28,6 +28,7 @@
 #include "engine/interface/UiRect.h"
 #include "engine/interface/UiTweens.h"
 #include "extensions/DebugTools/CheatCheck.h"
+#include "extensions/DebugTools/DeveloperKeys.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "extensions/HospitalSwitch/HospitalSwitchHospitalUnlockNotifier.h"
 #include "extensions/HospitalSwitch/HospitalSwitchMapLoadButton.h"
@@ -147,6 +148,7 @@ HudView AddServices(int hospital, const ServiceClasses& classes) {
     services.Add<MervikVibration>();
     services.Add<AutoPerformance>().CheckMemory();
     services.Add<CheatChecker>().isCheatActive = DeveloperMode::isOn;
+    if (DeveloperMode::isOn) services.Add<Quillon::Extensions::DebugTools::DeveloperKeys>();
     return view;
 }
 

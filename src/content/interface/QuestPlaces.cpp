@@ -41,8 +41,9 @@ bool IsInRoom(const CallsPlayer& work) {
     return room && room->roomType == kind;
 }
 
-IsKind KindOf(QuestsBase::QuestType type) {
-    bool isForPets = Hospital().Index() == kVeterinaryHospital;
+// None: that is done nowhere.
+IsKind KindOf(QuestsBase::QuestType type, int hospital) {
+    bool isForPets = hospital == kVeterinaryHospital;
     switch (type) {
         using enum QuestsBase::QuestType;
         case TakePatient:
@@ -51,7 +52,6 @@ IsKind KindOf(QuestsBase::QuestType type) {
             return Is<SurgeryPointBase>;
         case FillXRay:
         case PatientXRayUse:
-        case DropBattery:
             return Is<CabinBase>;
         case CleanRoom:
         case CleanRoomObject:
@@ -72,16 +72,22 @@ IsKind KindOf(QuestsBase::QuestType type) {
             return isForPets ? Is<FoodTableVet> : IsInRoom<Room::BreastRoom>;
         case GiveBirth:
             return isForPets ? Is<PlayToy> : IsInRoom<Room::MaternityRoom>;
+        case DropBattery:
+            return isForPets ? IsAreaForSale : Is<CabinBase>;
         case DyeHair:
             return isForPets ? nullptr : Is<HairDyeStation>;
-        default:
+        case UnlockTattoo:
+        case SpecialQuests:
             return IsAreaForSale;
     }
+    return nullptr;
 }
 }  // namespace
 
+bool HasPlace(QuestsBase::QuestType type, int hospital) { return KindOf(type, hospital) != nullptr; }
+
 SceneObject* PlaceOfQuest(QuestsBase::QuestType type) {
-    IsKind isOfKind = KindOf(type);
+    IsKind isOfKind = KindOf(type, Hospital().Index());
     SceneObject* nearest = nullptr;
     std::pair<bool, float> best;  // has nothing to do, and metres
     for (const CallsPlayer* work : CallsPlayer::All()) {

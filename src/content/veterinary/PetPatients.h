@@ -1,11 +1,8 @@
-// Owners and their pets as they lie in the pool, and the records they are dressed from.
+// Owners and their pets as they lie in the pool.
 #pragma once
 #include "vet/floor/patients/PatientVet.h"
 
 class Pool;
-
-// Four of each kind: normal, surgery, pregnant.
-std::span<const PatientVet::PatientType> PetPatientRecords();
 
 SceneObject& MakePetOwner();
 

@@ -9,7 +9,7 @@ namespace Quillon::Extensions::InterstitialsAndBanners {
 
 void PopUpCloser::OnFrame() {
     if (!_popupPanel || !_popupPanel->IsShown() || !_popupRect) return;
-    if (auto* player = PlayerMovement::Instance()) player->moveBlocked = true;
+    if (!hold && PlayerMovement::Instance()) hold.emplace();
     if (isClosing || !Input::IsPointerDown() || !IsBeside(Input::PointerPosition())) return;
 
     isClosing = true;
@@ -27,8 +27,6 @@ bool PopUpCloser::IsBeside(Vector2 touch) const {
     return way.x > kBand.x || way.y > kBand.y;
 }
 
-void PopUpCloser::OnHidden() {
-    if (auto* player = PlayerMovement::Instance()) player->moveBlocked = false;
-}
+void PopUpCloser::OnHidden() { hold.reset(); }
 
 }  // namespace Quillon::Extensions::InterstitialsAndBanners

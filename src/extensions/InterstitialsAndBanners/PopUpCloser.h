@@ -1,6 +1,9 @@
 // A touch beside a pop-up closes it. The player stands still as long as it is open.
 #pragma once
+#include <optional>
+
 #include "engine/SceneObject.h"
+#include "mechanics/player/PlayerHold.h"
 
 class UiRect;
 
@@ -18,6 +21,7 @@ private:
     bool IsBeside(Vector2 touch) const;
 
     bool isClosing = false;
+    std::optional<PlayerHold> hold;
 };
 
 }  // namespace Quillon::Extensions::InterstitialsAndBanners

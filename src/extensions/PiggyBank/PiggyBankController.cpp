@@ -193,7 +193,7 @@ Routine PiggyBankController::WaitForFreeScreen(std::string source, double second
 
 // A player who asks for it may be at work or on a pad.
 Routine PiggyBankController::WaitForTap(std::string source) {
-    while (!MayShow() || Hospital().Player().moveBlocked || !Hospital().Camera().IsFree())
+    while (!MayShow() || Hospital().Player().StandsStill() || !Hospital().Camera().IsFree())
         co_await Seconds(0.1);
     ShowPopup(source);
 }

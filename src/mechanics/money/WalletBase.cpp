@@ -3,9 +3,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Report.h"
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/screen/HudBase.h"
@@ -117,22 +115,6 @@ void WalletBase::GrantGemsOnPigPurchased(float gemsAmount, std::string_view bank
 }
 
 // ---- For developers
-
-namespace {
-struct SpeedKey {
-    char key;
-    double scale;
-};
-constexpr SpeedKey kSpeedKeys[] = {{'1', 1}, {'3', 3}, {'5', 5}, {'8', 8}, {'0', 20}};
-}  // namespace
-
-void WalletBase::ReadDeveloperKeys(int money, int gems) {
-    if (!DeveloperMode::isOn || Input::PressedKeys().empty()) return;
-    if (Input::IsKeyDown(Key('h'))) UpdateCurrency(money);
-    if (Input::IsKeyDown(Key('j'))) UpdateGem(gems);
-    for (const SpeedKey& one : kSpeedKeys)
-        if (Input::IsKeyDown(Key(one.key))) DeveloperMode::SetGameSpeed(one.scale);
-}
 
 void WalletBase::LotteryHeartHack() {
     if (DeveloperMode::isOn) UpdateHearth(100);

@@ -58,8 +58,6 @@ public:
     void Describe(Report& report) const override;
 
 protected:
-    // H brings money, J gems, and digits set the speed of the game.
-    void ReadDeveloperKeys(int money, int gems);
     // Where it isn't, money and gems can go below 0: whoever takes them asks first.
     virtual bool IsHeldAtZero() const { return true; }
 

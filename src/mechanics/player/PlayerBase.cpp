@@ -114,7 +114,7 @@ void PlayerBase::OnFrame() {
 
 void PlayerBase::Move() {
     constexpr float kRest = 0.01f;  // a thumb is never quite still
-    isMoving = joystick && joystick->HandleDistance() > kRest && !moveBlocked;
+    isMoving = joystick && joystick->HandleDistance() > kRest && !StandsStill();
     Vector3 velocity(0);
     if (isMoving) {
         Turn({joystick->Horizontal(), joystick->Vertical()});

@@ -1,7 +1,8 @@
 // The player's character: walks where the joystick points, as the camera sees the floor.
 //
 // Two gates rule it: blocked players can't walk, busy ones are at work and shouldn't be disturbed. Nobody
-// counts who set a gate: the last call wins.
+// counts who set a gate: the last call wins. Where nobody else may free the player, a `PlayerHold` is
+// counted.
 #pragma once
 #include "engine/SceneObject.h"
 #include "engine/StartOrder.h"
@@ -43,6 +44,7 @@ public:
     bool AfkAnimation = true, AfkRepeat = false;
 
     virtual void MoveBlock(bool active);
+    bool StandsStill() const { return moveBlocked || holds > 0; }  // and can't help it
     virtual void PlayerBusy(bool active);
     // More than 1 with the ability to walk faster.
     float GetBonusAbilitySpeed() const;
@@ -70,6 +72,7 @@ protected:
     bool CarriesWithRig() const;
 
 private:
+    friend class PlayerHold;
     void Move();
     void Turn(Vector2 direction);
     void ShowMoving();
@@ -79,6 +82,7 @@ private:
     Routine FoldWings();
     Routine GetBored();
 
+    int holds = 0;
     int character = 0;         // the number of the chosen one
     bool shownMoving = false;  // what the picture says
     bool wasSteered = false;

@@ -33,7 +33,7 @@ std::optional<PlayerCall> EndGateBase::CallPlayer() const {
 void EndGateBase::OnZoneStay(Collider& other) {
     const PlayerBase& player = Hospital().Player();
     // A camera trip stops those, too, who only walk by.
-    if (playerIn || other.Layer() != Layer::Player || player.isMoving || player.moveBlocked) return;
+    if (playerIn || other.Layer() != Layer::Player || player.isMoving || player.StandsStill()) return;
     playerIn = true;
     TakePlayerAway();
     Run(LevelUp());

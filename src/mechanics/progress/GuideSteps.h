@@ -12,6 +12,7 @@
 
 #include "engine/Event.h"
 #include "engine/SceneObject.h"
+#include "mechanics/player/PlayerHold.h"
 
 // How high an arrow hangs: over what one stands on to buy or bring, over the ring of some work, which has a
 // bubble above it, and over a shelf with the picture of what lies in it.
@@ -49,6 +50,9 @@ public:
     StandStill();
     ~StandStill();
     StandStill(const StandStill&) = delete;
+
+private:
+    PlayerHold hold;
 };
 
 // No level-up, nobody at work, and the camera has nothing to show.

@@ -1,6 +1,9 @@
 #include "mechanics/progress/RunningHospital.h"
 
+#include <cstdlib>
+
 #include "engine/Event.h"
+#include "engine/Log.h"
 #include "mechanics/money/NoteFlights.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/HandStackBase.h"
@@ -18,15 +21,23 @@ RunningHospital& Hospital() {
     return hospital;
 }
 
+// Whoever asks on the map, or before the scene is put together, hears here what is missing.
+template <class T>
+static T& Required(const Ref<T>& manager, const char* name) {
+    if (T* there = manager.Get()) return *there;
+    Log::Error("There is no {} now: is a hospital open?", name);
+    std::abort();
+}
+
 bool RunningHospital::IsOpen() const { return bool(save); }
 
-SaveBase& RunningHospital::Save() const { return *save; }
-WalletBase& RunningHospital::Wallet() const { return *wallet; }
-ProgressBase& RunningHospital::Progress() const { return *progress; }
-HudBase& RunningHospital::Hud() const { return *hud; }
-CameraDirector& RunningHospital::Camera() const { return *camera; }
-PlayerBase& RunningHospital::Player() const { return *player; }
-HandStackBase& RunningHospital::Hand() const { return *hand; }
+SaveBase& RunningHospital::Save() const { return Required(save, "save"); }
+WalletBase& RunningHospital::Wallet() const { return Required(wallet, "wallet"); }
+ProgressBase& RunningHospital::Progress() const { return Required(progress, "progress"); }
+HudBase& RunningHospital::Hud() const { return Required(hud, "HUD"); }
+CameraDirector& RunningHospital::Camera() const { return Required(camera, "camera director"); }
+PlayerBase& RunningHospital::Player() const { return Required(player, "player"); }
+HandStackBase& RunningHospital::Hand() const { return Required(hand, "hand"); }
 NoteFlights* RunningHospital::Notes() const { return notes.Get(); }
 
 void RunningHospital::Enter(SaveBase& one) { save = one; }

@@ -1,16 +1,16 @@
 #include "mechanics/screen/CameraDirector.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "engine/Clock.h"
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/drawing/CameraBrain.h"
 #include "mechanics/player/PlayerBase.h"
+#include "mechanics/player/PlayerHold.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
@@ -62,14 +62,17 @@ public:
     }
     void BlockPlayer() {
         blocksPlayer = true;
+        player.emplace();
         director.blocking++;
         Hospital().Player().MoveBlock(true);
     }
     void FreePlayer() {
+        player.reset();
         if (std::exchange(blocksPlayer, false) && --director.blocking == 0)
             Hospital().Player().MoveBlock(false);
     }
     void KeepPlayer() {  // somebody else will free them
+        player.reset();
         if (std::exchange(blocksPlayer, false)) director.blocking--;
     }
 
@@ -77,6 +80,7 @@ private:
     CameraDirector& director;
     int ticket;
     bool blocksPlayer = false;
+    std::optional<PlayerHold> player;
 };
 
 void CameraDirector::OnCreated() {
@@ -441,10 +445,12 @@ void CameraDirector::Follow(Ref<SceneObject> target, Vector3 gap, float seconds)
 
 void CameraDirector::OnAfterFrame() {
     if (followed && Clock::Get().GameSeconds() < followUntil) PlaceAt(*followed, followGap);
-    if (DeveloperMode::isOn && newThing && Input::IsKeyDown(Key('a'))) {
-        Vector3 gap = Eye().Position() - newThing->Position();
-        Log::Info("camera from {}: {}, {}, {}", newThing->Name(), gap.x, gap.y, gap.z);
-    }
+}
+
+void CameraDirector::TellGapToNewThing() const {
+    if (!newThing) return;
+    Vector3 gap = Eye().Position() - newThing->Position();
+    Log::Info("camera from {}: {}, {}, {}", newThing->Name(), gap.x, gap.y, gap.z);
 }
 
 void CameraDirector::Describe(Report& report) const {

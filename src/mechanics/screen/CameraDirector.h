@@ -116,8 +116,10 @@ public:
     void ChangeCameraToShoulder(float offset);
     void ChangeCameraDistance(float distance);
     float BlendSeconds() const;
-    // True once a profile.
+    // True once a profile, as `FirstTime` is. What the camera has shown is stored as a text, so profiles keep both.
     static bool AfterShow(std::string_view key);
+
+    void TellGapToNewThing() const;  // for developers who place a view
 
     void OnCreated() override;
     void OnAfterFrame() override;

@@ -20,7 +20,7 @@ bool IsMet(ScreenNeed need) {
         case ScreenNeed::LevelUpDone:
             return hospital.Progress().LevelUpPanelFinished;
         case ScreenNeed::PlayerFree:
-            return !hospital.Player().playerBusy && !hospital.Player().moveBlocked;
+            return !hospital.Player().playerBusy && !hospital.Player().StandsStill();
         case ScreenNeed::CameraFree:
             return !hospital.Camera().cameraBusy;
         case ScreenNeed::NoTrips:
@@ -37,7 +37,7 @@ bool IsMet(ScreenNeed need) {
 
 bool MayOpenOffer() {
     const PlayerBase& player = Hospital().Player();
-    bool isInLesson = player.moveBlocked;
+    bool isInLesson = player.StandsStill();
     // The last panel may still be on its way out when the HUD is back.
     return !player.isMoving && !isInLesson && !PanelMark::Uppermost() && IsMet(ScreenNeed::HudShown) &&
            IsMet(ScreenNeed::CameraFree);
@@ -56,7 +56,7 @@ Routine NewRoomIsSeen() {
 
 ScreenHold::ScreenHold(What what) : what(what) {
     if (what.camera) Hospital().Camera().SetCameraBusy(true);
-    if (what.player) Hospital().Player().MoveBlock(true);
+    if (what.player) player.emplace(), Hospital().Player().MoveBlock(true);
     if (what.hud) Hospital().Hud().CanvasesActivity(false);
 }
 

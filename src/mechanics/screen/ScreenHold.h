@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/Component.h"
+#include "mechanics/player/PlayerHold.h"
 
 class SceneObject;
 
@@ -55,6 +56,7 @@ public:
 
 private:
     What what;
+    std::optional<PlayerHold> player;
 };
 
 // A window over the whole hospital waits until no other panel is open and the camera is at rest. From then on

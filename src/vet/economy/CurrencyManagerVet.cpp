@@ -4,7 +4,6 @@
 
 #include "engine/Clock.h"
 #include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/interface/Label.h"
@@ -55,9 +54,7 @@ void CurrencyManagerVet::Describe(Report& report) const {
 // ---- For developers
 
 void CurrencyManagerVet::OnFrame() {
-    ReadDeveloperKeys(5000, 1000);
     if (timerActive) CountDown();
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key('k'))) Start2xMoney(90);
 }
 
 void CurrencyManagerVet::moneyHack() {

@@ -1,7 +1,5 @@
 #include "vet/economy/TweenManagerVet.h"
 
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "mechanics/money/IconFlights.h"
 #include "services/MervikVibration.h"
 #include "vet/economy/UIManagerVet.h"
@@ -47,15 +45,4 @@ void TweenManagerVet::MissionUIMoneyEffect(SceneObject* spawnPos, SceneObject* d
 void TweenManagerVet::MissionUIGemEffect(SceneObject* spawnPos, SceneObject* destination, float count,
                                          SceneObject* gameCanvas, float duration, float delay) {
     FlyIcons(kMissionGem, count, {gameCanvas, spawnPos, destination, duration, delay});
-}
-
-// ---- For developers
-
-void TweenManagerVet::OnFrame() {
-    auto* hud = UIManagerVet::Instance();
-    if (!DeveloperMode::isOn || Input::PressedKeys().empty() || !hud) return;
-    if (Input::IsKeyDown(Key('c'))) TestCollect();
-    if (Input::IsKeyDown(Key('b'))) hud->GemCollectUIEffect(5, true);
-    if (Input::IsKeyDown(Key('n'))) hud->GemCollectUIEffect(5, false);
-    if (Input::IsKeyDown(Key('k'))) hud->MissionGemCollectUIEffect(5);
 }

@@ -18,7 +18,6 @@ public:
                             SceneObject* gameCanvas, float duration, float delay);
 
     void OnCreated() override;
-    void OnFrame() override;
 
 protected:
     void OnTop() override;

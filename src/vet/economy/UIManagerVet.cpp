@@ -1,7 +1,5 @@
 #include "vet/economy/UIManagerVet.h"
 
-#include "engine/DeveloperMode.h"
-#include "engine/Input.h"
 #include "vet/economy/LevelUpPanelVet.h"
 #include "vet/economy/RoomUpgradePanelVet.h"
 #include "vet/economy/TweenManagerVet.h"
@@ -9,10 +7,6 @@
 void UIManagerVet::OnCreated() {
     BecomeInstance();
     HudBase::OnCreated();
-}
-
-void UIManagerVet::OnFrame() {
-    if (DeveloperMode::isOn && Input::IsKeyDown(Key::Space)) GemCollectUIEffect(50, false);
 }
 
 // ---- Panels

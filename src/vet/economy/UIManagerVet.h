@@ -19,5 +19,4 @@ public:
     void MissionGemCollectUIEffect(float count) override;
 
     void OnCreated() override;
-    void OnFrame() override;
 };

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/FakeLoading.h"
 #include "engine/Store.h"
 #include "vet/economy/CameraManagerVet.h"
 #include "vet/guidance/TutorialManagerVet.h"
@@ -19,8 +20,9 @@ void VetOnboarding::OnStarted() {
 }
 
 Routine VetOnboarding::ShowOnboarding() {
-    constexpr double kLoadingPicture = 6, kFirstLook = 1;
-    co_await Seconds(kLoadingPicture + kFirstLook);
+    constexpr double kFirstLook = 1;
+    co_await FakeLoading::Gone();
+    co_await Seconds(kFirstLook);
     auto& camera = *CameraManagerVet::Instance();
     int late = std::exchange(unlockActiveExceptionIndex, -1);
     co_await camera.Ended(camera.ShowNewUnlocks(OnboardingTransforms, late));

@@ -27,12 +27,14 @@ TEST_CASE("a step gives back its arrow and frees the player, however it ends") {
         teacher.Run(teacher.Teach());
         Stage::Wait(1);
         CHECK(shop.player.moveBlocked);
+        shop.player.MoveBlock(false);  // a panel has closed
+        CHECK(shop.player.StandsStill());
         CHECK(Pool::Instance()->CountOf("Arrow") == ready - 1);
 
         isCutOff ? teacher.Object().Hide() : void(teacher.isDone = true);
         Stage::Wait(1);
         CHECK(teacher.goesOn != isCutOff);
-        CHECK_FALSE(shop.player.moveBlocked);
+        CHECK_FALSE(shop.player.StandsStill());
         CHECK(Pool::Instance()->CountOf("Arrow") == ready);
     }
 }

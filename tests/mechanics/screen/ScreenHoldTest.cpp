@@ -24,7 +24,7 @@ struct Hall : Shop {
         Hospital().Hud().mainCanvas = hud;
     }
     bool IsFree() const {
-        return !player.moveBlocked && !Hospital().Camera().cameraBusy && hud.IsShown() &&
+        return !player.StandsStill() && !Hospital().Camera().cameraBusy && hud.IsShown() &&
                InterstitialsAndBannerController::Blockages() == 0;
     }
 };
@@ -43,7 +43,8 @@ TEST_CASE("who presents something waits for a free screen and gives it back, als
         hall.player.MoveBlock(false);
         Stage::Wait(1);
         CHECK(presenter.presents);
-        CHECK(hall.player.moveBlocked);
+        hall.player.MoveBlock(false);  // by somebody else
+        CHECK(hall.player.StandsStill());
         CHECK(Hospital().Camera().cameraBusy);
         CHECK_FALSE(hall.hud.IsShown());
         CHECK(InterstitialsAndBannerController::Blockages() != 0);

@@ -24,19 +24,23 @@
 #include "vet/guidance/VetOnboarding.h"
 
 namespace {
-constexpr Vector3 kFirstPlace{5.8f, 0, -16.5f};  // in the hall, between door and desk
-constexpr float kYaw = 125;                       // shows a vehicle from its best side
+constexpr float kYaw = 125;  // shows a vehicle from its best side
 
 struct Fleet {
     const char* poolKind;
     bool marksFirst;
-    float longestRide;  // seconds that can add up
-    RideLook looks[4];  // in the order of the hospital's own kinds
+    float longestRide;   // seconds that can add up
+    Vector3 firstPlace;  // in the hall, clear of the waiting lines
+    RideLook looks[4];   // in the order of the hospital's own kinds
 };
 using enum RideLook::Kind;
-constexpr Fleet kForPeople{"Boosters", true, 300, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
-constexpr Fleet kForPets{
-    "BoostersVet", false, 180, {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
+constexpr Fleet kForPeople{
+    "Boosters", true, 300, {5.8f, 0, -16.5f}, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
+constexpr Fleet kForPets{"BoostersVet",
+                         false,
+                         180,
+                         {-9.4f, 0, -15.4f},
+                         {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
 
 // ---- The ride
 
@@ -153,7 +157,7 @@ void AddRides(HospitalBuilder& builder) {
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManager>();
     AddRideOffer(rides, kForPeople);
     AddBadge(builder, rides);
-    AddPlace(rides, builder.StageRoot(0), 1, 0, kFirstPlace);
+    AddPlace(rides, builder.StageRoot(0), 1, 0, kForPeople.firstPlace);
     for (const SlotPlan& slot : builder.plan.slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(rides, builder.Inner(slot.stage), slot.stage + 1, 0, PlaceIn(Slot::At(slot.slot)));
@@ -171,7 +175,7 @@ void AddPetRides(HospitalBuilder& builder) {
     if (VetOnboarding::IsDue()) rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
     AddRideOffer(rides, kForPets);
     AddBadge(builder, rides);
-    AddPlace(rides, builder.StageRoot(0), 0, 0, kFirstPlace);
+    AddPlace(rides, builder.StageRoot(0), 0, 0, kForPets.firstPlace);
     for (const SlotPlan& slot : builder.plan.slots)
         if (slot.use == SlotUse::Alcove)
             AddPlace(rides, builder.Inner(slot.stage), slot.stage, std::max(slot.stage - 1, 0),

@@ -384,7 +384,8 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     point.coin = price.icon;
 
     // Badges for the points of a season and the material of a ghost hunt.
-    Vector2 badges = isWide ? Vector2(74, 40) : Vector2(46, 60);  // another pad may lie above
+    // On both sides of the icon: the price of another pad may stand right above.
+    Vector2 badges = isWide ? Vector2(74, 40) : Vector2(62, 32);
     auto addBadge = [&canvas, badges](const char* name, const char* icon, float side) {
         Kit::Price badge = Kit::AddPrice(canvas, name, icon, 26);
         badge.object.SetLocalPosition({side * badges.x, badges.y, 0});

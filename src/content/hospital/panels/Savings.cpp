@@ -57,9 +57,15 @@ void AddPiggyBankButton(const HudView& hud) {
     object.Show();
 }
 
+// They are the player's at once. The counter tells so when the first gem lands.
 void PayOut(float gems) {
+    constexpr double kFlight = 1.1;
+    HudBase& hud = Hospital().Hud();
+    std::string before = hud.gemTM ? hud.gemTM->text : std::string();
     Hospital().Wallet().GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentPiggyBank().id);
-    Hospital().Hud().MissionGemCollectUIEffect(gems);
+    hud.MissionGemCollectUIEffect(gems);
+    if (hud.gemTM) hud.gemTM->SetText(before);
+    hud.CallLaterReal(kFlight, [&hud] { hud.UpdateGemDisplay(); });
 }
 
 // ---- Money of older hospitals

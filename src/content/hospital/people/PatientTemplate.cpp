@@ -1,6 +1,6 @@
 #include "content/hospital/people/PatientTemplate.h"
 
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 #include "core/behaviours/ExitState.h"
 #include "core/behaviours/PregnatAnimation.h"
 #include "engine/Animator.h"
@@ -26,8 +26,12 @@
 namespace {
 Model BabyBundle() {
     Model baby;
-    baby.Ball({0, 0, 0}, {0.20f, 0.18f, 0.34f}, People::kWhite, 0.09f);
-    return baby.Ball({0, 0.03f, 0.19f}, {0.17f, 0.17f, 0.17f}, People::kFair);
+    baby.Ball({0, 0, -0.03f}, {0.27f, 0.23f, 0.42f}, People::kMint, 0.11f);
+    baby.Ball({0, 0.04f, 0.19f}, {0.26f, 0.24f, 0.24f}, People::kFair);
+    baby.Ball({0, 0.12f, 0.29f}, {0.10f, 0.08f, 0.08f}, People::kChestnut);
+    for (float side : {-0.055f, 0.055f})
+        baby.Ball({side, 0.155f, 0.17f}, {0.035f, 0.02f, 0.05f}, People::kInk);
+    return baby;
 }
 
 Model Gravestone() {

@@ -1,4 +1,4 @@
-#include "content/hospital/people/PatientRecords.h"
+#include "content/patients/PatientRecords.h"
 
 #include <vector>
 
