@@ -7,6 +7,7 @@
 #include "core/FakeLoading.h"
 #include "engine/Stage.h"
 #include "guidance/Lessons.h"
+#include "mechanics/Shop.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/BoosterBase.h"
 #include "mechanics/player/BoosterManagerBase.h"
@@ -104,6 +105,19 @@ TEST_CASE("a ride is paid once, however it is paid and however late a video answ
         CHECK_FALSE(hall.IsRiding());
         CHECK(Hall::IsOnFoot());
     }
+}
+
+TEST_CASE("a ride makes way for a pad that is for sale, and comes back when it is bought") {
+    Hall hall;
+    REQUIRE(hall.rides->currentBooster);
+    TestPad& pad = Shop::AddPad("Pad", 100, hall.Ride().Object().Position() + Vector3(1, 0, 0));
+    Stage::Wait(35);
+    CHECK_FALSE(hall.rides->currentBooster);
+    Stage::Wait(120);
+    CHECK_FALSE(hall.rides->currentBooster);
+    pad.owned = true;
+    Stage::Wait(61.5);
+    CHECK(hall.rides->currentBooster);
 }
 
 TEST_CASE("only the camera stops the time of a ride, and its end always frees the player") {
