@@ -235,8 +235,9 @@ void TakePart(Posture& p, const FigureMotion& m) {
             break;
         }
         case Pose::Wince: {
-            // Eyes shut, fists up, and the toes curl; then it is over for a moment.
+            // Eyes shut, fists up, a shake of the head, and the toes curl; then it is over for a moment.
             float pain = NowAndThen(t, 1.5f, 0.9f);
+            p.tilt += 0.22f * pain * Wave(t * 15);
             p.eyes = 1.15f - 1.1f * pain, p.smile = 0, p.nod += 0.14f * pain, p.stretch -= 0.05f * pain;
             for (int side = 0; side < 2; side++) {
                 p.hands[side] = glm::mix(p.hands[side], Vector3(0.02f, -0.08f, 0.20f), pain);
