@@ -66,10 +66,9 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
                                     return Routine();
                                 }};
     CameraDirector& camera = Hospital().Camera();
-    Trip trip{
-        .TutorialContinue = how == ShowAs::EndOfTour,
-        .extraShowPoints = {[&camera, toRoom] { return camera.ExtraShowPoint(toRoom); },
-                            [&camera, toStore] { return camera.ExtraShowPoint(toStore); }}};
+    Trip trip{.TutorialContinue = how == ShowAs::EndOfTour,
+              .extraShowPoints = {[&camera, toRoom] { return camera.ExtraShowPoint(toRoom); },
+                                  [&camera, toStore] { return camera.ExtraShowPoint(toStore); }}};
     if (IsShown(supplies.loaderPad)) {
         constexpr double kBell = 1;
         CameraDirector::Leg toPad{

@@ -423,9 +423,9 @@ Posture FigureMotion::Now() const {
 Pose PoseNamed(std::string_view clip) {
     // In the order of `Pose`.
     constexpr std::string_view names[] = {
-        "Stand", "Carry",   "Push",   "Treat",   "Scrub", "Wipe",  "Wave",      "Sign",  "Eat",    "Cheer",
-        "Dance", "Stretch", "Ponder", "Conjure", "Ready", "Sad",   "Limp",  "HoldBelly", "Cough", "Shock",
-        "Sit", "Ride",  "Rejoice", "Sulk",   "Admire",  "Lie",   "Sleep", "Talk",      "Wince", "Wriggle"};
+        "Stand", "Carry",   "Push",    "Treat",   "Scrub",  "Wipe", "Wave",  "Sign",      "Eat",   "Cheer",
+        "Dance", "Stretch", "Ponder",  "Conjure", "Ready",  "Sad",  "Limp",  "HoldBelly", "Cough", "Shock",
+        "Sit",   "Ride",    "Rejoice", "Sulk",    "Admire", "Lie",  "Sleep", "Talk",      "Wince", "Wriggle"};
     static_assert(std::size(names) == size_t(Pose::Wriggle) + 1);
     const auto* found = std::find(std::begin(names), std::end(names), clip.substr(0, clip.find('.')));
     return found == std::end(names) ? Pose::Stand : Pose(found - names);
