@@ -33,6 +33,7 @@ public:
         float overCabin = 1;                     // how high the arrow hangs
         std::optional<int> otherStation;         // has the same things, but not the lesson
         SoundEffects charged = SoundEffects::Null;
+        Ref<SceneObject> loaderPad = {};  // shown last to those who have hired somebody to fetch it all
     };
     Supplies firstBatteries, secondBatteries, blood;
 

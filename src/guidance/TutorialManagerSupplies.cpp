@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/ProgressManager.h"
+#include "engine/Parts.h"
 #include "floor/PlayerMovement.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/money/Storage.h"
@@ -65,10 +66,17 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
                                     return Routine();
                                 }};
     CameraDirector& camera = Hospital().Camera();
-    return camera.ShowPoint(
-        {.TutorialContinue = how == ShowAs::EndOfTour,
-         .extraShowPoints = {[&camera, toRoom] { return camera.ExtraShowPoint(toRoom); },
-                             [&camera, toStore] { return camera.ExtraShowPoint(toStore); }}});
+    Trip trip{.TutorialContinue = how == ShowAs::EndOfTour,
+              .extraShowPoints = {[&camera, toRoom] { return camera.ExtraShowPoint(toRoom); },
+                                  [&camera, toStore] { return camera.ExtraShowPoint(toStore); }}};
+    if (IsShown(supplies.loaderPad)) {
+        constexpr double kBell = 1;
+        CameraDirector::Leg toPad{
+            .target = supplies.loaderPad, .scaleTarget = supplies.loaderPad, .duration = 0.7f};
+        trip.extraShowPoints.push_back([&camera, toPad] { return camera.ExtraShowPoint(toPad); });
+        CallLater(kBell, [] { SoundManager::Play(SoundEffects::BloodRoom); });
+    }
+    return camera.ShowPoint(trip);
 }
 
 Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) {

@@ -235,8 +235,9 @@ void TakePart(Posture& p, const FigureMotion& m) {
             break;
         }
         case Pose::Wince: {
-            // Eyes shut, fists up, and the toes curl; then it is over for a moment.
+            // Eyes shut, fists up, a shake of the head, and the toes curl; then it is over for a moment.
             float pain = NowAndThen(t, 1.5f, 0.9f);
+            p.tilt += 0.22f * pain * Wave(t * 15);
             p.eyes = 1.15f - 1.1f * pain, p.smile = 0, p.nod += 0.14f * pain, p.stretch -= 0.05f * pain;
             for (int side = 0; side < 2; side++) {
                 p.hands[side] = glm::mix(p.hands[side], Vector3(0.02f, -0.08f, 0.20f), pain);
@@ -422,9 +423,9 @@ Posture FigureMotion::Now() const {
 Pose PoseNamed(std::string_view clip) {
     // In the order of `Pose`.
     constexpr std::string_view names[] = {
-        "Stand", "Carry",   "Push",   "Treat",   "Scrub", "Wipe",  "Wave",      "Sign",  "Eat",    "Cheer",
-        "Dance", "Stretch", "Ponder", "Conjure", "Ready", "Sad",   "Limp",  "HoldBelly", "Cough", "Shock",
-        "Sit", "Ride",  "Rejoice", "Sulk",   "Admire",  "Lie",   "Sleep", "Talk",      "Wince", "Wriggle"};
+        "Stand", "Carry",   "Push",    "Treat",   "Scrub",  "Wipe", "Wave",  "Sign",      "Eat",   "Cheer",
+        "Dance", "Stretch", "Ponder",  "Conjure", "Ready",  "Sad",  "Limp",  "HoldBelly", "Cough", "Shock",
+        "Sit",   "Ride",    "Rejoice", "Sulk",    "Admire", "Lie",  "Sleep", "Talk",      "Wince", "Wriggle"};
     static_assert(std::size(names) == size_t(Pose::Wriggle) + 1);
     const auto* found = std::find(std::begin(names), std::end(names), clip.substr(0, clip.find('.')));
     return found == std::end(names) ? Pose::Stand : Pose(found - names);

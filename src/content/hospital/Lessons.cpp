@@ -84,7 +84,10 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     blood.store = blood.takeArea->Parent();  // its shelf, in a store that is open already
     pads.OpenWith("SpecialRoom2", *blood.store);
     OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
-    if (!isMedical) return;
+    if (!isMedical) {
+        blood.loaderPad = pads.Find("LoaderUp1_1")->Object();
+        return;
+    }
 
     auto& second = tutorials.secondBatteries = SuppliesOf(builder, "FirstSpecialRoom", 3, 2);
     first.otherStation = StationIndex(second), second.otherStation = StationIndex(first);
