@@ -34,3 +34,29 @@ TEST_CASE("people take the pose that their day asks for") {
         CHECK(int(figure.CurrentPose()) == int(c.pose));
     }
 }
+
+TEST_CASE("the player is ready in the emergency ward, and still does all work there") {
+    struct {
+        const char* story;
+        void (*live)(Animator&);
+        Pose pose;
+    } cases[] = {
+        {"stands there", [](Animator&) {}, Pose::Ready},
+        {"doesn't dance while others suffer", [](Animator& a) { a.Fire("3"); }, Pose::Ready},
+        {"cleans a bed", [](Animator& a) { a.SetFlag("clean", true); }, Pose::Wipe},
+        {"is done", [](Animator& a) { a.SetFlag("clean", true), a.SetFlag("clean", false); }, Pose::Ready},
+        {"hits something", [](Animator& a) { a.SetFlag("hit", true); }, Pose::Scrub},
+        {"leaves", [](Animator& a) { a.SetFlag("ambulanceArea", false); }, Pose::Stand},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Stage stage;
+        SceneObject& player = stage.Put("player");
+        Figure& figure = player.Add<Figure>();
+        Animator& animator = player.Add<Animator>();
+        animator.SetController(PlayerController());
+        animator.SetFlag("ambulanceArea", true);
+        c.live(animator);
+        CHECK(int(figure.CurrentPose()) == int(c.pose));
+    }
+}

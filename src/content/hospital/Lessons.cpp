@@ -85,7 +85,7 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     pads.OpenWith("SpecialRoom2", *blood.store);
     OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
     if (!isMedical) {
-        blood.loaderPad = pads.Find("LoaderUp1_1")->Object();
+        if (PayStation* pad = pads.Find("LoaderUp1_1")) blood.loaderPad = pad->Object();
         return;
     }
 

@@ -52,6 +52,7 @@ const ParticleStyle kStyles[] = {
     {"germs",        Fog,   {0x8CCB4A, 0xB5DF6C}, 2,    11, 1.5f,  true,  1.8f, {0.4f, 0.08f, 0.2f}, {0, 0.06f, 0}, {0.14f, 0.06f, 0.12f}, 0,  0,    0.2f,  0.34f, 0.1f},
     {"sparkle",      Star,  {0xFFC93C, 0xFFDF6E, 0x7FE3CF}, 3,    10, 0.9f,  true,  0.7f, {0.6f, 0.4f, 0.6f}, {0, 0.4f, 0}, {0.1f, 0.2f, 0.1f}, 0,    0,    0.26f, 0,     0.4f},
     {"glitter",      Star,  {0xFFC93C, 0xFFDF6E, 0xFF9DB0}, 3,    18, 0.15f, false, 0.9f, {0.3f, 0.3f, 0.3f}, {0, 1.6f, 0}, {1.8f, 1, 1.8f},    1,    2,    0.3f,  0,     0.6f},
+    {"handSparks",   Star,  {0xFF9DB0, 0xFFFFFF, 0xFFC93C}, 3,    14, 0.6f,  true,  0.5f, {0.08f, 0.08f, 0.08f}, {0, 0.5f, 0}, {0.6f, 0.4f, 0.6f}, 0, 0,  0.24f, 0,     0.5f},
     {"wingTrail",    Puff,  {0xFFFFFF, 0xFFE9A8}, 2,    13, 0.5f,  true,  0.45f, {0.03f, 0.03f, 0},  {0, -0.2f, -2.6f}, {0.05f, 0.05f, 0.2f}, 0, 0,  0.15f, 0,     0.1f},
     {"tinySparkles", Star,  {0xFFC93C, 0xFFFFFF, 0xFF9DB0}, 3,     9, 1,     true,  0.8f, {0.55f, 0.4f, 0.2f}, {0, -0.1f, -1.3f}, {0.2f, 0.2f, 0.3f}, 0,    0,    0.17f, 0,     0.5f},
     {"glint",        Star,  {0xFFFFFF}, 1,                1, 0.1f,  false, 0.7f, {0, 0, 0},          {0, 0, -0.1f}, {0, 0, 0},          0,    0,    0.2f,  0.9f,  0.3f},

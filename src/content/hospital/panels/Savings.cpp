@@ -59,7 +59,7 @@ void AddPiggyBankButton(const HudView& hud) {
 
 // They are the player's at once. The counter tells so when the first gem lands.
 void PayOut(float gems) {
-    constexpr double kFlight = 1.1;
+    constexpr double kFlight = 1.2;
     HudBase& hud = Hospital().Hud();
     std::string before = hud.gemTM ? hud.gemTM->text : std::string();
     Hospital().Wallet().GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentPiggyBank().id);

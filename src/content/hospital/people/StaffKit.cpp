@@ -60,7 +60,7 @@ public:
             KillTweens(Object());
             Object().SetLocalScale(1);
             if (clip == "Play")
-                ScaleTo(Object(), {1.08f, 0.9f, 1.08f}, 0.22).Loops(kEndless, LoopKind::BackAndForth);
+                ScaleTo(Object(), {1.1f, 0.8f, 1.1f}, 0.22).Loops(kEndless, LoopKind::BackAndForth);
         });
     }
 };
@@ -82,7 +82,7 @@ SceneObject& AddSparks(HelperBase& helper, bool isLeft) {
     auto& hand = sparks.Add<HeldThing>();
     hand.figure = helper.Object().GetBelow<Figure>(true);
     hand.isLeft = isLeft;
-    sparks.Add<Particles>("sparkle", true);
+    sparks.Add<Particles>("handSparks", true);
     sparks.Hide();
     return sparks;
 }
