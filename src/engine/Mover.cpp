@@ -22,6 +22,7 @@ Vector3 Mover::Slide(Vector3 position, Vector3 way) const {
         Vector3 next = FreePlace(position + step);
         bool isStopped = glm::distance(Flat(next), Flat(position)) < glm::length(step) / 2;
         if (isStopped) next = FreePlace(position + PastEdge(position, step, next - position));
+        if (IsSqueezed(next) && !IsSqueezed(position)) break;  // there would be no way out again
         position = next;
     }
     return position;
@@ -34,6 +35,12 @@ Vector3 Mover::FreePlace(Vector3 position) const {
 bool Mover::IsFree(Vector3 position) const {
     constexpr float kTouch = 0.005f;  // who leans on a wall stands free
     return glm::distance(FreePlace(position), position) < kTouch;
+}
+
+// Between two things that stand closer than it is wide.
+bool Mover::IsSqueezed(Vector3 position) const {
+    constexpr float kSlack = 0.03f;
+    return glm::distance(FreePlace(position), position) > kSlack;
 }
 
 // A body that runs against a pot or a door's frame steps aside, if the way on is free close by. Where it

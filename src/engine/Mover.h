@@ -18,6 +18,7 @@ private:
     Vector3 PastEdge(Vector3 position, Vector3 step, Vector3 slid) const;
     Vector3 FreePlace(Vector3 position) const;  // the nearest one
     bool IsFree(Vector3 position) const;
+    bool IsSqueezed(Vector3 position) const;
     void Fall(Vector3& position, float seconds);
 
     float fallSpeed = 0;

@@ -75,3 +75,16 @@ TEST_CASE("a player who runs against something small comes past it") {
         CHECK(std::abs(end.x - c.from.x) < 1.6f);
     }
 }
+
+TEST_CASE("a player who is pressed into a narrow gap comes out again") {
+    Corridor corridor;
+    constexpr Vector3 kPot{4.0f, 0, -2};
+    Collider& pot = Collider::AddCapsule(SceneObject::Make("Pot", nullptr, kPot), 0.5f, 1);
+    pot.isSolid = true;
+    for (Vector3 velocity : {Vector3(2, 0, 4), Vector3(4, 0, 1), Vector3(4, 0, 4)}) {
+        Vector3 end = corridor.Run({4.3f, 0, -3.2f}, velocity, 3);
+        if (end.z > kPot.z) continue;  // found a way around
+        CHECK(glm::distance(end, kPot) > 0.75f);
+        CHECK(corridor.Run(end, {-1, 0, -3}, 1).z < end.z - 1);
+    }
+}

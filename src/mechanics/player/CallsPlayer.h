@@ -19,8 +19,8 @@ enum class Urgency : uint8_t {
     Wish,       // a patient's, before the treatment
     Delivery,   // of what the player carries already
     Waste,      // full hands that nobody waits for
-    Supplies,   // while a place is dry nobody in its line gets on
     Money,      // that lies about
+    Supplies,   // while a place is dry nobody in its line gets on
     Guests,     // of the areas beside the hall
     Treatment,
     Cleaning,
