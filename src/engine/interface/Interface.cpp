@@ -181,11 +181,10 @@ SceneObject* Interface::Selected() {
     return selected && selected->IsActive() ? &selected->Object() : nullptr;
 }
 
-std::vector<Interface::Area> Interface::Buttons() {
-    std::vector<Area> areas;
+void Interface::FindButtons(std::vector<Area>& areas) {
+    areas.clear();
     for (const Ref<Canvas>& canvas : canvases)
         if (canvas && !canvas->isInWorld) AddButtons(canvas->Object(), areas);
-    return areas;
 }
 
 void Interface::TakeInput() {

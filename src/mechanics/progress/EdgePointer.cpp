@@ -79,7 +79,7 @@ bool EdgePointer::MayLead() const {
 bool EdgePointer::IsNearButton(Vector2 view, float units) {
     constexpr double kLook = 0.5;  // seconds
     if (std::abs(Now() - buttonsSeenAt) > kLook) {
-        buttons = Interface::Buttons();
+        Interface::FindButtons(buttons);
         buttonsSeenAt = Now();
     }
     return std::ranges::any_of(buttons, [point = view * Screen::Size(), units](const Interface::Area& one) {
