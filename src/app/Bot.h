@@ -29,7 +29,7 @@ private:
     const Call* NearestSource(std::string_view item, Vector3 here) const;
     void Stroll(Vector3 here);
 
-    std::vector<Call> calls, before;  // in the order of CallsPlayer::All()
+    std::vector<Call> calls, before;     // in the order of CallsPlayer::All()
     const CallsPlayer* begun = nullptr;  // only to know it again
     Vector3 place{0};
     const PanelMark* read = nullptr;  // only to know it again
