@@ -38,7 +38,10 @@ void GameCtrl::onLoadedGameConfig(const std::string& text) {
 void GameCtrl::onGameConfigLoaded() {
     Log::Info("@@@@@@@@@@@@@@@@@ onGameConfigLoaded");
     GameTest::CheckTestProjectId(Platform::GetPrjid());
-    GameTest::Apply(gameConfig.GetConfigOfChannel(Platform::GetChannel()));
+    const std::string channel = Platform::GetChannel();
+    const ChannelConfig config = gameConfig.GetConfigOfChannel(channel);
+    Log::Info("@@@@@@@ set current config: channel {} config : {}", channel, config.Write());
+    GameTest::Apply(config);
     isFirstLoaded = true;
     isReadingConfig = false;
     for (const Callback& callback : std::exchange(onFirstLoaded, {})) callback();
