@@ -56,6 +56,7 @@ EmergencyItemStation& AddStation(const KitStationParts& parts, int kit) {
     stock.SpawnPoints = *parts.SpawnPoints;
     auto& station = object.Add<EmergencyItemStation>();
     station.type = EmergencyItemStation::ItemType(kit);
+    station.animationItemState = true;
     station.myStorage = stock;
     station.spawnTransform = parts.spawnTransform;
     station.takePoint = parts.takePoint, station.fillImage = parts.fillImage;
@@ -107,6 +108,7 @@ EmergencyArea& AddArea(const EmergencyWardParts& ward) {
     for (const EmergencyBedParts& bed : ward.beds) {
         LetGrowDim(lights, *bed.object);
         if (bed.packed) LetGrowDim(lights, *bed.packed);
+        if (bed.curtain) LetGrowDim(lights, *bed.curtain->Object().Parent());
     }
     for (const KitStationParts& station : ward.stations) LetGrowDim(lights, *station.object);
     area.lights = lights;
