@@ -60,23 +60,32 @@ void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
     SetShown(Trash_, true);
     Mark("Trash" + hospital);
     auto* tutorials = TutorialManager::Instance();
+    if (index == 1)
+        ShowShelf(SpecialRoomBateryTakePoint, true);  // the store itself opens in the lesson
+    else
+        OpenStoreFor(ownership);
     if (index == 2) {
         Mark("SecondXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->BloodTutorial());
     } else if (index == 1) {
-        if (StateID == kBeautyHospital && SpecialRoomBateryTakePoint &&
-            !SpecialRoomBateryTakePoint->IsShown())
-            ShowShelf(SpecialRoomBateryTakePoint, true);
         Mark("FirstXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->XRAYTutorial());
-    } else if (StateID == kBeautyHospital && SpecialRoomStorange && !SpecialRoomStorange->IsShown()) {
-        ShowShelf(UsesBatteries(ownership) ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);
-        SpecialRoomStorange->Show();
     }
     SetShown(LoaderParent, true);
     if (index != 3 || StateID != kMedicalHospital) return;
     Mark("secondXrayOpen" + hospital);
     Run(SecondStoreTutorial());
+}
+
+// Whichever diagnostics come first open the one store of the beauty hospital, with nothing but their shelf.
+void ProgressManager::OpenStoreFor(const Ownership& ownership) {
+    if (!SpecialRoomStorange) return;
+    bool isBattery = UsesBatteries(ownership);
+    if (!SpecialRoomStorange->IsShown()) {
+        ShowShelf(isBattery ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);
+        SpecialRoomStorange->Show();
+    }
+    ShowShelf(isBattery ? SpecialRoomBateryTakePoint : SpecialRoomBoxTakePoint, true);
 }
 
 Routine ProgressManager::SecondStoreTutorial() {

@@ -80,6 +80,7 @@ void KeepStoreForDiagnostics(HospitalBuilder& builder) {
     progress.Trash_ = store.Child("Bin");
     progress.Trash_->Hide();
     if (builder.plan.index != kBeautyHospital) return;
+    store.Hide();
     progress.SpecialRoomStorange = store;
     progress.SpecialRoomBateryTakePoint = StationFor("Battery", store).takePoint;
     progress.SpecialRoomBoxTakePoint = StationFor("Syringe", store).takePoint;
@@ -89,7 +90,11 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     bool isMedical = builder.plan.index == kMedicalHospital;
     KeepStoreForDiagnostics(builder);
     auto& first = tutorials.firstBatteries = SuppliesOf(builder, "FirstSpecialRoom", 1, 1);
-    OpenInLesson(FindPad(pads, "SpecialRoom1"), {first.room, first.store});
+    Ownership* firstPad = FindPad(pads, "SpecialRoom1");
+    if (isMedical)
+        OpenInLesson(firstPad, {first.room, first.store});
+    else
+        OpenInLesson(firstPad, {first.room});  // its store may be open already
 
     auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
     blood.storeGap = {0.5f, 11, -8.77f};
