@@ -8,6 +8,7 @@
 #include "content/hospital/ground/Doors.h"
 #include "content/hospital/ground/Grounds.h"
 #include "content/hospital/ground/TakesPlaceOf.h"
+#include "economy/HospitalDoor.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "services/StageDefiner.h"
@@ -234,7 +235,14 @@ void HospitalBuilder::AddDepartments() {
     std::vector<Ref<SceneObject>>& checkPoints = plan.parts.checkPoints();
     for (int stage = 0; stage < int(plan.stages.size()); stage++) {
         SceneObject& root = StageRoot(stage);
-        if (stage > 0) AddGate(root, plan.GateOf(stage), plan.gates);
+        if (stage > 0) {
+            GatePlan gate = plan.GateOf(stage);
+            AddGate(root, gate, plan.gates);
+            // Over it: what is behind.
+            Model board = RoomSign(SchemeOf(stage), plan.parts.emblemOf(plan.stages[size_t(stage)].kind));
+            root.Child("Door")->Get<HospitalDoor>()->UnlockSR =
+                AddModel(root, "GateSign", std::move(board), gate.place + kUp * 1.5f);
+        }
         checkPoints.push_back(SceneObject::Make("CheckPoint", &root, plan.CheckPointOf(stage)));
     }
 }

@@ -34,7 +34,7 @@ struct StagePlan {
 
 struct StorePlan {
     int number;
-    const char* openedWith;  // id of the purchase that needs it first
+    const char* openedWith;  // id of the purchase that needs it first; none: it opens with any that does
     std::span<const StationPlan> stations;
 };
 
