@@ -73,7 +73,7 @@ const EdgePointer* EdgePointer::Choose() {
 
 bool EdgePointer::MayLead() const {
     if (Hospital().IsOpen() && CameraDirector::IsCameraBusy()) return false;
-    return !isInvitation || Now() < std::max(since, invitedAt) + kInvitation;
+    return !isInvitation || Now() < std::max<double>(since, invitedAt) + kInvitation;
 }
 
 bool EdgePointer::IsNearButton(Vector2 view, float units) {

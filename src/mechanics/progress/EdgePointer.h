@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/Component.h"
+#include "engine/Event.h"
 #include "engine/interface/Interface.h"
 
 // Nobody can follow two arrows, so of all that are out only one shows: that of the latest lesson, and if it
@@ -12,7 +13,7 @@ class EdgePointer final : public Component {
 public:
     explicit EdgePointer(bool invitesOnly = false) : invitesOnly(invitesOnly) {}
 
-    // What it points at can wait: every lesson goes first, and it leads there from afar only for a while.
+    // Its goal can wait: every lesson goes first, and it leads there from afar only for a while.
     void Invite() { isInvitation = true; }
     static void InviteAnew();  // the player has asked for the way
 
@@ -31,9 +32,8 @@ private:
 
     static inline std::vector<const EdgePointer*> out;  // shown to the player, or waiting for it
     static inline const EdgePointer* chosen = nullptr;
-    static inline double invitedAt = 0;
+    static inline PerRun<double> invitedAt, buttonsSeenAt{-1};
     static inline std::vector<Interface::Area> buttons;
-    static inline double buttonsSeenAt = -1;
 
     bool invitesOnly;
     double since = 0;
