@@ -68,23 +68,20 @@ TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutor
     supplies.store = RoomOf(builder, SlotUse::StoreRoom, store);
     supplies.cabins = {room.cabins.begin(), room.cabins.end()};
     supplies.takeArea = StationFor(*room.cabins.front(), *supplies.store).takePoint;
-    if (builder.plan.index != kMedicalHospital) supplies.overCabin = kOverPad;
     return supplies;
 }
 
 void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuilder& pads) {
-    bool isMedical = builder.plan.index == kMedicalHospital;
     auto& first = tutorials.firstBatteries = SuppliesOf(builder, "FirstSpecialRoom", 1, 1);
     OpenInLesson(FindPad(pads, "SpecialRoom1"), {first.room, first.store});
 
     auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
     blood.storeGap = {0.5f, 11, -8.77f};
     blood.charged = SoundEffects::BloodFillComplete;
-    if (isMedical) blood.overCabin = 1.3f;
     blood.store = blood.takeArea->Parent();  // its shelf, in a store that is open already
     pads.OpenWith("SpecialRoom2", *blood.store);
     OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
-    if (!isMedical) {
+    if (builder.plan.index != kMedicalHospital) {
         if (PayStation* pad = pads.Find("LoaderUp1_1")) blood.loaderPad = pad->Object();
         return;
     }
