@@ -1,6 +1,7 @@
 #include "mechanics/progress/EdgePointer.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <tuple>
 
@@ -18,10 +19,11 @@ struct Frame {
         return point.x > left && point.x < right && point.y > top && point.y < bottom;
     }
 };
-constexpr Frame kInSight{0.05f, 0.16f, 0.95f, 0.96f};  // not behind what stands on top
-constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};       // of what shows how the game goes, and of the joystick
-constexpr float kFarthestSeen = 20;                    // metres from the middle of the screen
-constexpr double kInvitation = 20;                     // seconds
+constexpr Frame kInSight{0.05f, 0.2f, 0.95f, 0.96f};  // not behind what stands on top
+constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};      // of what shows how the game goes, and of the joystick
+constexpr float kFarthestSeen = 20;                   // metres from the middle of the screen
+constexpr float kHeight = 1.1f;                       // metres: of the arrow
+constexpr double kInvitation = 20;                    // seconds
 
 double Now() { return Clock::Get().GameSeconds(); }
 
@@ -87,20 +89,31 @@ bool EdgePointer::IsNearButton(Vector2 view, float units) {
     });
 }
 
-bool EdgePointer::IsInSight(Vector3 middle) const {
+bool EdgePointer::IsInSight(Vector3 arrow) {
     constexpr float kCovered = 30;  // units
-    Vector2 view = CameraBrain::Instance()->ToView(Place());
-    return glm::distance(Place(), middle) < kFarthestSeen && kInSight.Holds(view) &&
-           !IsNearButton(view, kCovered);
+    return std::ranges::all_of(std::array{arrow, arrow + kUp * kHeight}, [](Vector3 end) {
+        Vector2 view = CameraBrain::Instance()->ToView(end);
+        return kInSight.Holds(view) && !IsNearButton(view, kCovered);
+    });
+}
+
+// From its place to where all of it is seen. None if that is below the floor.
+std::optional<float> EdgePointer::WayDown(Vector3 middle) const {
+    constexpr float kStep = 0.2f;
+    if (glm::distance(Place(), middle) > kFarthestSeen) return {};
+    for (float down = 0; down <= Place().y; down += kStep)
+        if (IsInSight(Place() - kUp * down)) return down;
+    return {};
 }
 
 // As far out as it stays clear of buttons: nearer it would seem to point at them.
 Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
-    constexpr float kOwnLength = 80;  // units
+    constexpr float kOwnLength = 80, kShortOf = 1.5f;  // units; metres before its place
     constexpr int kSteps = 32;
     const CameraBrain& camera = *CameraBrain::Instance();
     Vector3 way = Place() - middle;
-    way *= std::min(1.0f, kFarthestSeen / glm::length(way)) / kSteps;
+    float distance = glm::length(way);
+    way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / std::max(distance, 0.01f) / float(kSteps);
     Vector3 place = middle;
     for (int step = 0; step < kSteps; step++) {
         Vector2 view = camera.ToView(place + way);
@@ -116,15 +129,15 @@ void EdgePointer::OnFrame() {
     chosen = Choose();
     Vector3 middle = MiddleOfPicture();
     middle.y = Place().y;
-    bool isInSight = chosen == this && IsInSight(middle);
-    bool isDrawn = isInSight || (chosen == this && MayLead());
+    std::optional<float> down = chosen == this ? WayDown(middle) : std::nullopt;
+    bool isDrawn = down || (chosen == this && MayLead());
     bool isNew = Object().LocalScale().x == 0;  // it appears where it belongs
     Object().SetLocalScale(isDrawn ? 1.0f : 0.0f);
     if (!isDrawn) return Rest();
 
-    Vector3 wanted(0);
+    Vector3 wanted = -kUp * down.value_or(0);
     Quaternion wantedTurn(1, 0, 0, 0);
-    if (!isInSight) {
+    if (!down) {
         Vector3 way = Place() - middle;
         wanted = PlaceAtEdge(middle) - Place();
         wantedTurn = glm::angleAxis(std::atan2(way.x, -way.z), camera->Pose().Forward());
