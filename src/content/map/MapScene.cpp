@@ -121,7 +121,12 @@ void AddChoice(const Islands& islands) {
     for (int hospital = 0; hospital < int(islands.size()); hospital++) {
         SceneObject& house = SceneObject::Make("House " + std::to_string(hospital),
                                                islands[size_t(hospital)].Island.Get(), kMiddleOfHouse);
-        selector.hospitals.push_back(house.Add<HospitalSwitchMapHospital>(hospital));
+        auto& choice = house.Add<HospitalSwitchMapHospital>(hospital);
+        selector.hospitals.push_back(choice);
+        // The sign over the house looks like a button, so it is one.
+        Image& sign = *islands[size_t(hospital)].InfoBackground;
+        sign.catchesTouch = !HospitalSwitchController::IsMapAutoLoaded();
+        sign.Object().Add<Button>().SetClick(selector, [&] { selector.Choose(choice); });
     }
     AddPanel();
     AddWayBack();

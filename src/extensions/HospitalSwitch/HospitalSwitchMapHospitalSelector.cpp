@@ -14,8 +14,13 @@ void HospitalSwitchMapHospitalSelector::OnCreated() {
 }
 
 void HospitalSwitchMapHospitalSelector::OnFrame() {
-    if (HospitalSwitchController::IsMapAutoLoaded() || isHospitalSelected || Input::Touches().empty()) return;
-    Select(Input::Touches().front().position);
+    if (!Input::Touches().empty()) Select(Input::Touches().front().position);
+}
+
+void HospitalSwitchMapHospitalSelector::Choose(const HospitalSwitchMapHospital& hospital) {
+    if (HospitalSwitchController::IsMapAutoLoaded() || isHospitalSelected || !hospital.IsOpen()) return;
+    isHospitalSelected = true;
+    HospitalSwitchController::ActivateHospitalSwitchPanel(hospital.index);
 }
 
 void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
@@ -24,9 +29,7 @@ void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
         HospitalSwitchController::Settings().hospitalSelectionRadius * std::max(screen.x, screen.y);
     for (const auto& hospital : hospitals) {
         Vector2 place = CameraBrain::Instance()->ToView(hospital->Object().Position()) * screen;
-        if (!hospital->IsOpen() || glm::distance(place, touch) >= radius) continue;
-        isHospitalSelected = true;
-        return HospitalSwitchController::ActivateHospitalSwitchPanel(hospital->index);
+        if (hospital->IsOpen() && glm::distance(place, touch) < radius) return Choose(*hospital);
     }
 }
 

@@ -26,6 +26,7 @@ public:
     std::vector<Ref<HospitalSwitchMapHospital>> hospitals;  // where two are near, the first one counts
     bool isHospitalSelected = false;
 
+    void Choose(const HospitalSwitchMapHospital& hospital);
     void ResetSelected() { isHospitalSelected = false; }
 
     void OnCreated() override;
