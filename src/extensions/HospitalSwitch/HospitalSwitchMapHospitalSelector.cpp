@@ -9,18 +9,17 @@
 
 namespace Quillon::Extensions::HospitalSwitch {
 
+static bool Holds(const UiRect& rect, Vector2 touch) {
+    return glm::all(glm::lessThan(glm::abs(touch - rect.ScreenCenter()) * 2.0f, rect.ScreenSize()));
+}
+
 void HospitalSwitchMapHospitalSelector::OnCreated() {
     HospitalSwitchController::OnPanelDisabled.Add(this, [this] { ResetSelected(); });
 }
 
 void HospitalSwitchMapHospitalSelector::OnFrame() {
-    if (!Input::Touches().empty()) Select(Input::Touches().front().position);
-}
-
-void HospitalSwitchMapHospitalSelector::Choose(const HospitalSwitchMapHospital& hospital) {
-    if (HospitalSwitchController::IsMapAutoLoaded() || isHospitalSelected || !hospital.IsOpen()) return;
-    isHospitalSelected = true;
-    HospitalSwitchController::ActivateHospitalSwitchPanel(hospital.index);
+    if (HospitalSwitchController::IsMapAutoLoaded() || isHospitalSelected || Input::Touches().empty()) return;
+    Select(Input::Touches().front().position);
 }
 
 void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
@@ -29,7 +28,10 @@ void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
         HospitalSwitchController::Settings().hospitalSelectionRadius * std::max(screen.x, screen.y);
     for (const auto& hospital : hospitals) {
         Vector2 place = CameraBrain::Instance()->ToView(hospital->Object().Position()) * screen;
-        if (hospital->IsOpen() && glm::distance(place, touch) < radius) return Choose(*hospital);
+        bool isTouched = glm::distance(place, touch) < radius || Holds(*hospital->sign, touch);
+        if (!hospital->IsOpen() || !isTouched) continue;
+        isHospitalSelected = true;
+        return HospitalSwitchController::ActivateHospitalSwitchPanel(hospital->index);
     }
 }
 
