@@ -1,7 +1,6 @@
 #include "mechanics/progress/EdgePointer.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <tuple>
 
@@ -19,11 +18,10 @@ struct Frame {
         return point.x > left && point.x < right && point.y > top && point.y < bottom;
     }
 };
-constexpr Frame kInSight{0.05f, 0.2f, 0.95f, 0.96f};  // not behind what stands on top
-constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};      // of what shows how the game goes, and of the joystick
-constexpr float kFarthestSeen = 20;                   // metres from the middle of the screen
-constexpr float kHeight = 1.1f;                       // metres: of the arrow
-constexpr double kInvitation = 20;                    // seconds
+constexpr Frame kInSight{0.05f, 0.16f, 0.95f, 0.96f};  // not behind what stands on top
+constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};       // of what shows how the game goes, and of the joystick
+constexpr float kFarthestSeen = 20;                    // metres from the middle of the screen
+constexpr double kInvitation = 20;                     // seconds
 
 double Now() { return Clock::Get().GameSeconds(); }
 
@@ -90,18 +88,23 @@ bool EdgePointer::IsNearButton(Vector2 view, float units) {
 }
 
 bool EdgePointer::IsInSight(Vector3 arrow) {
-    constexpr float kCovered = 30;  // units
-    return std::ranges::all_of(std::array{arrow, arrow + kUp * kHeight}, [](Vector3 end) {
-        Vector2 view = CameraBrain::Instance()->ToView(end);
-        return kInSight.Holds(view) && !IsNearButton(view, kCovered);
-    });
+    constexpr float kCovered = 30;           // units
+    constexpr Vector3 kMiddle{0, 0.65f, 0};  // of the arrow: its shaft may be covered
+    constexpr float kLower = 0.2f;           // the purse hangs lower on a screen that lies
+    auto isClear = [](Vector3 part) {
+        Vector2 view = CameraBrain::Instance()->ToView(part);
+        bool isBelowPurse = Screen::IsPortrait() || view.y > kLower;
+        return kInSight.Holds(view) && isBelowPurse && !IsNearButton(view, kCovered);
+    };
+    return isClear(arrow) && isClear(arrow + kMiddle);
 }
 
-// From its place to where all of it is seen. None if that is below the floor.
+// From its place to where it is seen: there, or right over the floor. Half-way a bubble may hang. None if it
+// is out of sight.
 std::optional<float> EdgePointer::WayDown(Vector3 middle) const {
-    constexpr float kStep = 0.2f;
+    constexpr float kOverFloor = 0.4f;
     if (glm::distance(Place(), middle) > kFarthestSeen) return {};
-    for (float down = 0; down <= Place().y; down += kStep)
+    for (float down : {0.0f, std::max(0.0f, Place().y - kOverFloor)})
         if (IsInSight(Place() - kUp * down)) return down;
     return {};
 }

@@ -15,8 +15,8 @@
 #include "mechanics/player/PlayerHold.h"
 
 // How high an arrow hangs: before a cabin, so low that it doesn't seem to send people inside; over what one
-// stands on to buy or bring, over the ring of some work, which has a bubble above it, and over a shelf with the
-// picture of what lies in it.
+// stands on to buy or bring, over the ring of some work, which has a bubble above it, and over a shelf with
+// the picture of what lies in it.
 inline constexpr float kBeforeCabin = 0.4f, kOverPad = 1.5f, kOverRing = 2.4f, kOverShelf = 3.6f;
 
 class GuideArrow {

@@ -83,17 +83,15 @@ TEST_CASE_FIXTURE(Street, "an invitation leads from afar for a while, and when t
     CHECK(IsDrawn(gate));
 }
 
-TEST_CASE_FIXTURE(Street, "an arrow comes down to its place where the purse would cover it") {
-    constexpr float kPurse = 0.2f;  // of the screen, from above
-    constexpr Vector3 kArrowsTop{0, 1, 0};
-    const Vector3 place{1, 1.5f, 5};
+TEST_CASE_FIXTURE(Street, "an arrow comes down to the floor where the purse would cover it") {
+    constexpr float kPurse = 0.16f;  // of the screen, from above
+    constexpr Vector3 kMiddle{0, 0.65f, 0}, kPlace{1, 1.5f, 6};
     Stage::Wait(1);
-    REQUIRE(camera.ToView(Flat(place) + kArrowsTop).y > kPurse);
-    SceneObject& pointer = AddArrow(place);
+    REQUIRE(camera.ToView(kPlace + kMiddle).y < kPurse);
+    SceneObject& pointer = AddArrow(kPlace);
     Stage::Wait(2);
-    CHECK(camera.ToView(pointer.Position() + kArrowsTop).y > kPurse);
-    CHECK(glm::distance(Flat(pointer.Position()), Flat(place)) < 0.01f);
-    CHECK(pointer.Position().y < place.y);
+    CHECK(camera.ToView(pointer.Position() + kMiddle).y > kPurse);
+    CHECK(glm::distance(Flat(pointer.Position()), Flat(kPlace)) < 0.01f);
 }
 
 TEST_CASE_FIXTURE(Street, "at the edge the arrow keeps clear of buttons") {
