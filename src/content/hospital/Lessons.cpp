@@ -69,7 +69,6 @@ TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutor
     supplies.store = RoomOf(builder, SlotUse::StoreRoom, store);
     supplies.cabins = {room.cabins.begin(), room.cabins.end()};
     supplies.takeArea = StationFor(room.cabins.front()->itemName, *supplies.store).takePoint;
-    if (builder.plan.index != kMedicalHospital) supplies.overCabin = kOverPad;
     return supplies;
 }
 
@@ -99,11 +98,10 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
     auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
     blood.storeGap = {0.5f, 11, -8.77f};
     blood.charged = SoundEffects::BloodFillComplete;
-    if (isMedical) blood.overCabin = 1.3f;
     blood.store = blood.takeArea->Parent();  // its shelf, in a store that is open already
     pads.OpenWith("SpecialRoom2", *blood.store);
     OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
-    if (!isMedical) {
+    if (builder.plan.index != kMedicalHospital) {
         if (PayStation* pad = pads.Find("LoaderUp1_1")) blood.loaderPad = pad->Object();
         return;
     }

@@ -1,6 +1,7 @@
-// The arrow over what the player should do next. While that is out of sight, it waits at the edge of the
-// screen and points the way.
+// The arrow over what the player should do next. It comes down where the purse or a button would cover it.
+// While its place is out of sight, it waits at the edge of the screen and points the way.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "engine/Component.h"
@@ -24,7 +25,8 @@ public:
 private:
     static const EdgePointer* Choose();
     static bool IsNearButton(Vector2 view, float units);
-    bool IsInSight(Vector3 middle) const;
+    static bool IsInSight(Vector3 arrow);
+    std::optional<float> WayDown(Vector3 middle) const;
     bool MayLead() const;
     void Rest();
     Vector3 Place() const;

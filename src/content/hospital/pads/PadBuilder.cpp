@@ -382,6 +382,8 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     price.object.SetLocalPosition({side, isWide ? -30.0f : -38.0f, 0});
     point.priceTM = price.label;
     point.coin = price.icon;
+    price.label.SetText("");  // until the pad has read what it costs
+    price.icon.Object().Hide();
 
     // Badges for the points of a season and the material of a ghost hunt.
     // On both sides of the icon: the price of another pad may stand right above.
