@@ -97,7 +97,8 @@ void GameWindow::NameZones() {
 
 void GameWindow::Draw() {
     // Without a graphics chip the picture is simple already, and enlarging one would cost more than it saves.
-    if (AutoPerformance::isPictureSimple && !window->IsDrawnInSoftware())
+    bool isSimple = AutoPerformance::isPictureSimple && !window->IsDrawnInSoftware();
+    if (isSimple && quality != DrawingQuality::QuickOnPhone())
         renderer.SetQuality(quality = DrawingQuality::QuickOnPhone());
     auto drawAll = [this] {
         DrawWorld(renderer, painter, showsZones);
