@@ -196,6 +196,7 @@ void HospitalBuilder::AddSlots() {
 // There is something to look at for who waits there.
 void HospitalBuilder::AddBay(SceneObject& place, const Slot& slot, const Scheme& scheme, int number) {
     AddLounge(place, scheme, slot.door);
+    if (plan.bays.empty()) return;
     // Beside the corridor stays free what may come to lie there for the player.
     float toCorridor = slot.door == DoorSide::East ? 1.0f : -1.0f;
     const auto& things = plan.bays[size_t(number) % plan.bays.size()];

@@ -1,4 +1,4 @@
-// Who comes to the medical and to the beauty hospital: a row a person, with what they need and how they look.
+// The patients of the medical and the beauty hospital: a row a person, with what they need and how they look.
 #pragma once
 #include <span>
 

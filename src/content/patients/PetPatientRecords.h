@@ -1,4 +1,4 @@
-// Who comes to the animals' hospital: a row an owner, with their pet's illness and how they look.
+// The people who come to the animals' hospital: a row an owner, with their pet's illness and how they look.
 #pragma once
 #include <span>
 
