@@ -1,14 +1,17 @@
 #include "content/Scenes.h"
 #include "core/FakeLoading.h"
+#include "engine/Animator.h"
 #include "engine/Stage.h"
+#include "engine/drawing/ModelView.h"
 #include "engine/interface/ModelPicture.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/staff/HelperBase.h"
 #include "people/Figure.h"
 #include "people/Looks.h"
 #include "services/database/DatabaseController.h"
+#include "vet/floor/rooms/RoomVet.h"
 
-TEST_CASE_FIXTURE(Stage, "travellers meet the staff and the coins of the hospital they come to") {
+TEST_CASE_FIXTURE(Stage, "travellers meet the staff, the coins and the curtains of the hospital they come to") {
     Quillon::Extensions::Database::DatabaseController::Open();
     RegisterScenes();
     FakeLoading::isSkipped = true;
@@ -32,5 +35,14 @@ TEST_CASE_FIXTURE(Stage, "travellers meet the staff and the coins of the hospita
         CHECK(coins > 0);
         hospital++;
     }
+    // People's rooms have curtains of their own.
+    const RoomLevelVet& theatre = World::Get().FindFirst<RoomVet>()->surgeryRoomLevels[1];
+    theatre.roomLevel->Show();
+    Animator& curtain = *theatre.curteinAnimators[0];
+    const ModelView& cloth = *curtain.Object().Get<ModelView>();
+    float open = cloth.BlendShape(0);
+    curtain.SetFlag("close", true);
+    Wait(1);
+    CHECK(std::abs(cloth.BlendShape(0) - open) == 100);
     Hospital().SetIndex(kMedicalHospital);
 }
