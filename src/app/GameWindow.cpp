@@ -83,6 +83,7 @@ bool GameWindow::TakeEvents() {
         Input::Handle(event);
         PauseInBackground();
     }
+    PauseInBackground();  // the scene that has just opened may have to wait behind other windows
     FitScreen();
     return !isClosed;
 }

@@ -11,7 +11,8 @@
 #include "services/database/DatabaseController.h"
 #include "vet/floor/rooms/RoomVet.h"
 
-TEST_CASE_FIXTURE(Stage, "travellers meet the staff, the coins and the curtains of the hospital they come to") {
+TEST_CASE_FIXTURE(Stage,
+                  "travellers meet the staff, the coins and the curtains of the hospital they come to") {
     Quillon::Extensions::Database::DatabaseController::Open();
     RegisterScenes();
     FakeLoading::isSkipped = true;
