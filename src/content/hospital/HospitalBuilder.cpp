@@ -194,14 +194,15 @@ void HospitalBuilder::AddSlots() {
     }
 }
 
-// There is something to look at for who waits there.
+// There is something to look at for those who wait there.
 void HospitalBuilder::AddBay(SceneObject& place, const Slot& slot, const Scheme& scheme, int number) {
     AddLounge(place, scheme, slot.door);
-    // Beside the corridor stays free what may come to lie there for the player.
-    float toCorridor = slot.door == DoorSide::East ? 1.0f : -1.0f;
+    if (plan.bays.empty()) return;
+    // Bags of money lie on the way in, south of the middle: that place stays free.
+    float toCorridor = slot.door == DoorSide::East ? 1.0f : -1.0f, away = slot.IsNorth() ? -2.1f : -0.9f;
     const auto& things = plan.bays[size_t(number) % plan.bays.size()];
     AddSolid(place, "BayThing", things[0](scheme), {toCorridor * 2.1f, 0, 0.9f});
-    AddSolid(place, "BayThing", things[1](scheme), {toCorridor * -0.9f, 0, -1.9f});
+    AddSolid(place, "BayThing", things[1](scheme), {toCorridor * away, 0, -1.9f});
 }
 
 // A high wall hides what lies behind it.

@@ -27,8 +27,8 @@ namespace {
 // Points down at what wants to be noticed, and faces the camera.
 Model PointingArrow() {
     constexpr Finish kBright{0.3f, 0.3f, 1};
-    constexpr float kNoShadow =
-        0.99f;  // opacity: it hangs so high that a shadow would look like dirt beside it
+    // As opacity: it hangs so high that a shadow would look like dirt beside it.
+    constexpr float kNoShadow = 0.99f;
     Model arrow;
     auto add = [&](Vector3 center, Vector3 size, float turn, Color color) {
         arrow.at = Tilted({0, 0.5f, 0}) * Placed(center, {0, 0, turn});

@@ -302,8 +302,8 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     return point;
 }
 
-// Others than the first pads. A second loader is needed only once the first one has learnt something; and
-// where an early reception is tested, its second place comes with an earlier department.
+// The price table can't tell these. A second loader is needed only once the first one has learnt something;
+// and where an early reception is tested, its second place comes with an earlier department.
 void PadBuilder::TuneOrder() const {
     auto* secondLoader = dynamic_cast<OwnershipBase*>(Find("Loader2"));
     if (secondLoader) secondLoader->loaderUpgradeReq = dynamic_cast<UpgradePoint*>(Find("LoaderUp1_1"));
