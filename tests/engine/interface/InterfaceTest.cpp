@@ -370,7 +370,8 @@ TEST_CASE("of several messages only the last stays") {
 TEST_CASE("WASD are where they lie, whatever is written on them") {
     Phone phone;
     SDL_Event event{};
-    event.type = SDL_KEYDOWN, event.key.keysym = {.scancode = SDL_SCANCODE_W, .sym = 0x446};  // a Russian one
+    event.type = SDL_KEYDOWN, event.key.keysym.scancode = SDL_SCANCODE_W;
+    event.key.keysym.sym = 0x446;  // a Russian one
     Input::Handle(event), phone.Frame();
     CHECK(Input::Steering() == Vector2(0, 1));
     event.type = SDL_KEYUP;
