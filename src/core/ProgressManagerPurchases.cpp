@@ -77,7 +77,7 @@ void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
     Run(SecondStoreTutorial());
 }
 
-// Whichever diagnostics come first open the one store of the beauty hospital, with nothing but their shelf.
+// The beauty hospital has one store. The first diagnostics open it, with nothing but their own shelf.
 void ProgressManager::OpenStoreFor(const Ownership& ownership) {
     if (!SpecialRoomStorange) return;
     bool isBattery = UsesBatteries(ownership);

@@ -34,7 +34,7 @@ using Builder = HospitalBuilder;
 constexpr const FloorPlan::Area& kBlock = FloorPlan::kWestBlock;
 constexpr const char *kWard = "Ambulance1", *kBedPads[] = {"EmergencyBed2", "EmergencyBed3"};
 
-// Whoever steps before a packed bed is told what it waits for. The sign goes once that level is reached.
+// A packed bed tells those who step before it what it waits for. The sign goes once that level is reached.
 void ExplainLevel(SceneObject& sign, const Label& level) {
     SceneObject& zone = SceneObject::Make("LevelZone", &sign, {0, -0.6f, -1});
     auto& info = zone.Add<LevelInfo>();
