@@ -11,11 +11,11 @@ namespace Kx {
 
 namespace {
 
-constexpr const char *kValues = "list_saveGames", *kTimes = "list_itemV";  // in JSON
-constexpr const char *kStoredValues = "mysavegame",
-                     *kStoredTimes = "db_tstamps_str",  // in the profile
-                         *kUnread =
-                             "mysavegame_unread";  // the server has a copy that this game couldn't read
+// In JSON
+constexpr const char *kValues = "list_saveGames", *kTimes = "list_itemV";
+// In the profile. The last one is there while the server has a copy that this game couldn't read.
+constexpr const char *kStoredValues = "mysavegame", *kStoredTimes = "db_tstamps_str",
+                     *kUnread = "mysavegame_unread";
 
 template <class Value>
 Json ToJson(const char* name, const std::map<std::string, Value>& dictionary) {
@@ -86,7 +86,7 @@ void MyGameDataManager::Set_db_tstamps(const std::vector<std::string>& dbNames, 
     SaveGameReportData();
 }
 
-// Whatever was damaged or unread before: from now on this phone's copy is the newest.
+// From now on this phone's copy is the newest, also where the last one was damaged or unread.
 void MyGameDataManager::KeepAnew() {
     Store().SetText(kStoredTimes, ToJson(kTimes, list_itemV).Write());
     Store().SetText(kStoredValues, ToJson(kValues, list_saveGames).Write());

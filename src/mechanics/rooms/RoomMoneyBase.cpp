@@ -131,8 +131,8 @@ int RoomMoneyBase::WorthOfTips() const {
 
 void RoomMoneyBase::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<SceneObject>(money)); }
 
-// A note that somebody took soon lies elsewhere, in another room or on a pile. A tip laid on it there would be owed
-// here for ever.
+// A note that somebody took soon lies elsewhere, in another room or on a pile. A tip laid on it there would
+// be owed here for ever.
 void RoomMoneyBase::RemoveMoneyControl() {
     std::erase_if(moneyList, [this](const Ref<SceneObject>& note) {
         return !note || note->Layer() == Layer::MoneyInFlight || note->Get<Debtor>()->place != account;
