@@ -13,6 +13,7 @@
 #include "mechanics/money/OwedMoney.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/AbilityValues.h"
+#include "services/LoadingTime.h"
 #include "services/Reward.h"
 
 namespace {
@@ -24,8 +25,8 @@ int MoneyFactor() { return Hospital().IsOpen() ? Hospital().Wallet().MoneyFactor
 void RoomMoneyBase::OnCreated() {
     RoomComponent::OnCreated();
     account = Object().Need<OwedMoney>();
-    constexpr double kOpeningRush = 6, kFirst = 10, kEvery = 0.5;
-    CallEvery(kOpeningRush + kFirst, kEvery, [this] { RemoveMoneyControl(); });
+    constexpr double kFirst = 10, kEvery = 0.5;
+    CallEvery(kLoadingSeconds + kFirst, kEvery, [this] { RemoveMoneyControl(); });
 }
 
 void RoomMoneyBase::OnStarted() {
