@@ -130,7 +130,7 @@ void World::Restart() {
     active = std::make_unique<Scene>("", -1);
     active->isOpen = survivors->isOpen = true;
     loading.reset();
-    isPaused = false, hasFocus = true;
+    isPaused = isJustBack = false, hasFocus = true;
     Physics::Get().Forget(), Navigation::Get().Forget(), Tweens::Get().Forget();
     Clock::Get().Restart();
     Scheduler::Get().BeginFrame(0, 0);
@@ -154,6 +154,9 @@ void World::Advance(double gameSeconds) {
 
 void World::Frame(double realSeconds) {
     if (isPaused) return;
+    // A browser measures it from before the pause, in which nothing went on.
+    constexpr double kLongestAfterPause = 0.1;
+    if (std::exchange(isJustBack, false)) realSeconds = std::min(realSeconds, kLongestAfterPause);
     Clock& clock = Clock::Get();
     clock.BeginFrame(realSeconds);
     SoundMixer::Get().Advance(realSeconds);
@@ -348,7 +351,7 @@ void World::TellPhone(void (Component::*call)()) {
 
 void World::Pause(bool pause) {
     if (isPaused == pause) return;
-    isPaused = pause;
+    isPaused = pause, isJustBack = !pause;
     TellPhone(pause ? &Component::OnPaused : &Component::OnResumed);
     if (pause) Store().ForceToDisk();
 }

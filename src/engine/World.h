@@ -145,7 +145,7 @@ private:
     std::mutex posting;
     CallId lastCall = 0;
     uint32_t lastSerial = 0;
-    bool isPaused = false, hasFocus = true, isNewScene = false;
+    bool isPaused = false, isJustBack = false, hasFocus = true, isNewScene = false;
 };
 
 // ---------------------------------------------------------------------------------------------------------------

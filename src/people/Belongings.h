@@ -1,4 +1,4 @@
-// What people have in their left hand while they walk about and wait.
+// Things that people hold in one hand while they walk about and wait.
 #pragma once
 #include "engine/drawing/Model.h"
 #include "people/FigureLook.h"

@@ -1,4 +1,4 @@
-// Something in a person's right hand, upright whatever the hand does: a mop, a sign. What is worn sits on the
+// Something in a person's hand, upright whatever the hand does: a mop, a sign. A worn one sits on the
 // head and turns with it.
 #pragma once
 #include "people/Figure.h"

@@ -6,8 +6,8 @@
 #include "engine/Animator.h"
 
 namespace {
-constexpr float kCatchesUp = 6, kTurns = 9;    // share of the rest, a second
-constexpr float kLeashLength = 0.9f;           // metres it may lag
+constexpr float kCatchesUp = 6, kTurns = 9;          // share of the rest, a second
+constexpr float kLeashLength = 0.9f;                 // metres it may lag
 constexpr float kPetWalks = 0.4f, kPetFlies = 0.8f;  // metres a second, over the floor and up or down
 
 float YawOf(Vector3 heading) { return std::atan2(heading.x, heading.z); }

@@ -14,7 +14,7 @@ public:
         Vector3 push{0};      // how much faster it got, metres a second in the world
     };
 
-    // Once for each picture. Who is set down elsewhere doesn't run there.
+    // Once for each picture. Somebody who is set down elsewhere doesn't run there.
     Reading Read(const SceneObject& walker) {
         double now = Clock::Get().GameSeconds();
         Vector3 place = walker.Position(), way = place - readPlace;

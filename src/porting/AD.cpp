@@ -83,7 +83,7 @@ Routine AD::CoolDown() {
 
 // The callers hear of it here, never from inside their own request.
 Routine AD::WaitForVideo(std::shared_ptr<Video> video) {
-    constexpr double kLongestFrame = 0.1;  // the first one after an advert is as long as the advert
+    constexpr double kLongestFrame = 0.1;  // the first one after an advert may be as long as the advert
     while (!video->result) {
         co_await FrameEnd();
         waitedSeconds = waitedSeconds + std::min(Clock::Get().RealFrameSeconds(), kLongestFrame);

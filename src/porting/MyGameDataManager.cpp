@@ -11,11 +11,11 @@ namespace Kx {
 
 namespace {
 
-constexpr const char *kValues = "list_saveGames", *kTimes = "list_itemV";  // in JSON
-constexpr const char *kStoredValues = "mysavegame",
-                     *kStoredTimes = "db_tstamps_str",  // in the profile
-                         *kUnread =
-                             "mysavegame_unread";  // the server has a copy that this game couldn't read
+// In JSON
+constexpr const char *kValues = "list_saveGames", *kTimes = "list_itemV";
+// In the profile. The last one is there while the server has a copy that this game couldn't read.
+constexpr const char *kStoredValues = "mysavegame", *kStoredTimes = "db_tstamps_str",
+                     *kUnread = "mysavegame_unread";
 
 template <class Value>
 Json ToJson(const char* name, const std::map<std::string, Value>& dictionary) {

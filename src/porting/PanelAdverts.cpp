@@ -41,7 +41,8 @@ void PanelAdverts::OpenHutuiRect(UiRect& trans) {
 
 void PanelAdverts::HideHutui(bool willRestore) {
     if (!GameTest::OpenHutui) return;
-    Log::Info("=========> HideHutui willRestore:{} deepWillRestore:{}", willRestore, int(hutuiDeepWillRestore));
+    Log::Info("=========> HideHutui willRestore:{} deepWillRestore:{}", willRestore,
+              int(hutuiDeepWillRestore));
     hutuiDeepWillRestore = willRestore ? hutuiDeepWillRestore + 1 : 0;
     CloseHutui();
 }

@@ -36,7 +36,8 @@ Task& Task::Start() {
     return *this;
 }
 
-// Ends the routine here, since nothing that it waits for will come, and whoever stopped it is told a frame later.
+// Ends the routine here, since nothing that it waits for will come. The one who stopped it is told a
+// frame later.
 void Task::Stop() {
     if (!IsRunning) return;
     IsStoped = true;

@@ -24,7 +24,7 @@ public:
 
     static int VideosFor(GiftId id);
     static bool WatchVideoSucc(GiftId curGiftId);  // true: that was the last one needed
-    static bool IsWatchedOut(GiftId id);             // nothing is missing any more
+    static bool IsWatchedOut(GiftId id);           // nothing is missing any more
     static void ResetVideoCnt(GiftId id);
     static std::string ShowCurWatched(GiftId id);  // "2/3", or the word for taking it
 };

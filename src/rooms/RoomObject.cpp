@@ -144,8 +144,8 @@ void RoomObject::OnZoneEnter(Collider& other) {
     RoomObjectBase::OnZoneEnter(other);
 }
 
-// The zone is closed while the dirt comes up, and tells nobody who leaves meanwhile. Who is still there
-// enters anew at the next physics step.
+// The zone is closed while the dirt comes up, and tells nobody who leaves meanwhile. A player who is still
+// there enters anew at the next physics step.
 void RoomObject::OpenZone() {
     if (!cleanCollider || cleanCollider->IsOn()) return;
     cleanCollider->SetOn(true);

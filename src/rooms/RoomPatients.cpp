@@ -11,7 +11,6 @@
 #include "rooms/Bedside.h"
 #include "rooms/RoomKind.h"
 #include "rooms/RoomManager.h"
-#include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
 #include "rooms/Treatment.h"

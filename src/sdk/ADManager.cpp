@@ -220,7 +220,7 @@ void ADManager::Answer(std::string_view adName, ADResult result, const ADParam* 
 }
 
 // Counts only time in which the result could have come: no frames run while an advert covers the game, and
-// the first one afterwards is as long as the whole advert.
+// the first one afterwards may be as long as the whole advert.
 Routine ADManager::GiveUpLater(std::string adName) {
     constexpr double kPatience = 60, kLongestFrame = 0.1;  // seconds
     for (double left = kPatience; left > 0; left -= std::min(Clock::Get().RealFrameSeconds(), kLongestFrame))

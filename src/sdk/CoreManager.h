@@ -1,5 +1,5 @@
-// The identity of this copy of the game (channel, project, version), the publisher's settings and pages, codes,
-// questionnaires, accounts and permissions. The game's code calls it like plain functions.
+// The identity of this copy of the game (channel, project, version), the publisher's settings and pages,
+// codes, questionnaires, accounts and permissions. The game's code calls it like plain functions.
 #pragma once
 #include "sdk/CoreAnswers.h"
 #include "sdk/MonoSingleton.h"

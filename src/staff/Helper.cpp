@@ -108,8 +108,8 @@ void Helper::PauseWork(bool pauses) {
 
 // Where the point has a tour, that shows them already.
 bool Helper::WantsVisit(int level, bool helperShow) const {
-    if (Hospital().Index() == kMedicalHospital) return !helperShow;
-    Log::Info("upgradeHelper focus {} index = {}-- upgradeLevel = {}",
-              helperShow ? "yapmadı ---" : "yaptı +++", index, level);
-    return !helperShow;
+    if (Hospital().Index() != kMedicalHospital)
+        Log::Info("upgradeHelper focus {} index = {}-- upgradeLevel = {}",
+                  helperShow ? "yapmadı ---" : "yaptı +++", index, level);
+    return HelperBase::WantsVisit(level, helperShow);
 }

@@ -22,8 +22,7 @@ TEST_CASE("the first rooms bring something new to the game, each once") {
     struct {
         int number;
         bool gems, bags;
-    } cases[] = {
-        {1, false, false}, {2, true, false}, {3, false, true}, {4, false, false}};
+    } cases[] = {{1, false, false}, {2, true, false}, {3, false, true}, {4, false, false}};
     for (int hospital : {kMedicalHospital, kBeautyHospital})
         for (auto& c : cases) {
             CAPTURE(hospital);

@@ -53,7 +53,7 @@ struct Boards : Stage {
     void PressVideo() const { Panel().failPanel->offer.video.button->Press(); }
     void PressClose() const { Panel().failPanel->panel.close.Press(); }
     static void EndVideo(int result = 0) { ScriptedPhone::EndAdvert("pass_mfzs", result); }
-    // What the next start would find of it, wherever it is by now.
+    // As much as the next start would find, wherever it is by now.
     int Fortune() const {
         return Store().GetInt("0money") + area->moneyShowPoint->Get<OwedMoney>()->Amount();
     }

@@ -56,14 +56,8 @@ TEST_CASE("what comes back, comes back exactly") {
         Tween (*start)(SceneObject&);
     } cases[] = {
         {"punch", [](SceneObject& o) { return PunchScale(o, Vector3(0.3f), 0.4, 6, 0.5f); }},
-        {"trembling",
-         [](SceneObject& o) {
-             return ShakePosition(o, 0.4, {.strength = {1, 1, 1}});
-         }},
-        {"rocking",
-         [](SceneObject& o) {
-             return ShakeRotation(o, 0.4, {.strength = {0, 0, 20}});
-         }},
+        {"trembling", [](SceneObject& o) { return ShakePosition(o, 0.4, {.strength = {1, 1, 1}}); }},
+        {"rocking", [](SceneObject& o) { return ShakeRotation(o, 0.4, {.strength = {0, 0, 20}}); }},
         {"pop", [](SceneObject& o) { return PopIn(o, 0.4); }},
     };
     for (auto& c : cases) {

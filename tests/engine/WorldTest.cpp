@@ -72,6 +72,19 @@ TEST_CASE("a frame runs in its order") {
     CHECK(diary == "outside step frame tween routine call after ");
 }
 
+TEST_CASE("time in the background doesn't count, whoever measured the first frame after it") {
+    Stage stage;
+    const Clock& clock = Clock::Get();
+    World::Get().Pause(true);
+    World::Get().Frame(20);
+    CHECK(clock.RealSeconds() == 0);
+    World::Get().Pause(false);
+    World::Get().Frame(40);
+    CHECK(clock.RealSeconds() <= 0.1);
+    World::Get().Frame(2);  // a slow one
+    CHECK(clock.RealSeconds() > 2);
+}
+
 TEST_CASE("what leaves a room as it is hidden takes nobody's turn") {
     struct Runaway : Component {
         void OnHidden() override { Object().SetParent(nullptr); }

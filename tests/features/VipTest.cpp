@@ -44,7 +44,7 @@ struct RichHospital : Stage {
         for (int i = 0; i < 20 && !vips->offer->IsOpen(); i++) Wait(0.5);
         REQUIRE(vips->offer->IsOpen());
     }
-    // What the next start would find of it, wherever it is by now.
+    // As much as the next start would find, wherever it is by now.
     static int Fortune() {
         int sum = Store().GetInt(Hospital().Key("money"));
         for (const RoomMoneyBase* room : World::Get().FindAll<RoomMoneyBase>(true))

@@ -148,7 +148,7 @@ TEST_CASE("nobody waits for the next patient in the same body") {
 }
 
 TEST_CASE("a patient who was anything comes back as new") {
-    // Whatever a treatment can do, for every kind of both hospitals.
+    // All that a treatment can do, for every kind of both hospitals.
     for (int hospital : {0, 1})
         for (const auto& record : PatientRecords(hospital)) {
             CAPTURE(hospital);

@@ -26,7 +26,7 @@ void* operator new(size_t size) {
 void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
-// What is asked of the heap all day long costs time, and makes phones stutter.
+// Calls of the heap all day long cost time, and make phones stutter.
 TEST_CASE("a full hospital at work leaves the heap alone") {
     struct {
         const char* scene;

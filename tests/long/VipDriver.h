@@ -9,7 +9,7 @@
 
 class VipDriver final : public Component {
 public:
-    // Whoever is in the room has to leave.
+    // Everybody in the room has to leave.
     template <class Room, class Patient>
     void Bring(Room& room, Patient& guest, Ref<SceneObject> exit) {
         guest.isVIP = true;

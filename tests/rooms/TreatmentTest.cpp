@@ -1,4 +1,4 @@
-// What patients and furniture do together while a doctor works, with the real furniture.
+// Patients and the real furniture act together while a doctor works.
 #include "RoomFixture.h"
 #include "content/hospital/areas/RoomFactory.h"
 #include "engine/drawing/ModelView.h"

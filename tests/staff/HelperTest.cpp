@@ -35,7 +35,7 @@ struct Ward : Stage {
         object.SetPosition(place);
         return object.Add<RoomObject>();
     }
-    // Whoever has been here for a while sets off at once.
+    // Those who have been here for a while set off at once.
     Helper& Hire(Vector3 place, int index = 0, int stage = 0, bool isNew = false) {
         SceneObject& object = Put("Helper", &StageRoot(stage));
         object.Hide();

@@ -108,7 +108,7 @@ TEST_CASE_FIXTURE(Washing, "owners who are taken away leave tub, line and pool i
     CHECK(area->patientInLine == 0);
     CHECK_FALSE(area->washing);
     CHECK(Ready() == ready);
-    // Whoever comes next in one of these bodies is ill, and neither dirty nor dressed up.
+    // The next one in each of these bodies is ill, and neither dirty nor dressed up.
     for (int i = 0; i < ready; i++) {
         auto* patient = Pool::Instance()->Get<PatientVet>("PatientVet");
         patient->setNormalPatient();

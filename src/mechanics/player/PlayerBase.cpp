@@ -114,11 +114,12 @@ void PlayerBase::OnFrame() {
 
 void PlayerBase::Move() {
     constexpr float kRest = 0.01f;  // a thumb is never quite still
+    constexpr float kWithWings = 1.4f;
     isMoving = joystick && joystick->HandleDistance() > kRest && !StandsStill();
     Vector3 velocity(0);
     if (isMoving) {
         Turn({joystick->Horizontal(), joystick->Vertical()});
-        float factor = bonusSpeed * (HasWings() ? WingSpeed() : 1) * GetBonusAbilitySpeed();
+        float factor = bonusSpeed * (HasWings() ? kWithWings : 1) * GetBonusAbilitySpeed();
         velocity = characterVisualTransform->Forward() * (speed * factor);
     }
     if (isMoving != shownMoving) ShowMoving();

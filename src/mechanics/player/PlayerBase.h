@@ -68,7 +68,6 @@ public:
 protected:
     // The table has a walking speed for each hospital level up to this.
     virtual int LastWalkLevel() const = 0;
-    virtual float WingSpeed() const { return 1.4f; }  // as a factor
     bool CarriesWithRig() const;
 
 private:

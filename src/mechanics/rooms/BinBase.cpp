@@ -41,7 +41,8 @@ Routine BinBase::GetItemFromPlayer() {
     while (canDrop && stack.Count() > 0) {
         Ref<SceneObject> item = stack.storedObjects.front();
         stack.Remove(*item);
-        if (item->Name() != "Battery") stack.carrysMissionItem = false;  // the next wish can be fulfilled again
+        if (item->Name() != "Battery")
+            stack.carrysMissionItem = false;  // the next wish can be fulfilled again
         Forget(*item);
         ThrowItemIn(*item);
         SoundManager::Play(SoundEffects::Trash);

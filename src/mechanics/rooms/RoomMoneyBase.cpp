@@ -13,6 +13,7 @@
 #include "mechanics/money/OwedMoney.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/AbilityValues.h"
+#include "services/LoadingTime.h"
 #include "services/Reward.h"
 
 namespace {
@@ -24,8 +25,8 @@ int MoneyFactor() { return Hospital().IsOpen() ? Hospital().Wallet().MoneyFactor
 void RoomMoneyBase::OnCreated() {
     RoomComponent::OnCreated();
     account = Object().Need<OwedMoney>();
-    constexpr double kOpeningRush = 6, kFirst = 10, kEvery = 0.5;
-    CallEvery(kOpeningRush + kFirst, kEvery, [this] { RemoveMoneyControl(); });
+    constexpr double kFirst = 10, kEvery = 0.5;
+    CallEvery(kLoadingSeconds + kFirst, kEvery, [this] { RemoveMoneyControl(); });
 }
 
 void RoomMoneyBase::OnStarted() {
@@ -131,8 +132,8 @@ int RoomMoneyBase::WorthOfTips() const {
 
 void RoomMoneyBase::RemoveMoney(SceneObject& money) { std::erase(moneyList, Ref<SceneObject>(money)); }
 
-// A note that somebody took soon lies elsewhere, in another room or on a pile. A tip laid on it there would be owed
-// here for ever.
+// A note that somebody took soon lies elsewhere, in another room or on a pile. A tip laid on it there would
+// be owed here for ever.
 void RoomMoneyBase::RemoveMoneyControl() {
     std::erase_if(moneyList, [this](const Ref<SceneObject>& note) {
         return !note || note->Layer() == Layer::MoneyInFlight || note->Get<Debtor>()->place != account;

@@ -10,8 +10,8 @@ class OwedMoney;
 class RoomMoneyBase : public RoomComponent {
 public:
     int GetRoomPrice(bool offlineGame = false) const;  // offline, money is never double
-    virtual int moneyPriceMultiply()
-        const = 0;  // a tenth of what the reception takes: the chosen card says it
+    // A tenth of what the reception takes: the chosen card says it.
+    virtual int moneyPriceMultiply() const = 0;
     int GetTip() const;
     int GetAbility(int roomTip) const;  // on top of the tip
 

@@ -36,8 +36,8 @@ void RoomUpgradeBase::UpgradeRoom(bool fromMoney, int buyGem) {
     if (fromMoney) Kx::AD::OpenPlaque("level_win");
 }
 
-// A game that ends before a look is chosen comes back with a paid pad, and the upgrade is made again. So it counts in
-// the frame that stores the room's new level.
+// A game that ends before a look is chosen comes back with a paid pad, and the upgrade is made again. So it
+// counts in the frame that stores the room's new level.
 void RoomUpgradeBase::CountOnce() {
     roomToUpgrade->OnRoomUpgradeFinished.Remove(*this);
     QuestsBase::AddProgressToDailyQuest(QuestsBase::QuestType::UpgradeRoom, 1);

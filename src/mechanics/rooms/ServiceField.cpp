@@ -23,9 +23,7 @@ struct Loan {
 
     explicit Loan(Ref<SceneObject> thing) : thing(thing) {}
     Loan(const Loan&) = delete;
-    ~Loan() {
-        Pool::GiveBack(thing.Get());
-    }
+    ~Loan() { Pool::GiveBack(thing.Get()); }
 };
 }  // namespace
 

@@ -36,8 +36,8 @@ public:
     void LeaveLine(const PatientBase& patient);
 
     // ---- Supplies
-    bool HasRoom() const;  // for one thing more
-    void FillWithItem();   // as much as it makes
+    bool HasRoom() const;                             // for one thing more
+    void FillWithItem();                              // as much as it makes
     bool IsSupplied() const { return onTheWay > 0; }  // something flies in
     std::optional<PlayerCall> CallPlayer() const override;
 

@@ -21,7 +21,7 @@ class WorkPlace : public Component {
 public:
     Ref<FillSprite> fillImage;  // the ring in the bubble
     ResumableWork work{*this};
-    bool playerIn = false;  // came while there was something to do, and is still here
+    bool playerIn = false;  // was noticed, and is still here
 
     // ---- For staff
     Routine WorkAsHelper();  // until it is done, or they are called away

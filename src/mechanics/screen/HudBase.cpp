@@ -41,7 +41,7 @@ void HudBase::ResetScene() { World::Get().Load(0); }
 std::string HudBase::ValueText(int value, std::string_view type) { return ::ValueText(value, type); }
 
 void HudBase::ShowBalance(Currency currency) {
-    static constexpr Ref<Label> HudBase::*kCounters[] = {
+    static constexpr Ref<Label> HudBase::* kCounters[] = {
         nullptr,
         &HudBase::currencyTM,
         &HudBase::gemTM,

@@ -24,7 +24,7 @@ struct OfferSettings {
 
 // The player gets the prize once, however often they tap and however late a video answers: the first claim
 // closes the offer. A video that was watched pays even if the panel has closed meanwhile, unless the prize
-// was claimed in another way. Who needs to know what was claimed keeps it when a way is pressed.
+// was claimed in another way. Owners who need to know what was claimed keep it when a way is pressed.
 class OfferPanel : public Component {
 public:
     OfferSettings settings;

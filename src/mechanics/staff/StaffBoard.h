@@ -1,5 +1,5 @@
-// The notes that all staff of a hospital share: where nurses find what is dirty, how fast each level walks, how much a
-// loader carries, and who was bought for good.
+// The notes that all staff of a hospital share: where nurses find what is dirty, how fast each level walks,
+// how much a loader carries, and who was bought for good.
 #pragma once
 #include <vector>
 

@@ -20,7 +20,7 @@ std::vector<RoomChoice> EveryChoice() {
     return choices;
 }
 
-// What a person standing there would bump into, between knee and chin.
+// A person standing there would bump into it, between knee and chin.
 bool Blocks(const RoomPiece& piece, Vector2 spot) {
     Model standing;
     standing.Add(piece.model, piece.position, piece.yaw);

@@ -1,6 +1,5 @@
-#include "content/interface/HudView.h"
-
 #include "content/hospital/Services.h"
+#include "content/interface/HudView.h"
 #include "content/veterinary/PetServices.h"
 #include "engine/Stage.h"
 #include "engine/interface/Interface.h"

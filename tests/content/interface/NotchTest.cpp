@@ -22,7 +22,7 @@ struct PhoneShape {
     Vector4 notch;  // left, top, right, bottom
 };
 
-// What scrolls comes into view when the player wants it.
+// Things that scroll come into view when the player wants it.
 bool IsInList(const SceneObject& object) {
     for (const SceneObject* at = &object; at; at = at->Parent())
         if (at->Get<ScrollView>()) return true;

@@ -58,7 +58,7 @@ struct Lottery : Stage {
     Ref<LotteryManager> screens;
 };
 
-// What the next start would find.
+// As the next start would find it.
 struct Fortune {
     int tickets = Store().GetInt("ticket"), hearts = Store().GetInt("hearth"), gems = Store().GetInt("gem"),
         tokens = Store().GetInt("token"), spins = Store().GetInt("totalSpin");
