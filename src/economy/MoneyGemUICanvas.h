@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 
 // Each effect shows a prize. Some also pay it, one unit for each icon that lands; the others only show what
-// the caller has paid already.
+// the caller has paid already. `FlightTable` tells which.
 class MoneyGemUICanvas : public Component, public Single<MoneyGemUICanvas> {
 public:
     // ---- Money

@@ -6,31 +6,13 @@
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "features/CharacterManager.h"
-#include "mechanics/money/IconFlights.h"
+#include "mechanics/money/FlightTable.h"
 #include "mechanics/money/MoneyNotes.h"
 #include "mechanics/money/WalletBase.h"
 #include "services/EventManager.h"
 #include "services/MervikVibration.h"
 #include "services/Reward.h"
 #include "services/SoundManager.h"
-
-namespace {
-constexpr int kMostIcons = 40;
-constexpr FlightStyle kFeltQuestGem{.icon = "GemUI",
-                                    .shape = FlightStyle::Shape::Burst,
-                                    .mostIcons = kMostIcons,
-                                    .pays = Currency::Gems,
-                                    .startScale = 0.5f,
-                                    .burstScale = 1.25f,
-                                    .step = 0};
-constexpr FlightStyle kOfferGem{.icon = "GemUI",
-                                .shape = FlightStyle::Shape::Burst,
-                                .mostIcons = kMostIcons,
-                                .pays = Currency::Gems,
-                                .step = 0};
-constexpr FlightStyle kOfferMoney{
-    .icon = "MoneyUI", .shape = FlightStyle::Shape::Burst, .mostIcons = kMostIcons, .spread = 220, .step = 0};
-}  // namespace
 
 void TweenManager::MoneyCollectAnimation(SceneObject& money, SceneObject& target, int moneyValue,
                                          Callback callback) {
@@ -93,19 +75,19 @@ void TweenManager::SpecialTaskMoneyEvent() {
 
 void TweenManager::UIGemEffectForDailyQuest(SceneObject* destination, float count, SceneObject* gameCanvas,
                                             float duration, float delay, bool addGem, SceneObject* gemStart) {
-    FlyIcons(kFeltQuestGem, std::floor(count),  // a part of a gem is none
+    FlyIcons(FlightTable::kDepartmentGem, std::floor(count),  // a part of a gem is none
              {gameCanvas, gemStart, destination, duration, 2 * delay, addGem});
     if (gemStart) PunchScale(*gemStart, gemStart->LocalScale() * 0.2f, 0.4, 1, 0);
 }
 
 void TweenManager::UIMoneyEffectDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas,
                                            float duration, float delay) {
-    FlyIcons(kOfferMoney, count, {gameCanvas, nullptr, destination, duration, 2 * delay});
+    FlyIcons(FlightTable::kOfferMoney, count, {gameCanvas, nullptr, destination, duration, 2 * delay});
 }
 
 void TweenManager::UIGemEffecDailyOffer(SceneObject* destination, float count, SceneObject* gameCanvas,
                                         float duration, float delay, bool addGem) {
-    FlyIcons(kOfferGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
+    FlyIcons(FlightTable::kOfferGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
 }
 
 void TweenManager::Describe(Report& report) const {

@@ -4,7 +4,6 @@
 #include "economy/MoneyGemUICanvas.h"
 #include "economy/RoomUpgradePanel.h"
 #include "economy/TweenManager.h"
-#include "emergency/AmbulanceTimer.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
@@ -116,9 +115,9 @@ LevelUpPanel& UIManager::SpawnEndLevelUpPanel() {
 
 void UIManager::CanvasesActivity(bool active) {
     HudBase::CanvasesActivity(active);
-    auto* timer = AmbulanceTimer::Instance();
-    if (active && Hospital().Index() == kMedicalHospital && timer && timer->timerActive)
-        if (auto* wards = EmergencyArea::Instance()) wards->UIAnimatorActive(true);
+    auto* ward = EmergencyArea::Instance();
+    if (active && Hospital().Index() == kMedicalHospital && ward && ward->IsTimeRunning())
+        ward->UIAnimatorActive(true);
 }
 
 bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }

@@ -149,6 +149,8 @@ Routine EmergencyArea::Countdown() {
 
 // ---- A wave
 
+bool EmergencyArea::IsTimeRunning() const { return ambulanceTimer && ambulanceTimer->timerActive; }
+
 float EmergencyArea::WaveTime() const { return WaveRules::Seconds(waveCustomerCount, CountBeds()); }
 
 void EmergencyArea::StartEmergencyWave() {
@@ -161,8 +163,7 @@ void EmergencyArea::StartEmergencyWave() {
     if (WaveRules::IsLessonPassed()) SetItemStations(true);
     if (emergencyPanel) emergencyPanel->SetFillPanel(waveCustomerCount, true);
     if (ambulanceTimer) ambulanceTimer->TextUpdate(WaveTime());
-    if (inAmbulanceArea && Hospital().Player().animator)
-        Hospital().Player().animator->SetFlag("ambulanceArea", true);
+    if (inAmbulanceArea) LetPlayerHurry(true);
     Run(OpenHelperUpgrades(false, 0));
     if (arrivals) arrivals->Receive();
 }
@@ -193,7 +194,7 @@ Routine EmergencyArea::ShowWaveWithCamera() {
     auto* tutorial = EmergencyTutorial::Instance();
     if (isLesson && tutorial) tutorial->Run(tutorial->Begin());
     // The lesson may have nothing to teach any more.
-    if (ambulanceTimer && !ambulanceTimer->timerActive) StartWaveCountdown();
+    if (!IsTimeRunning()) StartWaveCountdown();
 }
 
 void EmergencyArea::StartWaveCountdown() {
@@ -232,8 +233,28 @@ Routine EmergencyArea::OpenHelperUpgrades(bool active, float delay) {
 }
 
 void EmergencyArea::PlayerCame() {
-    playerIn = true;
-    emergencyVisited |= waveActive();
+    playerIn = inAmbulanceArea = true;
+    if (!waveActive()) return;
+    emergencyVisited = true;
+    LetPlayerHurry(true);
+    UIAnimatorActive(false);
+    if (emergencyPanel) emergencyPanel->Run(emergencyPanel->ShowPanel(0));
+}
+
+void EmergencyArea::PlayerLeft() {
+    playerIn = inAmbulanceArea = false;
+    if (!waveActive()) return;
+    LetPlayerHurry(false);
+    UIAnimatorActive(true);
+}
+
+void EmergencyArea::LetPlayerHurry(bool isInHurry) {
+    if (const auto& animator = Hospital().Player().animator) animator->SetFlag("ambulanceArea", isInHurry);
+}
+
+void EmergencyArea::ShowBoard() const {
+    bool isShown = !emergencyPanel || emergencyPanel->panelShow || emergencyPanel->failPanelOpen;
+    if (waveActive() && IsTimeRunning() && !isShown) emergencyPanel->Run(emergencyPanel->ShowPanel(0));
 }
 
 void EmergencyArea::BedWarning() {
@@ -304,7 +325,7 @@ void EmergencyArea::EndWave(Wave result) {
     if (ambulanceTimer) ambulanceTimer->Deactivate();
     if (lights) lights->ActiveAlarms(false);
     UIAnimatorActive(false);
-    if (Hospital().Player().animator) Hospital().Player().animator->SetFlag("ambulanceArea", false);
+    LetPlayerHurry(false);
     if (auto* tutorial = EmergencyTutorial::Instance()) isWon ? tutorial->WaveWon() : tutorial->WaveLost();
     CallLaterReal(kBeforeAdverts, [] { AllowAdverts(); });
 }

@@ -35,10 +35,10 @@ public:
     bool waveActive() const { return wave == Wave::Running; }
     bool waveFailed() const { return wave == Wave::Lost; }
     bool IsWaveOver() const { return wave == Wave::Won || wave == Wave::Lost; }
+    bool IsTimeRunning() const;                             // every second counts
     bool IsOpen() const { return isOpen; }                  // bought
     bool WaitsForPlayer() const { return waitsForPlayer; }  // to come near: the next wave is due
-    bool playerIn = false;                                  // the player is in the ward; told by its zone ...
-    bool inAmbulanceArea = false;                           // ... and by the player's
+    bool playerIn = false, inAmbulanceArea = false;         // the player is in the ward; told by its zone
     bool blocked = false;                                   // a room is being chosen: no wave begins
     int curedWaveCustomerCount = 0, waveCustomerCount = 0;
     bool IsAllBedsClear() const;
@@ -56,6 +56,8 @@ public:
     void SuccessfullWave();     // all are cured, or saved by a video
     void BedWarning();          // it is nearly up
     void PlayerCame();
+    void PlayerLeft();
+    void ShowBoard() const;             // to a player who is in the ward, while the time runs
     void ShowWaitingCustomers() const;  // to a player who is elsewhere
     void StartWaveDebug();              // at once, for testers
     void PatientCured();
@@ -102,6 +104,7 @@ private:
     Routine KillAllPatients();
     Routine MakeDirtyUsedBeds();
     static void AllowAdverts();
+    static void LetPlayerHurry(bool isInHurry);  // they stand ready to run
     void SetItemStations(bool active) const;
     Routine LayOut(int prize);
 

@@ -17,10 +17,16 @@ void EmergencyVisitor::OnZoneEnter(Collider& other) {
     if (other.Layer() == Layer::Player && area) area->PlayerCame();
 }
 
+// Something else may have covered the board.
+void EmergencyVisitor::OnZoneStay(Collider& other) {
+    auto* area = EmergencyArea::Instance();
+    if (other.Layer() == Layer::Player && area) area->ShowBoard();
+}
+
 void EmergencyVisitor::OnZoneLeave(Collider& other) {
     auto* area = EmergencyArea::Instance();
     if (other.Layer() != Layer::Player || !area) return;
-    area->playerIn = false;
+    area->PlayerLeft();
     CheckAndShowDirtyBeds();
     if (!area->waveActive() && area->IsAllBedsClear() && area->lights) area->lights->DarkMode(true);
     if (auto* hands = PlayerStorageManage::Instance()) hands->RemoveDyeIfExist();

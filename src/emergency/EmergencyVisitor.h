@@ -8,6 +8,7 @@ class EmergencyBed;
 class EmergencyVisitor final : public Component {
 public:
     void OnZoneEnter(Collider& other) override;
+    void OnZoneStay(Collider& other) override;
     void OnZoneLeave(Collider& other) override;
 
 private:

@@ -13,6 +13,12 @@ AssetFile::AssetFile(std::string fileName) : file(std::move(fileName)) {
 
 AssetFile::AssetFile(std::string fileName, std::string_view text) : file(std::move(fileName)) { Parse(text); }
 
+AssetFile::~AssetFile() {
+    for (const Section& section : sections)
+        if (hasLists && &section != &sections[0] && !section.isKnown)
+            Log::Error("{}:{}: the game knows no section [{}]", file, section.number, section.name);
+}
+
 void AssetFile::Parse(std::string_view text) {
     int number = 0;
     Split(text, '\n', [&](std::string_view line) {
@@ -20,7 +26,7 @@ void AssetFile::Parse(std::string_view text) {
         line = Trim(line);
         if (line.empty() || line[0] == '#') return;
         if (line[0] == '[' && line.back() == ']') {
-            sections.push_back({std::string(line.substr(1, line.size() - 2)), {}});
+            sections.push_back({.number = number, .name{line.substr(1, line.size() - 2)}, .lines{}});
             return;
         }
         size_t equals = line.find('=');

@@ -19,6 +19,8 @@ class AssetFile {
 public:
     explicit AssetFile(std::string fileName);  // below the folder of assets
     AssetFile(std::string fileName, std::string_view text);
+    AssetFile(const AssetFile&) = delete;
+    ~AssetFile();  // where lists were loaded, complains about sections that belong to none
 
     // Sets the fields that stand before the first section.
     template <class Asset>
@@ -29,9 +31,12 @@ public:
     template <class Asset>
     std::vector<Asset> LoadList(std::string_view sectionName) const {
         std::vector<Asset> list;
+        hasLists = true;
         for (const Section& section : sections)
-            if (&section != &sections[0] && section.name == sectionName)
+            if (&section != &sections[0] && section.name == sectionName) {
+                section.isKnown = true;
                 Fill(section, {file, list.emplace_back()});
+            }
         return list;
     }
 
@@ -41,14 +46,17 @@ private:
         std::string key, value;
     };
     struct Section {
+        int number = 0;  // of its line
         std::string name;
         std::vector<Line> lines;
+        mutable bool isKnown = false;
     };
     void Parse(std::string_view text);
     void Fill(const Section& section, const AnyAsset& asset) const;
 
     std::string file;
     std::vector<Section> sections{1};
+    mutable bool hasLists = false;
 };
 
 // From the file that has the asset's own name.

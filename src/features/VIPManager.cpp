@@ -1,7 +1,7 @@
 #include "features/VIPManager.h"
 
 #include "core/ComponentManager.h"
-#include "emergency/AmbulanceTimer.h"
+#include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "guidance/EmergencyTutorial.h"
@@ -26,8 +26,9 @@ void VIPManager::SetTimes() {
 
 Routine VIPManager::Arrive() {
     co_await Until([] {
-        auto* wave = AmbulanceTimer::Instance();
-        return !(wave && wave->timerActive) && !EmergencyTutorial::IsActive() && Hospital().Camera().IsFree();
+        auto* ward = EmergencyArea::Instance();
+        return !(ward && ward->IsTimeRunning()) && !EmergencyTutorial::IsActive() &&
+               Hospital().Camera().IsFree();
     });
     if (VisitsBefore() == 0) {
         CallLater(1, [] { SoundManager::Play(SoundEffects::VipPatientAlert); });

@@ -2,9 +2,6 @@
 
 #include <charconv>
 
-#include "emergency/AmbulanceTimer.h"
-#include "emergency/EmergencyArea.h"
-#include "emergency/EmergencyPanel.h"
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
@@ -14,10 +11,7 @@
 #include "mechanics/player/BoosterBase.h"
 #include "mechanics/progress/RunningHospital.h"
 
-namespace {
-constexpr int kWorkLayer = 1;
-constexpr std::string_view kAmbulanceArea = "AmbulanceArea";
-}  // namespace
+static constexpr int kWorkLayer = 1;
 
 void PlayerMovement::OnCreated() {
     BecomeInstance();
@@ -99,35 +93,12 @@ void PlayerMovement::SetCurrentStage(std::string_view _objectName) {
 void PlayerMovement::OnZoneEnter(Collider& other) {
     PlayerBase::OnZoneEnter(other);
     if (other.Layer() == Layer::FloorStage) SetCurrentStage(other.Name());
-    auto* emergency = EmergencyArea::Instance();
-    if (other.Tag() != kAmbulanceArea || !emergency) return;
-    emergency->inAmbulanceArea = true;
-    if (!emergency->waveActive()) return;
-    if (animator) animator->SetFlag("ambulanceArea", true);
-    emergency->UIAnimatorActive(false);
-    if (auto* panel = EmergencyPanel::Instance()) panel->Run(panel->ShowPanel(0));
-}
-
-void PlayerMovement::OnZoneStay(Collider& other) {
-    if (other.Tag() != kAmbulanceArea) return;
-    auto* emergency = EmergencyArea::Instance();
-    auto* timer = AmbulanceTimer::Instance();
-    auto* panel = EmergencyPanel::Instance();
-    bool isOpen = !panel || panel->panelShow || panel->failPanelOpen;
-    if (emergency && emergency->waveActive() && timer && timer->timerActive && !isOpen)
-        panel->Run(panel->ShowPanel(0));
 }
 
 void PlayerMovement::OnZoneLeave(Collider& other) {
     auto* hands = PlayerStorageManage::Instance();
     if (other.Layer() == Layer::CabinIndicator && Hospital().Index() == kMedicalHospital && hands)
         hands->CheckClosestItemNeededCabin();
-    auto* emergency = EmergencyArea::Instance();
-    if (other.Tag() != kAmbulanceArea || !emergency) return;
-    emergency->inAmbulanceArea = false;
-    if (!emergency->waveActive()) return;
-    if (animator) animator->SetFlag("ambulanceArea", false);
-    emergency->UIAnimatorActive(true);
 }
 
 void PlayerMovement::Describe(Report& report) const {

@@ -36,7 +36,8 @@ struct Parking : Stage {
         park->ambulanceHelper = hired;
     }
     void Fill() const {
-        while (park->currentCars.size() < 3) park->SpawnCar();
+        for (size_t cars = park->currentCars.size(); cars < 3; cars++) park->SpawnCar();
+        REQUIRE(park->currentCars.size() == 3);
         Wait(0.6);
     }
     void StandThere(bool isThere) const {

@@ -11,6 +11,7 @@
 #include "emergency/EmergencyItemStation.h"
 #include "emergency/EmergencyPanel.h"
 #include "emergency/WaveRules.h"
+#include "engine/Animator.h"
 #include "engine/Stage.h"
 #include "floor/Patient.h"
 #include "floor/PlayerStorageManage.h"
@@ -128,6 +129,26 @@ TEST_CASE("a wave ends with free beds, whatever its end, and the next one comes"
         CHECK_FALSE(Hospital().Player().moveBlocked);
         CHECK_FALSE(Hospital().Player().playerBusy);
         ward.BeginWave();
+    }
+}
+
+TEST_CASE("who runs into the ward gets the board, and outside the time that is left") {
+    Ward ward;
+    ward.BeginWave();
+    const EmergencyPanel& panel = *ward.area->emergencyPanel;
+    const Animator& player = *Hospital().Player().animator;
+    Vector3 inside = ward.Bed().playerPoint->Position();
+    ward.StandAt(kOutside, 1);
+    REQUIRE(ward.WaitFor([&] { return ward.area->IsTimeRunning() && !panel.panelShow; }, 30));
+    for (int visit = 0; visit < 2; visit++) {
+        CHECK(panel.timerWidget->IsShown());
+        CHECK_FALSE(player.Flag("ambulanceArea"));
+        ward.StandAt(inside, 6);
+        CHECK(panel.panelShow);
+        CHECK_FALSE(panel.timerWidget->IsShown());
+        CHECK(player.Flag("ambulanceArea"));
+        ward.StandAt(kOutside, 3);
+        CHECK_FALSE(panel.panelShow);
     }
 }
 

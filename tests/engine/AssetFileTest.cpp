@@ -60,12 +60,17 @@ TEST_CASE("a mistake is named with its line and leaves the default") {
         {"sizes = 1", "doesn't fit"},
         {"place = 1;2", "doesn't fit"},
         {"count 3", "basket.txt:2: \"count 3\" is neither"},
+        {"[Smoll]", "basket.txt:2: the game knows no section [Smoll]"},
     };
     for (auto& c : cases) {
         CAPTURE(c.line);
         Stage stage;
         BasketConfig basket;
-        AssetFile("basket.txt", std::string("weight = 2\n") + c.line).Load(basket);
+        {
+            AssetFile file("basket.txt", std::string("weight = 2\n") + c.line);
+            file.Load(basket);
+            CHECK(file.LoadList<BasketConfig>("Small").empty());
+        }
         CHECK(Log::Contains(c.complaint));
         CHECK(basket.weight == 2);
         CHECK(basket.count == 1);

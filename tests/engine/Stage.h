@@ -13,7 +13,7 @@
 
 struct Stage {
     Stage() {
-        Log::quiet = true, frames = 0;
+        Log::quiet = true, waited = 0;
         World::Get().Restart();
         Random::Seed(1);
         ReplaceStore(nullptr);
@@ -26,14 +26,21 @@ struct Stage {
     static SceneObject& Put(std::string name, SceneObject* parent = nullptr) {
         return SceneObject::Make(std::move(name), parent);
     }
-    static void Wait(double seconds) { World::Get().Advance(seconds); }
-    // Tests wait frame by frame for what must come. What never comes fails them.
+    static void Wait(double seconds) {
+        Count(seconds);
+        World::Get().Advance(seconds);
+    }
     static void Frame() {
-        constexpr int kMostFrames = 60 * 60 * 60;
-        REQUIRE(++frames < kMostFrames);
+        Count(1.0 / 60);
         World::Get().Frame(1.0 / 60);
     }
 
 private:
-    static inline int frames = 0;
+    // Tests wait step by step for what must come. What never comes fails them.
+    static void Count(double seconds) {
+        constexpr double kMost = 2 * 60 * 60;
+        REQUIRE((waited += seconds) < kMost);
+    }
+
+    static inline double waited = 0;  // game seconds
 };

@@ -43,7 +43,8 @@ struct School : Stage {
     static int Gems() { return Hospital().Wallet().totalGem; }
     AbilitiesPanel& Panel() const { return *abilities->abilitiesPanel; }
     void BuyUpTo(int level) const {
-        while (abilities->abilityCurrentLevel < level) abilities->BuyCurrentAbility();
+        for (int from = abilities->abilityCurrentLevel; from < level; from++) abilities->BuyCurrentAbility();
+        REQUIRE(abilities->abilityCurrentLevel == level);
     }
 };
 }  // namespace

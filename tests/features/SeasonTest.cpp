@@ -43,7 +43,9 @@ struct Season : Stage {
         Open();
     }
     void Reach(int level) const {
-        while (journey->level < level) journey->AddXP(journey->RequiredXP() - journey->currentXP);
+        for (int from = journey->level; from < level; from++)
+            journey->AddXP(journey->RequiredXP() - journey->currentXP);
+        REQUIRE(journey->level == level);
     }
     void Free(int bar) const { journey->CollectButton(bar, false); }
     void Video(int bar, int result = 0) const {

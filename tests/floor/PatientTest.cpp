@@ -51,7 +51,8 @@ struct Ward : Stage {
     }
     // Somebody in the line who turns out to need this, with a wheelchair or without.
     Patient& WelcomeNeeding(int kind, bool wheelchair) {
-        for (;;) {
+        for (int tries = 1000;; tries--) {
+            REQUIRE(tries > 0);
             Patient& patient = Welcome(0);
             patient.ChangePatientToNeeded(kind);
             if (patient.currentPatientType.isWheelChair == wheelchair) return patient;

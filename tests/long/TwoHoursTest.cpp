@@ -87,7 +87,8 @@ TEST_CASE("two hours in a busy hospital leave nobody and nothing behind") {
         // The doors close, also for the rich: everybody is treated and goes home.
         for (auto& line : ReceptionControl::Instance()->spawners) line->firstTutorial = true;
         VipManagerBase& riches = *VipManagerBase::Instance();
-        while (riches.vipPatient->Object().IsShown()) hospital.Play(10);
+        for (int i = 0; i < 60 && riches.vipPatient->Object().IsShown(); i++) hospital.Play(10);
+        REQUIRE_FALSE(riches.vipPatient->Object().IsShown());
         riches.Object().Hide();
         for (int minute = 0; minute < 10; minute++) hospital.Play(60), FulfilWish();
         CheckThatAllLeave(hospital);

@@ -12,6 +12,7 @@
 #include "core/FakeLoading.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
 #include "engine/WallClock.h"
@@ -19,6 +20,7 @@
 #include "mechanics/guests/PatientBase.h"
 #include "mechanics/money/MoneyStorage.h"
 #include "mechanics/money/OwedMoney.h"
+#include "mechanics/progress/EndGateBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "mechanics/staff/StaffWalker.h"
@@ -57,6 +59,8 @@ WatchedHospital::WatchedHospital(const char* scene, int seed) {
     AddPhoneSide();
     FakeLoading::isSkipped = true;
     world.OpenNow(*world.FindRecipe(scene));
+    // The bot may reach the last level, and would leave for the map.
+    for (EndGateBase* gate : world.FindAll<EndGateBase>(true)) gate->Object().Get<Collider>()->SetOn(false);
     SceneObject::Make("Bot").Add<Bot>();
 }
 

@@ -96,7 +96,10 @@ TEST_CASE_FIXTURE(PaidRoom, "a tip that somebody took is forgotten, wherever its
         SettleNote(*tip);
         ReturnNote(*tip);
     }
-    while (TakeNote(10, {9, 0, 9}, {.tag = "Tip"}) != taken) continue;
+    bool isTakenAgain = false;
+    for (int notes = 1000; notes > 0 && !isTakenAgain; notes--)
+        isTakenAgain = TakeNote(10, {9, 0, 9}, {.tag = "Tip"}) == taken;
+    REQUIRE(isTakenAgain);
 
     leaveTip();  // no other tip is laid on the note that lies elsewhere now
     CHECK(NoteValue(*taken) == 10);

@@ -103,7 +103,10 @@ TEST_CASE_FIXTURE(RoomFixture,
 
     constexpr int kStepsInTwentyMinutes = 6000;
     for (int step = 0; step < kStepsInTwentyMinutes; step++) {
-        while (room.available) sent.push_back(SendPatient(room));
+        for (int places = 2; room.available; places--) {
+            REQUIRE(places > 0);
+            sent.push_back(SendPatient(room));
+        }
         bool isVipComing = Random::Range(0, 150) == 0, areBuildersComing = Random::Range(0, 300) == 0;
         if (room.upgradeDone && isVipComing) {
             room.RemovePatientAndCleanVIP();

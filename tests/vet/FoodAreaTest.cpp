@@ -49,7 +49,8 @@ struct FoodCorner : Stage {
     void ServeAll() {
         for (auto& table : area->tables)
             for (std::string_view dish : FoodTableVet::kDishes)
-                while (table->Wanted(dish) > 0) table->ServeByWaiter(*Pool::Borrow(dish));
+                for (int left = table->Wanted(dish); left > 0; left--)
+                    table->ServeByWaiter(*Pool::Borrow(dish));
     }
     bool IsEmpty() const {
         for (auto& table : area->tables)

@@ -199,7 +199,8 @@ TEST_CASE("who is served by the player meanwhile is served again the next time")
 TEST_CASE("nobody waits in front of an empty shelf") {
     Diner diner;
     diner.area->fishStation->Object().Hide();
-    while (SceneObject* plate = diner.area->fishStation->myStorage->RemoveTop().Get()) Pool::GiveBack(plate);
+    Storage& shelf = *diner.area->fishStation->myStorage;
+    for (int plates = shelf.Count(); plates > 0; plates--) Pool::GiveBack(shelf.RemoveTop().Get());
     diner.tables[0]->fishCount = 1;
     diner.Wait(10);
     CHECK(diner.waiter->alreadyWaiting);

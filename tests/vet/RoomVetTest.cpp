@@ -86,7 +86,7 @@ TEST_CASE("pets get what the room is for, and go home with their owners") {
         RoomVet& room = *ward.room;
         REQUIRE(room.available);
         std::vector<Ref<PatientVet>> patients;
-        while (room.available) patients.push_back(ward.SendPatient());
+        while (room.available && patients.size() < 9) patients.push_back(ward.SendPatient());
         CHECK(int(patients.size()) == c.level + 1);
 
         size_t litter = 0, inside = patients.size();
@@ -117,7 +117,10 @@ TEST_CASE("VIPs, builders and farewells may come at any moment: no bed is taken 
     int stock = Pool::Instance()->CountOf("PatientVet"), quietSince = 0;
     std::vector<Ref<PatientVet>> sent;
     for (int step = 0; step < 6000; step++) {  // twenty minutes
-        while (room.available) sent.push_back(ward.SendPatient());
+        for (int places = 3; room.available; places--) {
+            REQUIRE(places > 0);
+            sent.push_back(ward.SendPatient());
+        }
         if (!room.upgradeDone) room.MaterialSelection(RoomVet::SurgeryRoom);
         if (Random::Range(0, 150) == 0) room.RemovePatientAndCleanVIP();
         if (Random::Range(0, 300) == 0) ward.Upgrade();

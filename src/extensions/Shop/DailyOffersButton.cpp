@@ -6,7 +6,7 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
-#include "mechanics/money/IconFlights.h"
+#include "mechanics/money/FlightTable.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/screen/HudBase.h"
 
@@ -45,17 +45,15 @@ void DailyOffersButton::GetButton() {
 
 // The icons only show it: what they fly for is credited already.
 void DailyOffersButton::GiveReward() {
-    static constexpr FlightStyle kMoney{.icon = "MoneyUI", .shape = FlightStyle::Shape::Burst},
-        kGems{.icon = "GemUI", .shape = FlightStyle::Shape::Burst};
     constexpr float kCoins = 10;
     WalletBase& wallet = Hospital().Wallet();
     SceneObject* canvas = IconFlights::Instance() ? &IconFlights::Instance()->Object() : nullptr;
     if (type == OfferType::Money) {
         wallet.UpdateCurrency(prizeAmount);
-        FlyIcons(kMoney, kCoins, {canvas, Object(), moneyDestination, 1, 0.05});
+        FlyIcons(FlightTable::kDailyMoney, kCoins, {canvas, Object(), moneyDestination, 1, 0.05});
     } else {
         wallet.UpdateGem(prizeAmount);
-        FlyIcons(kGems, float(prizeAmount), {canvas, Object(), gemDestination, 1, 0.05});
+        FlyIcons(FlightTable::kDailyGem, float(prizeAmount), {canvas, Object(), gemDestination, 1, 0.05});
     }
 }
 

@@ -38,11 +38,11 @@ struct FlightStyle {
     };
     static constexpr int kAll = 1000;
 
-    const char* icon;  // a kind of the icons' pool
+    const char* icon;                // a kind of the icons' pool
+    Currency pays = Currency::None;  // for each icon that lands, when the caller asks for it
     Shape shape;
     int mostIcons = kAll;
-    Currency pays = Currency::None;  // for each icon that lands, when the caller asks for it
-    float spread = 200;              // units
+    float spread = 200;  // units
     float burstSeconds = 0.3f;
     float startScale = 0, burstScale = 2, landingScale = 1;
     double step = 0.05;  // seconds between two departures

@@ -5,7 +5,7 @@
 #include "engine/Physics.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
-#include "mechanics/money/IconFlights.h"
+#include "mechanics/money/FlightTable.h"
 #include "mechanics/money/MoneyNotes.h"
 #include "mechanics/money/WalletBase.h"
 
@@ -89,26 +89,12 @@ void NoteFlights::CreditAll() {
 
 // ---- Icons
 
-namespace {
-constexpr FlightStyle kStar{.icon = "StarUI",
-                            .shape = FlightStyle::Shape::Burst,
-                            .startScale = 1,
-                            .burstScale = 1,
-                            .feel = MervikVibration::StarMeter};
-constexpr FlightStyle kGem{.icon = "GemUI",
-                           .shape = FlightStyle::Shape::Burst,
-                           .mostIcons = 40,
-                           .pays = Currency::Gems,
-                           .burstScale = 1.25f,
-                           .step = 0};
-}  // namespace
-
 void NoteFlights::UIStarEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
                                float delay) {
-    FlyIcons(kStar, count, {gameCanvas, nullptr, destination, duration, delay});
+    FlyIcons(FlightTable::kStar, count, {gameCanvas, nullptr, destination, duration, delay});
 }
 
 void NoteFlights::UIGemEffect(SceneObject* destination, float count, SceneObject* gameCanvas, float duration,
                               float delay, bool addGem) {
-    FlyIcons(kGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
+    FlyIcons(FlightTable::kGem, count, {gameCanvas, nullptr, destination, duration, 2 * delay, addGem});
 }

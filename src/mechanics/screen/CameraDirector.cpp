@@ -14,6 +14,7 @@
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomBase.h"
+#include "mechanics/screen/CameraHold.h"
 #include "services/ActivationTimer.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
@@ -49,15 +50,14 @@ constexpr Vector3 kNothing{0}, kFlat{1, 0.01f, 1};
 // may travel while another trip still holds them: the last one frees them.
 class CameraDirector::Hold {
 public:
-    Hold(CameraDirector& director, int ticket) : director(director), ticket(ticket) {
-        director.holding++;
-        director.SetCameraBusy(true);
+    Hold(CameraDirector& director, int ticket) : director(director), ticket(ticket), camera(director) {
+        director.travelling++;
     }
     Hold(const Hold&) = delete;
     ~Hold() {
         if (!director.IsAlive() || !director.Object().IsShown()) return;  // the scene closes
         FreePlayer();
-        if (--director.holding == 0) director.SetCameraBusy(false);
+        director.travelling--;
         director.ReturnTicket(ticket);
     }
     void BlockPlayer() {
@@ -79,6 +79,7 @@ public:
 private:
     CameraDirector& director;
     int ticket;
+    CameraHold camera;
     bool blocksPlayer = false;
     std::optional<PlayerHold> player;
 };
@@ -369,7 +370,7 @@ int CameraDirector::WatchRoom(RoomBase& room, Vector3 gap, Vector3 specialRotati
 
 Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees,
                               std::function<bool()> isDone, int ticket) {
-    co_await Until([this] { return holding == 0; });  // before all who wait, but never into a trip
+    co_await Until([this] { return travelling == 0; });  // before all who wait, but never into a trip
     if (isDone()) {
         ReturnTicket(ticket);
         co_return;

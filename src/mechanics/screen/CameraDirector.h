@@ -116,7 +116,8 @@ public:
     void ChangeCameraToShoulder(float offset);
     void ChangeCameraDistance(float distance);
     float BlendSeconds() const;
-    // True once a profile, as `FirstTime` is. What the camera has shown is stored as a text, so profiles keep both.
+    // True once a profile, as `FirstTime` is. What the camera has shown is stored as a text, so profiles keep
+    // both.
     static bool AfterShow(std::string_view key);
 
     void TellGapToNewThing() const;  // for developers who place a view
@@ -134,6 +135,7 @@ protected:
     virtual bool IsCameraTakenFirst() const { return false; }
 
 private:
+    friend class CameraHold;
     class Hold;  // gives back what a trip took, however it ends
 
     int TakeTicket();
@@ -160,7 +162,8 @@ private:
     std::vector<int> tours;         // those of them that are tours
     bool isHandedOver = false;      // the next tour finds the camera where the last one left it
     int lastTicket = 0;
-    int holding = 0, blocking = 0;  // trips that hold the camera, and the player
+    int holds = 0;                     // trips and windows that keep the camera
+    int travelling = 0, blocking = 0;  // trips on their way, and those that block the player
     enum class Held { Nothing, Room, NewThing } held = Held::Nothing;
     Ref<SceneObject> newThing;  // what the view of it is measured from, for those who build rooms
     Tween shoulderChangeTween, distanceTween;

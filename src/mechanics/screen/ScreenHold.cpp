@@ -55,7 +55,7 @@ Routine NewRoomIsSeen() {
 }
 
 ScreenHold::ScreenHold(What what) : what(what) {
-    if (what.camera) Hospital().Camera().SetCameraBusy(true);
+    if (what.camera) camera.emplace(Hospital().Camera());
     if (what.player) player.emplace(), Hospital().Player().MoveBlock(true);
     if (what.hud) Hospital().Hud().CanvasesActivity(false);
 }
@@ -63,7 +63,6 @@ ScreenHold::ScreenHold(What what) : what(what) {
 // The routine may have been cut off by the end of its scene.
 ScreenHold::~ScreenHold() {
     if (!Hospital().IsOpen()) return;
-    if (what.camera) Hospital().Camera().SetCameraBusy(false);
     if (what.player) Hospital().Player().MoveBlock(false);
     if (what.hud) Hospital().Hud().CanvasesActivity(true);
 }

@@ -10,6 +10,7 @@
 
 #include "engine/Component.h"
 #include "mechanics/player/PlayerHold.h"
+#include "mechanics/screen/CameraHold.h"
 
 class SceneObject;
 
@@ -56,6 +57,7 @@ public:
 
 private:
     What what;
+    std::optional<CameraHold> camera;
     std::optional<PlayerHold> player;
 };
 

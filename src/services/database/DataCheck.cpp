@@ -155,6 +155,9 @@ void CheckPrices(const DataSetConfig& table) {
             Log::Error("{}: \"{}\" {}", table.PlaceOf(entry), entry, mistake);
         };
         if (!table.HasPrice(entry)) report("has no price");
+        if (CellOf(table, entry, "stage").empty()) report("needs its department in the column \"stage\"");
+        if (after.empty() && CellOf(table, entry, "level").empty())
+            report("needs what it comes after, or its level");
         if (!after.empty() && !FindIn(table.Data, after))
             report(fmt::format("comes after \"{}\", which isn't there", after));
         else if (!IsEverForSale(table, entry))

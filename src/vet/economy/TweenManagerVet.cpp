@@ -1,19 +1,8 @@
 #include "vet/economy/TweenManagerVet.h"
 
-#include "mechanics/money/IconFlights.h"
+#include "mechanics/money/FlightTable.h"
 #include "services/MervikVibration.h"
 #include "vet/economy/UIManagerVet.h"
-
-namespace {
-using enum FlightStyle::Shape;
-constexpr int kMostOfMission = 3;
-constexpr FlightStyle kMoney{
-    .icon = "MoneyUI", .shape = Burst, .mostIcons = 40, .spread = 220, .burstScale = 1.25f, .step = 0};
-constexpr FlightStyle kMissionMoney{
-    .icon = "MoneyUI", .shape = Straight, .mostIcons = kMostOfMission, .burstScale = 1.5f};
-constexpr FlightStyle kMissionGem{
-    .icon = "GemUI2", .shape = Straight, .mostIcons = kMostOfMission, .burstScale = 1.5f, .isMirrored = true};
-}  // namespace
 
 void TweenManagerVet::OnCreated() {
     BecomeInstance();
@@ -34,15 +23,15 @@ void TweenManagerVet::OnTop() { MervikVibration::VibrateLight(); }
 
 void TweenManagerVet::UIMoneyEffect(SceneObject* destination, float count, SceneObject* gameCanvas,
                                     float duration, float delay) {
-    FlyIcons(kMoney, count, {gameCanvas, nullptr, destination, duration, 2 * delay});
+    FlyIcons(FlightTable::kPetMoney, count, {gameCanvas, nullptr, destination, duration, 2 * delay});
 }
 
 void TweenManagerVet::MissionUIMoneyEffect(SceneObject* spawnPos, SceneObject* destination, float count,
                                            SceneObject* gameCanvas, float duration, float delay) {
-    FlyIcons(kMissionMoney, count, {gameCanvas, spawnPos, destination, duration, delay});
+    FlyIcons(FlightTable::kPetWishMoney, count, {gameCanvas, spawnPos, destination, duration, delay});
 }
 
 void TweenManagerVet::MissionUIGemEffect(SceneObject* spawnPos, SceneObject* destination, float count,
                                          SceneObject* gameCanvas, float duration, float delay) {
-    FlyIcons(kMissionGem, count, {gameCanvas, spawnPos, destination, duration, delay});
+    FlyIcons(FlightTable::kPetWishGem, count, {gameCanvas, spawnPos, destination, duration, delay});
 }

@@ -49,7 +49,8 @@ TEST_CASE("a copy is drawn where it stands, though it moved as often as the firs
 
     SceneObject& copy = first.Clone();
     REQUIRE(copy.Moves() < first.Moves());
-    while (copy.Moves() < first.Moves()) copy.SetPosition({2, 0, 0});
+    for (int i = 0; i < 99 && copy.Moves() < first.Moves(); i++) copy.SetPosition({2, 0, 0});
+    REQUIRE(copy.Moves() == first.Moves());
     copy.Get<ModelView>()->Draw(picture.Begin());
     picture.Finish();
     constexpr int kMiddle = SmallPicture::kMiddle, kAside = SmallPicture::kSize / 4;

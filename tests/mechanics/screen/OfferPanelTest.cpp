@@ -84,7 +84,7 @@ TEST_CASE("a prize in the air is the player's, whatever happens to the flight") 
         int before = hospital.Gems();
         auto& flights = *IconFlights::Instance();
         static constexpr FlightStyle kGems{
-            .icon = "GemUI", .shape = FlightStyle::Shape::Burst, .mostIcons = 40, .pays = Currency::Gems};
+            .icon = "GemUI", .pays = Currency::Gems, .shape = FlightStyle::Shape::Burst, .mostIcons = 40};
         flights.Fly(kGems, 6.5f, {flights.Object(), nullptr, flights.Object(), 1, 0, true});
         CHECK(hospital.Gems() == before);
         CHECK(Store().GetInt("gem") == before + 7);  // so a killed game loses none

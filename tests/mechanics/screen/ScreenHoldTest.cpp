@@ -44,6 +44,9 @@ TEST_CASE("who presents something waits for a free screen and gives it back, als
         Stage::Wait(1);
         CHECK(presenter.presents);
         hall.player.MoveBlock(false);  // by somebody else
+        {
+            ScreenHold another({.camera = true});
+        }
         CHECK(hall.player.StandsStill());
         CHECK(Hospital().Camera().cameraBusy);
         CHECK_FALSE(hall.hud.IsShown());

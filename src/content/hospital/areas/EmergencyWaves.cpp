@@ -99,8 +99,7 @@ EmergencyArrivals& AddArrivals(const EmergencyWardParts& ward, EmergencyArea& ar
 }
 
 void AddZones(const EmergencyWardParts& ward, EmergencyArea& area) {
-    SceneObject& inside = SceneObject::Make("Inside", ward.root.Get(), kBlock.Center());
-    inside.SetTag("AmbulanceArea");
+    SceneObject& inside = SceneObject::Make("AmbulanceArea", ward.root.Get(), kBlock.Center());
     Collider::AddBox(inside, {kBlock.Size().x, 1, kBlock.Size().y});
     inside.Add<EmergencyVisitor>();
     inside.Add<CameraChanger>().distance = 3.4f;  // all beds can be seen
