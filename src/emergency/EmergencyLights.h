@@ -14,7 +14,6 @@ public:
     std::vector<Ref<ModelView>> AllRendererList;  // things that grow dim with it
     std::vector<Ref<SceneObject>> alarms;         // they turn
 
-    bool IsDark() const { return isDark; }
     void DarkMode(bool active);
     void ActiveAlarms(bool value);
     void Hurry();  // the time is nearly up

@@ -50,7 +50,6 @@ public:
     // Usually a thing stays where it is in the world; in a hand or a list it keeps its local values.
     void SetParent(SceneObject* newParent, bool keepWorldPose = true);
     bool IsBelow(const SceneObject& other) const;  // or the same
-    Scene& InScene() const { return *scene; }
 
     // ---- Pose
     Vector3 Position() const { return WorldPose().position; }
