@@ -188,6 +188,12 @@ std::vector<Interface::Area> Interface::Buttons() {
     return areas;
 }
 
+void Interface::AddSignsOnFloor(std::vector<Area>& signs) {
+    for (const Ref<Canvas>& canvas : canvases)
+        if (canvas && canvas->isOnFloor)
+            signs.push_back({canvas->ScreenOrigin(), canvas->Rect().size * canvas->ScreenScale()});
+}
+
 void Interface::TakeInput() {
     for (const Input::PointerEvent& event : Input::PointerEvents()) {
         if (event.kind == Input::PointerEvent::Down) {

@@ -34,6 +34,7 @@ public:
         Vector2 center, size;  // in units of Screen
     };
     static std::vector<Area> Buttons();  // where they and round clocks lie over the picture
+    static void AddSignsOnFloor(std::vector<Area>& signs);
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;

@@ -23,6 +23,7 @@ public:
 private:
     static const EdgePointer* Choose();
     static bool IsNearButton(Vector2 view, float units);
+    static bool IsNearSign(Vector2 view, float units);
     bool IsInSight(Vector3 middle) const;
     bool MayLead() const;
     void Rest();
@@ -34,6 +35,7 @@ private:
     static inline double invitedAt = 0;
     static inline std::vector<Interface::Area> buttons;
     static inline double buttonsSeenAt = -1;
+    static inline std::vector<Interface::Area> signs;  // they move with the floor, so looked up each time
 
     bool invitesOnly;
     double since = 0;
