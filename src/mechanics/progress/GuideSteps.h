@@ -16,7 +16,7 @@
 
 // How high an arrow hangs: over what one stands on to buy or bring, over the ring of some work, which has a
 // bubble above it, and over a shelf with the picture of what lies in it.
-inline constexpr float kOverPad = 1.5f, kOverRing = 2.4f, kOverShelf = 3.6f;
+inline constexpr float kOverPad = 1.5f, kOverRing = 2.75f, kOverShelf = 3.6f;
 
 class GuideArrow {
 public:
@@ -58,4 +58,6 @@ private:
 // No level-up, nobody at work, and the camera has nothing to show.
 Routine StageIsFree();
 // Doesn't call players away from what they are doing, nor in the moment in which they finish.
-Routine PlayerIsFree(double secondsAfterWork = 0.4);
+Routine PlayerIsFree(double secondsAfterWork);
+// Nor stops them on their way: for what only reminds.
+Routine PlayerPauses();
