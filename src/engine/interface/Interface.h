@@ -54,7 +54,7 @@ private:
         Ref<ScrollView> list;
         Vector2 start{0}, last{0};
         double since = 0;
-        bool isScrolling = false, isOnWorld = false;
+        bool isScrolling = false, isOnWorld = false, isOnNothing = false;
     };
 
     static void Sort();
