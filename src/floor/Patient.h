@@ -174,7 +174,7 @@ private:
     void HoldBaby();
     void SetHungry(bool isHungry) const;  // eats while she waits
 
-    // Who they are, whatever turns out to be wrong with them. Drawn when they come.
+    // Their own face, whatever turns out to be wrong with them. Drawn when they come.
     struct Person {
         bool isMan;
         Color skin, hairColor;

@@ -48,7 +48,7 @@ Vector3 MakingWay::AwayFrom(const Walker& me, const Seen& other) const {
         return way * std::max(0.0f, kApart - distance) * share;
     }
 
-    // Whoever is faster goes on; both keep to the side where they are, or the faster one to the right.
+    // The faster one goes on; both keep to the side where they are, or the faster one to the right.
     Vector3 soon = apart + (me.heading * me.speed - them.heading * them.speed) * kAhead;
     float nearness = 1 - std::min(distance, glm::length(soon)) / kNear;
     if (nearness <= 0) return Vector3(0);

@@ -86,7 +86,7 @@ void MyGameDataManager::Set_db_tstamps(const std::vector<std::string>& dbNames, 
     SaveGameReportData();
 }
 
-// Whatever was damaged or unread before: from now on this phone's copy is the newest.
+// Even if the other copy was damaged or unread: from now on this phone's copy is the newest.
 void MyGameDataManager::KeepAnew() {
     Store().SetText(kStoredTimes, ToJson(kTimes, list_itemV).Write());
     Store().SetText(kStoredValues, ToJson(kValues, list_saveGames).Write());

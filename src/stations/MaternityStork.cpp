@@ -36,7 +36,7 @@ void MaternityStork::OnShown() {
                  .Append(approach)
                  .Append(MoveTo(*Stork, home + kAway, 2).With(Ease::InOutQuad))
                  .Join(LocalTurnBy(*Stork, {-45, 0, 0}, 0.45))
-                 .Then([this] { GoHome(); });
+                 .Then([this] { Object().Hide(); });
 }
 
 void MaternityStork::TakeBaby() {
@@ -67,17 +67,14 @@ void MaternityStork::LayDown() {
     currentPatient->babyOpen();
 }
 
-void MaternityStork::GoHome() {
-    Stork->SetLocalPosition(Vector3(0));
-    Stork->SetLocalScale(0);
-    Stork->SetLocalRotation({1, 0, 0, 0});
-    Object().Hide();
-}
-
-// The room may close over it. The baby is there all the same.
+// The room may close over it. The baby is there all the same, and the next flight begins at home.
 void MaternityStork::OnHidden() {
     flight.Kill();
     if (moveTweenActive) LayDown();
+    if (!Stork) return;  // the scene is being left
+    Stork->SetLocalPosition(Vector3(0));
+    Stork->SetLocalScale(0);
+    Stork->SetLocalRotation({1, 0, 0, 0});
 }
 
 void MaternityStork::Describe(Report& report) const {

@@ -24,7 +24,6 @@ public:
 private:
     void TakeBaby();
     void LayDown();
-    void GoHome();
 
     Ref<Patient> currentPatient;
     Ref<SceneObject> Baby;

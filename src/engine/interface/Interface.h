@@ -33,8 +33,8 @@ public:
     struct Area {
         Vector2 center, size;  // in units of Screen
     };
-    static std::vector<Area> Buttons();  // where they and round clocks lie over the picture
-    static void AddSignsOnFloor(std::vector<Area>& signs);
+    static void FindButtons(std::vector<Area>& areas);  // where they and round clocks lie over the picture
+    static void FindSignsOnFloor(std::vector<Area>& areas);
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;

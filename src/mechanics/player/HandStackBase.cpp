@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Animator.h"
+#include "engine/AtEnd.h"
 #include "engine/Report.h"
 #include "engine/Tween.h"
 #include "engine/interface/Image.h"
@@ -103,10 +104,10 @@ void HandStackBase::ShowDropPoint() {
 
 Routine HandStackBase::ShowWay() {
     showing = true;
+    AtEnd done([this] { showing = false; });
     Hospital().Camera().ShowPoint({.target = cachedCabin->takePoint});
-    GuideArrow arrow(cachedCabin->takePoint->Position(), kOverPad);
+    GuideArrow arrow(cachedCabin->takePoint->Position(), kBeforeCabin);
     co_await Seconds(2);
-    showing = false;
 }
 
 void HandStackBase::Describe(Report& report) const {
