@@ -5,6 +5,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "guidance/EmergencyTutorial.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "people/Figure.h"
 #include "services/SoundManager.h"
@@ -25,12 +26,13 @@ void VIPManager::SetTimes() {
 // ---- They come
 
 Routine VIPManager::Arrive() {
-    co_await Until([] {
+    bool isFirst = VisitsBefore() == 0;  // the camera goes there, so it would cut a lesson short
+    co_await Until([isFirst] {
         auto* ward = EmergencyArea::Instance();
         return !(ward && ward->IsTimeRunning()) && !EmergencyTutorial::IsActive() &&
-               Hospital().Camera().IsFree();
+               Hospital().Camera().IsFree() && !(isFirst && GuideArrow::IsTeaching());
     });
-    if (VisitsBefore() == 0) {
+    if (isFirst) {
         CallLater(1, [] { SoundManager::Play(SoundEffects::VipPatientAlert); });
         Show({.target = cameraTarget, .duration = Hospital().Index() == kMedicalHospital ? 6.5f : 2.5f});
     }

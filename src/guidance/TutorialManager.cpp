@@ -135,7 +135,7 @@ Routine TutorialManager::FirstRoomCleanShowPoint() {
 Routine TutorialManager::RemindOfFirstRoom(double seconds, const bool TutorialManager::* isDone) {
     if (Hospital().Index() != kMedicalHospital) co_return;
     co_await Seconds(seconds);
-    co_await PlayerIsFree();
+    co_await PlayerPauses();
     if (!(this->*isDone)) co_await ShowWhileStanding(firstSurgerPoint->Object());
 }
 
@@ -161,7 +161,7 @@ Routine TutorialManager::ThirdRoomIsDue() {
         [pad = thirdOwnership] { return !pad || Hospital().Wallet().totalCurrency >= pad->NeededMoney; });
     if (!thirdOwnership) co_return;
     co_await Seconds(10);
-    co_await PlayerIsFree();
+    co_await PlayerPauses();
 }
 
 Routine TutorialManager::ShowWhileStanding(Ref<SceneObject> place) {

@@ -27,11 +27,15 @@ FigurePlaces Figure::Places() const { return PlacesOf(look, motion, DrawnPlace()
 
 // Free to step aside: whoever carries, pushes or works keeps their place. A pet in somebody's arms comes
 // along.
-static bool IsFree(const Figure& person) {
+static MakingWay::Manner MannerOf(const Figure& person) {
+    using enum MakingWay::Manner;
     Pose pose = person.motion.pose;
+    if (!person.makesWay) return Keeps;
+    if (pose >= Pose::Treat && pose <= Pose::Wipe) return Works;
     bool hasPet = person.standing == Pose::Carry;
-    return pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough) ||
-           (pose == Pose::Carry && (hasPet || person.loadComesAlong));
+    bool isFree = pose == Pose::Stand || (pose >= Pose::Sad && pose <= Pose::Cough) ||
+                  (pose == Pose::Carry && (hasPet || person.loadComesAlong));
+    return isFree ? Yields : Keeps;
 }
 
 // Patients who are sent to bed walk there, hop up and lie down when they have arrived.
@@ -70,8 +74,7 @@ void Figure::Draw(SceneRenderer& renderer) {
     if (const Animator* animator = Object().Get<Animator>()) motion.blendSeconds = animator->FadeSeconds();
     if (step.isBack) motion.Settle();  // lies in bed already when the player comes along
     if (motion.pose < Pose::Sit)
-        way.Read({Object().Position(), Object().Rotation() * Vector3(0, 0, 1), step.speed,
-                  makesWay && IsFree(*this)},
+        way.Read({Object().Position(), Object().Rotation() * Vector3(0, 0, 1), step.speed, MannerOf(*this)},
                  step.seconds);
     else
         way = {};

@@ -1,6 +1,7 @@
 #include "people/MakingWay.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/Clock.h"
 
@@ -24,13 +25,22 @@ void MakingWay::BeginPicture() {
     pictureAt = time;
 }
 
+// Sideways only: what they work at stands before them.
+Vector3 MakingWay::BesideWork(const Walker& me, const Walker& them) {
+    if (them.manner != Manner::Keeps || std::max(me.speed, them.speed) >= kWalks) return Vector3(0);
+    Vector3 apart = Flat(me.place - them.place), right(me.heading.z, 0, -me.heading.x);
+    float ahead = glm::dot(apart, me.heading), beside = glm::dot(apart, right);
+    float wanted = std::sqrt(std::max(0.0f, kApart * kApart - ahead * ahead));
+    return right * std::copysign(std::max(0.0f, wanted - std::abs(beside)), beside);
+}
+
 // Both come to the same answer with opposite signs, or they would step the same way.
 Vector3 MakingWay::AwayFrom(const Walker& me, const Seen& other) const {
     const Walker& them = other.walker;
     Vector3 apart = Flat(me.place - them.place);
     constexpr float kFarAway = 3;
     if (std::abs(apart.x) > kFarAway || std::abs(apart.z) > kFarAway) return Vector3(0);
-    float share = them.yields ? 0.5f : 1, distance = glm::length(apart);
+    float share = them.manner == Manner::Yields ? 0.5f : 1, distance = glm::length(apart);
     constexpr float kSamePlace = 0.08f;
     bool iAmFirst = this < other.who;
     if (std::max(me.speed, them.speed) < kWalks) {
@@ -55,9 +65,10 @@ Vector3 MakingWay::Read(const Walker& me, float seconds) {
     BeginPicture();
     now.push_back({this, me});
     Vector3 wanted(0);
-    if (me.yields)
+    if (me.manner != Manner::Keeps)
         for (const Seen& other : before)
-            if (other.who != this) wanted += AwayFrom(me, other);
+            if (other.who != this)
+                wanted += me.manner == Manner::Works ? BesideWork(me, other.walker) : AwayFrom(me, other);
     if (float length = glm::length(wanted); length > kFarthest) wanted *= kFarthest / length;
     return aside += (wanted - aside) * std::min(1.0f, seconds * kGlide);
 }

@@ -31,8 +31,8 @@ public:
         renderer->Begin(above, kSize, kSize);
         return *renderer;
     }
-    void Finish() {
-        renderer->Finish();
+    void Finish(const std::function<void()>& drawOnFloor = {}) {
+        renderer->Finish(drawOnFloor);
         pixels = window->ReadPixels();
     }
     Pixel At(int x, int y) const {

@@ -199,6 +199,10 @@ TEST_CASE("the piggy bank opens when nothing else has gone on for two seconds") 
     Hospital().Camera().SetCameraBusy(true);
     Stage::Wait(5);
     Hospital().Camera().SetCameraBusy(false);
+    Stage::Wait(1);
+    shop.player.isMoving = true;
+    Stage::Wait(5);
+    shop.player.isMoving = false;
     Stage::Wait(1.8);
     CHECK(opened == 0);
     Stage::Wait(0.5);

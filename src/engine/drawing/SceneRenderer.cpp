@@ -227,6 +227,9 @@ void SceneRenderer::FitTarget() {
     FreeTarget();
     // Samples can't be merged and scaled in one step.
     int samples = scaled ? 0 : quality.samples;
+    GLint stencilBits = 0;  // depth can only be copied to the window in the window's own format
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glGetIntegerv(GL_STENCIL_BITS, &stencilBits);
     glGenFramebuffers(1, &target);
     glBindFramebuffer(GL_FRAMEBUFFER, target);
     auto attach = [&](GLuint& buffer, GLenum place, GLenum format) {
@@ -236,7 +239,10 @@ void SceneRenderer::FitTarget() {
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
     };
     attach(targetColor, GL_COLOR_ATTACHMENT0, GL_RGBA8);
-    attach(targetDepth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+    if (stencilBits > 0)
+        attach(targetDepth, GL_DEPTH_STENCIL_ATTACHMENT, GL_DEPTH24_STENCIL8);
+    else
+        attach(targetDepth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
     if (glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE) return;
 
     Log::Warning("Smooth edges are off: the driver refuses {} samples", samples);
@@ -371,14 +377,11 @@ void SceneRenderer::Finish(const std::function<void()>& drawOnFloor) {
     DrawShadows();
     DrawParts();
     DrawGlass();
-    // Letters are drawn after the picture was enlarged, so they stay sharp; then nothing stands before them.
+    // Letters are drawn after the picture was enlarged, so they stay sharp.
     bool isEnlarged = targetWidth < width;
     if (drawOnFloor && !isEnlarged) drawOnFloor();
-    ShowTarget();
-    if (drawOnFloor && isEnlarged) {
-        glClear(GL_DEPTH_BUFFER_BIT);
-        drawOnFloor();
-    }
+    ShowTarget(drawOnFloor && isEnlarged);
+    if (drawOnFloor && isEnlarged) drawOnFloor();
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
     glBindVertexArray(0);
@@ -529,13 +532,26 @@ void SceneRenderer::UploadNextLate(std::vector<LateInstance>::const_iterator& ne
     }
 }
 
-void SceneRenderer::ShowTarget() {
+// So houses hide what is drawn on the floor later. A driver that refuses leaves it to be seen everywhere.
+void SceneRenderer::EnlargeDepth() {
+    bool isFirst = !canEnlargeDepth;
+    if (canEnlargeDepth.value_or(true)) {
+        if (isFirst) glGetError();  // of somebody else
+        glBlitFramebuffer(0, 0, targetWidth, targetHeight, 0, 0, width, height, GL_DEPTH_BUFFER_BIT,
+                          GL_NEAREST);
+        if (isFirst) canEnlargeDepth = glGetError() == GL_NO_ERROR;
+    }
+    if (!*canEnlargeDepth) glClear(GL_DEPTH_BUFFER_BIT);
+}
+
+void SceneRenderer::ShowTarget(bool withDepth) {
     if (target) {
         // Told that nobody reads them again, chips that draw in tiles needn't write them to memory.
         constexpr GLenum kColor = GL_COLOR_ATTACHMENT0, kDepth = GL_DEPTH_ATTACHMENT;
         glBindFramebuffer(GL_READ_FRAMEBUFFER, target);
-        glInvalidateFramebuffer(GL_READ_FRAMEBUFFER, 1, &kDepth);
+        if (!withDepth) glInvalidateFramebuffer(GL_READ_FRAMEBUFFER, 1, &kDepth);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+        if (withDepth) EnlargeDepth();
         glBlitFramebuffer(0, 0, targetWidth, targetHeight, 0, 0, width, height, GL_COLOR_BUFFER_BIT,
                           targetWidth == width ? GL_NEAREST : GL_LINEAR);
         glInvalidateFramebuffer(GL_READ_FRAMEBUFFER, 1, &kColor);

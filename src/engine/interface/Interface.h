@@ -34,6 +34,7 @@ public:
         Vector2 center, size;  // in units of Screen
     };
     static void FindButtons(std::vector<Area>& areas);  // where they and round clocks lie over the picture
+    static void FindSignsOnFloor(std::vector<Area>& areas);
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;
@@ -53,7 +54,7 @@ private:
         Ref<ScrollView> list;
         Vector2 start{0}, last{0};
         double since = 0;
-        bool isScrolling = false, isOnWorld = false;
+        bool isScrolling = false, isOnWorld = false, isOnNothing = false;
     };
 
     static void Sort();

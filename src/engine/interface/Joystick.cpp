@@ -21,7 +21,8 @@ void Joystick::OnTouchDown(Vector2 screen) {
 }
 
 void Joystick::OnTouchMove(Vector2 screen) {
-    if (!isHeld) return;
+    if (!IsActive()) return;
+    isHeld = true;  // after a reset, too: this thumb is really there
     Vector2 way = screen - middle;
     float length = glm::length(way);
     if (length > kReach) {  // the middle comes along, so turning back works at once

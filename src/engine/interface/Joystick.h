@@ -11,7 +11,7 @@ public:
     float HandleDistance() const { return glm::length(Handle()); }
     float Horizontal() const { return Handle().x; }
     float Vertical() const { return Handle().y; }
-    // Lets go: a thumb that stays on the glass has to be lifted first.
+    // Lets go, until a thumb on the glass moves again: the end of a touch may have got lost.
     void Reset();
     Vector2 RestingPlace() const;  // of its middle, while nobody touches it
     bool hasArrows = true;

@@ -213,8 +213,9 @@ bool PiggyBankController::MayShow() const {
 
 bool PiggyBankController::IsScreenFree() const {
     auto* lessons = TutorialBase::Instance();
-    return MayShow() && !(lessons && lessons->IsFirstLesson()) && IsMet(ScreenNeed::LevelUpDone) &&
-           IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::NoWave);
+    return MayShow() && MayOpenOffer() && !(lessons && lessons->IsFirstLesson()) &&
+           IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) &&
+           IsMet(ScreenNeed::NoWave);
 }
 
 void PiggyBankController::PopupClose() {

@@ -109,19 +109,28 @@ std::optional<float> EdgePointer::WayDown(Vector3 middle) const {
     return {};
 }
 
-// As far out as it stays clear of buttons: nearer it would seem to point at them.
+bool EdgePointer::IsNearSign(Vector2 view, float units) {
+    return std::ranges::any_of(signs, [point = view * Screen::Size(), units](const Interface::Area& one) {
+        return DistanceFrom(one, point) < units;
+    });
+}
+
+// As far out as it stays clear of buttons: nearer it would seem to point at them. Names and prices on the
+// floor would cover it.
 Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
-    constexpr float kOwnLength = 80, kShortOf = 1.5f;  // units; metres before its place
+    constexpr float kOwnLength = 80, kHalf = 36, kShortOf = 1.5f;  // units; metres before its place
     constexpr int kSteps = 32;
     const CameraBrain& camera = *CameraBrain::Instance();
     Vector3 way = Place() - middle;
     float distance = glm::length(way);
     way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / std::max(distance, 0.01f) / float(kSteps);
+    Interface::FindSignsOnFloor(signs);
     Vector3 place = middle;
-    for (int step = 0; step < kSteps; step++) {
-        Vector2 view = camera.ToView(place + way);
+    for (int step = 1; step <= kSteps; step++) {
+        Vector3 next = middle + way * float(step);
+        Vector2 view = camera.ToView(next);
         if (!kClear.Holds(view) || IsNearButton(view, kOwnLength)) break;
-        place += way;
+        if (!IsNearSign(view, kHalf)) place = next;
     }
     return place;
 }

@@ -25,6 +25,7 @@ public:
 private:
     static const EdgePointer* Choose();
     static bool IsNearButton(Vector2 view, float units);
+    static bool IsNearSign(Vector2 view, float units);
     static bool IsInSight(Vector3 arrow);
     std::optional<float> WayDown(Vector3 middle) const;
     bool MayLead() const;
@@ -36,6 +37,7 @@ private:
     static inline const EdgePointer* chosen = nullptr;
     static inline PerRun<double> invitedAt, buttonsSeenAt{-1};
     static inline std::vector<Interface::Area> buttons;
+    static inline std::vector<Interface::Area> signs;  // they move with the floor, so looked up each time
 
     bool invitesOnly;
     double since = 0;

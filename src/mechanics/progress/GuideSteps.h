@@ -17,7 +17,7 @@
 // How high an arrow hangs: before a cabin, so low that it doesn't seem to send people inside; over what one
 // stands on to buy or bring, over the ring of some work, which has a bubble above it, and over a shelf with
 // the picture of what lies in it.
-inline constexpr float kBeforeCabin = 0.4f, kOverPad = 1.5f, kOverRing = 2.4f, kOverShelf = 3.6f;
+inline constexpr float kBeforeCabin = 0.4f, kOverPad = 1.5f, kOverRing = 2.75f, kOverShelf = 3.6f;
 
 class GuideArrow {
 public:
@@ -59,4 +59,6 @@ private:
 // No level-up, nobody at work, and the camera has nothing to show.
 Routine StageIsFree();
 // Doesn't call players away from what they are doing, nor in the moment in which they finish.
-Routine PlayerIsFree(double secondsAfterWork = 0.4);
+Routine PlayerIsFree(double secondsAfterWork);
+// Nor stops them on their way: for what only reminds.
+Routine PlayerPauses();

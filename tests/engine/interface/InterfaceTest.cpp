@@ -185,19 +185,33 @@ TEST_CASE("the joystick tells where thumb, keys or a bot point") {
     CHECK(stick.Horizontal() == doctest::Approx(1));
     CHECK(stick.HandleDistance() == doctest::Approx(1));
 
-    SUBCASE("after a reset the thumb has to come down anew") {
+    SUBCASE("after a reset it rests until the thumb moves on") {
         stick.Reset();
-        Input::PointerMove(start), phone.Frame();
+        phone.Frame();
         CHECK(stick.HandleDistance() == 0);
+        Input::PointerMove(start + Vector2(500, 300)), phone.Frame();
+        CHECK(stick.Vertical() < -0.5f);
         Input::PointerUp(start), phone.Frame();
-        phone.Drag(start, start + Vector2(0, 300));
-        CHECK(stick.Vertical() == doctest::Approx(-1));
+        CHECK(stick.HandleDistance() == 0);
     }
-    SUBCASE("hidden it rests") {
+    SUBCASE("hidden it rests, and then the thumb that stayed goes on") {
         stick.Object().Hide();
+        Input::PointerMove(start + Vector2(499, 0)), phone.Frame();
         CHECK(stick.HandleDistance() == 0);
         stick.Object().Show();
         CHECK(stick.HandleDistance() == 0);
+        Input::PointerMove(start + Vector2(501, 0)), phone.Frame();
+        CHECK(stick.Horizontal() > 0.9f);
+    }
+    SUBCASE("a thumb that came down while it was hidden steers as it is back") {
+        Input::PointerUp(start), phone.Frame();
+        stick.Object().Hide();
+        Input::PointerDown(start), phone.Frame();
+        Input::PointerMove(start + Vector2(0, -90)), phone.Frame();
+        CHECK(stick.HandleDistance() == 0);
+        stick.Object().Show();
+        Input::PointerMove(start + Vector2(0, -91)), phone.Frame();
+        CHECK(stick.Vertical() > 0.9f);
     }
     SUBCASE("a thumb that was down as the player switched to another program lets go") {
         SDL_Event event{};

@@ -106,3 +106,17 @@ TEST_CASE_FIXTURE(Street, "at the edge the arrow keeps clear of buttons") {
     CHECK(clear > free);
     CHECK(clear * Screen::Size().x > 120 + 75);
 }
+
+TEST_CASE_FIXTURE(Street, "at the edge the arrow keeps clear of prices on the floor") {
+    SceneObject& pointer = AddArrow({-60, 2, 0});
+    Stage::Wait(2);
+    Vector2 free = camera.ToView(pointer.Position());
+    SceneObject& price = MakeWorldCanvas("Price", nullptr, Vector3(pointer.Position()));
+    price.Get<Canvas>()->isOnFloor = true;
+    price.Get<UiRect>()->size = {128, 124};
+    Canvas::camera = camera.Pose();
+    Stage::Wait(2);
+    Vector2 clear = camera.ToView(pointer.Position());
+    CHECK(clear.x > free.x);
+    CHECK((clear.x - free.x) * Screen::Size().x > 64 * price.Get<Canvas>()->ScreenScale());
+}

@@ -368,6 +368,7 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
 
     SceneObject& canvas = MakeWorldCanvas("Face", &object, {0, 0.35f, 0});
     canvas.Get<Canvas>()->isOnFloor = true;
+    canvas.Get<UiRect>()->size = {isWide ? 212.0f : 128.0f, 124};  // from the icon down to the price
     point.face = *canvas.Get<Canvas>();
     // On a wide pad the icon stands beside the text: above it is the gate.
     float side = isWide ? 22.0f : 0.0f;
