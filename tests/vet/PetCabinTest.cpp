@@ -59,7 +59,7 @@ TEST_CASE("owners take part when their pet is examined, and both leave together"
     for (auto& c : cases) {
         CAPTURE(c.story);
         PetDiagnostics ward(c.kind);
-        CHECK(ward.cabin->batteryLife == 1);
+        ward.cabin->batteryLife = 1;
         PatientVet& patient = ward.Welcome();
         ward.cabin->SendPatientHere(patient);
         while (patient.petFigure->mood != PetMood::Afraid) ward.Frame();

@@ -26,7 +26,7 @@ void TutorialManagerVet::OnStarted() {
 // ---- The first patient, the first cleaning, the first purchase
 
 void TutorialManagerVet::HoldBackPads() {
-    Compass = false;
+    Compass = false, isFirstLesson = true;
     if (firstOwnership) firstOwnership->point->Object().Hide();
 }
 
@@ -51,6 +51,7 @@ Routine TutorialManagerVet::FirstTutorial() {
 
     Hospital().Camera().ShowPoint({.target = receptionArrowPoint});
     co_await ReceptionTutorial();
+    isFirstLesson = false;
 }
 
 // A player who was quicker than the lesson has somebody in the room already.
@@ -108,5 +109,5 @@ Routine TutorialManagerVet::TakeTutorial(Ref<SceneObject> area, std::string item
 }
 
 void TutorialManagerVet::Describe(Report& report) const {
-    report("Compass", Compass)("customerOut", customerOut);
+    report("Compass", Compass)("customerOut", customerOut)("isFirstLesson", isFirstLesson);
 }

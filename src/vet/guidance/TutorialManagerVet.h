@@ -23,7 +23,7 @@ public:
     Ref<ServiceField> gameArea;
 
     bool Compass = true;  // may show what is for sale
-    bool IsFirstLesson() const override { return !Compass; }
+    bool IsFirstLesson() const override { return isFirstLesson; }
 
     void HoldBackPads();  // until the first tutorial comes to them
     Routine FirstTutorial();
@@ -39,4 +39,6 @@ private:
     Routine TakeFirstPatient();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
     Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
+
+    bool isFirstLesson = false;
 };
