@@ -11,6 +11,7 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/UiTweens.h"
 #include "features/DailyQuests.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
@@ -138,7 +139,10 @@ DailyQuestView AddQuestPanel(const HudView& hud, SceneObject& services) {
         bar.goButton.button.onClick.Add(quests, [&quests, row] {
             quests.CloseDailyPanel();
             SceneObject* place = PlaceOfQuest(quests.questBars[size_t(row)].currentQuest.type);
-            if (place) Hospital().Camera().ShowPoint({.target = *place});
+            if (place)
+                Hospital().Camera().ShowPoint({.target = *place});
+            else
+                Hospital().Progress().ShowCurrentGoals();
         });
         quests.questBars[size_t(row)].gemStartDestination = bar.icon.Object();
     }
