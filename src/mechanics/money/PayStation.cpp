@@ -89,8 +89,12 @@ void PayStation::OnZoneEnter(Collider& other) {
 }
 
 void PayStation::OnZoneStay(Collider& other) {
-    if (!IsPlayer(other) || !playerIn) return;
-    if (Hospital().Player().isMoving) {
+    if (!IsPlayer(other)) return;
+    bool isMoving = Hospital().Player().isMoving;
+    // It came up under the player's feet: a step on it says that they want it.
+    if (!playerIn && isMoving && !justUnlockTrue) OnZoneEnter(other);
+    if (!playerIn) return;
+    if (isMoving) {
         canPay = false;
         if (HoldsStream()) StopStream();
         return;

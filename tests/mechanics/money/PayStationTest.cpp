@@ -118,6 +118,23 @@ TEST_CASE("a pad that vanishes under the player's feet lets them go") {
     CHECK(InterstitialsAndBannerController::Blockages() == 0);
 }
 
+TEST_CASE("a pad that comes up under the player's feet waits for a step on it") {
+    Shop shop;
+    shop.purse.totalCurrency = 1000;
+    TestPad& pad = shop.AddPad("Pad", 50);
+    pad.justUnlockTrue = true;
+    shop.StandAt({0, 0, 0});
+    shop.Wait(1);
+    pad.justUnlockTrue = false;
+    shop.Wait(1);
+    CHECK(pad.PayedMoney == 0);
+    shop.player.isMoving = true;
+    shop.Wait(0.1);
+    shop.player.isMoving = false;
+    shop.Wait(5);
+    CHECK(pad.owned);
+}
+
 TEST_CASE("one pad at a time takes money, and only from who stands still") {
     Shop shop;
     shop.purse.totalCurrency = 100000;
