@@ -92,7 +92,7 @@ void PayStation::OnZoneStay(Collider& other) {
     if (!IsPlayer(other)) return;
     bool isMoving = Hospital().Player().isMoving;
     // It came up under the player's feet: a step on it says that they want it.
-    if (!playerIn && isMoving && !justUnlockTrue) OnZoneEnter(other);
+    if (!playerIn && isMoving && !justUnlockTrue && !IsTurnOfAnother()) OnZoneEnter(other);
     if (!playerIn) return;
     if (isMoving) {
         canPay = false;
@@ -114,7 +114,7 @@ void PayStation::OnZoneLeave(Collider& other) {
 
 // Also when the pad is hidden under the player's feet: no leave is heard then.
 void PayStation::OnHidden() {
-    if (HoldsStream()) StopStream();
+    EndTurn();
     if (!playerIn) return;
     if (!owned) ReportSpending();
     playerIn = canPay = is_paying = false;
@@ -162,15 +162,17 @@ Routine PayStation::NewPayment() {
                                                      EInterstitialLocation::NoInterstitialCall);
     StopStream();
     ReportSpending();
-    if (!owned && PayedMoney < totalPrice) OfferCompletion();
+    if (owned) co_return;
+    if (IsTurnOfAnother())
+        playerIn = canPay = is_paying = false;  // until the next step here
+    else if (PayedMoney < totalPrice)
+        OfferCompletion();
 }
 
 // Nothing left to pay needs no money: such a pad is bought by standing on it.
 bool PayStation::MayGoOn() const {
-    auto* stream = PaymentVFX::Instance();
     bool hasMoney = Hospital().Wallet().totalCurrency > 0 || NeededMoney <= 0;
-    return hasMoney && !owned && !justUnlockTrue && IsPayable() &&
-           (!stream || stream->instanceID == InstanceId());
+    return hasMoney && !owned && !justUnlockTrue && IsPayable() && !IsTurnOfAnother();
 }
 
 void PayStation::Tick(int& rate, int ticks) {
@@ -198,7 +200,7 @@ void PayStation::Tick(int& rate, int ticks) {
 
 void PayStation::Finish(bool fromMoney) {
     if (owned) return;
-    if (HoldsStream()) StopStream();
+    EndTurn();
     if (!Settings().reportsPurchase) transitionAmount = 0;
     ReportSpending();
     CloseOffer();
@@ -213,6 +215,18 @@ void PayStation::Finish(bool fromMoney) {
 
 // ---- The stream of notes, the reports, the offer
 
+// Where pads overlap, the one entered last goes first.
+bool PayStation::IsTurnOfAnother() const {
+    auto* stream = PaymentVFX::Instance();
+    return stream && stream->instanceID != 0 && stream->instanceID != InstanceId();
+}
+
+void PayStation::EndTurn() {
+    if (HoldsStream()) StopStream();
+    auto* stream = PaymentVFX::Instance();
+    if (stream && stream->instanceID == InstanceId()) stream->instanceID = 0;
+}
+
 bool PayStation::HoldsStream() const {
     auto* stream = PaymentVFX::Instance();
     return streams && stream && stream->instanceID == InstanceId();
@@ -222,6 +236,7 @@ void PayStation::StartStream() {
     if (streams) return;
     streams = true;
     if (auto* stream = PaymentVFX::Instance()) {
+        stream->instanceID = InstanceId();
         stream->targetTransform = Point().Object();
         stream->PlayEffect();
     }

@@ -150,6 +150,22 @@ TEST_CASE("one pad at a time takes money, and only from who stands still") {
         CHECK(second.PayedMoney > 0);
         CHECK(first.PayedMoney <= paid + 20);
     }
+    SUBCASE("the other one after the next step") {
+        TestPad& cheap = shop.AddPad("Cheap", 50, {-1.3f, 0, 0});
+        shop.StandAt({0, 0, 0});
+        shop.Wait(1);
+        shop.StandAt({-0.65f, 0, 0});
+        shop.Wait(3);
+        CHECK(cheap.owned);
+        int paid = first.PayedMoney;
+        shop.Wait(1);
+        CHECK(first.PayedMoney == paid);
+        shop.player.isMoving = true;
+        shop.Wait(0.1);
+        shop.player.isMoving = false;
+        shop.Wait(1);
+        CHECK(first.PayedMoney > paid);
+    }
     SUBCASE("not from who walks") {
         shop.player.isMoving = true;
         shop.StandAt({0, 0, 0});
