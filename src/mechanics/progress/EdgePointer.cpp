@@ -18,7 +18,7 @@ struct Frame {
         return point.x > left && point.x < right && point.y > top && point.y < bottom;
     }
 };
-constexpr Frame kInSight{0.05f, 0.22f, 0.95f, 0.96f};  // with its whole length below what stands on top
+constexpr Frame kInSight{0.05f, 0.16f, 0.95f, 0.96f};  // not behind what stands on top
 constexpr Frame kClear{0.1f, 0.24f, 0.9f, 0.7f};       // of what shows how the game goes, and of the joystick
 constexpr float kFarthestSeen = 20;                    // metres from the middle of the screen
 constexpr double kInvitation = 20;                     // seconds
