@@ -92,11 +92,24 @@ void Bot::FetchPrizes() {
 }
 
 void Bot::Listen() {
+    before.swap(calls);
     calls.clear();
+    double now = Clock::Get().GameSeconds();
     for (const CallsPlayer* work : CallsPlayer::All()) {
         if (!work->IsThere()) continue;
-        if (std::optional<PlayerCall> call = work->CallPlayer()) calls.push_back({*call, work});
+        std::optional<PlayerCall> call = work->CallPlayer();
+        if (!call) continue;
+        auto known = std::ranges::find(before, work, &Call::from);
+        calls.push_back({*call, work, known == before.end() ? now : known->since});
     }
+}
+
+// Where somebody has waited long, shopping and money can wait.
+Urgency Bot::UrgencyOf(const Call& call) const {
+    constexpr double kLongWait = 300;  // seconds
+    bool isSomebodyWaiting = call.urgency >= Urgency::Supplies && call.urgency <= Urgency::Treatment;
+    bool isForgotten = isSomebodyWaiting && Clock::Get().GameSeconds() - call.since > kLongWait;
+    return isForgotten ? Urgency::Emergency : call.urgency;
 }
 
 // A ghost may float there, but whoever stands still in the gate is gone.
@@ -127,7 +140,7 @@ const Bot::Call* Bot::Choose(Vector3 here) const {
         if (call.urgency == Urgency::OnDemand) continue;
         const Call* next = call.lacks.empty() ? &call : NearestSource(call.lacks, here);
         if (!next) continue;
-        std::tuple rank{call.urgency, call.price, Distance(next->place, here)};
+        std::tuple rank{UrgencyOf(call), call.price, Distance(next->place, here)};
         if (!chosen || rank < chosenRank) chosen = next, chosenRank = rank;
     }
     return chosen;

@@ -16,10 +16,12 @@ public:
 private:
     struct Call : PlayerCall {
         const CallsPlayer* from;  // only to know it again
+        double since = 0;         // game time
     };
 
     void LookAround(Vector3 here);
     void Listen();
+    Urgency UrgencyOf(const Call& call) const;
     void AnswerPanel();
     void FetchPrizes();  // of quests, season and lottery
     const Call* Choose(Vector3 here) const;
@@ -27,7 +29,7 @@ private:
     const Call* NearestSource(std::string_view item, Vector3 here) const;
     void Stroll(Vector3 here);
 
-    std::vector<Call> calls;
+    std::vector<Call> calls, before;     // in the order of CallsPlayer::All()
     const CallsPlayer* begun = nullptr;  // only to know it again
     Vector3 place{0};
     const PanelMark* read = nullptr;  // only to know it again

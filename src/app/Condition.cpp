@@ -48,7 +48,8 @@ std::string Meaning(const std::string& side) {
 
 // So that a misspelt name doesn't differ from everything. A place in a list may be empty: `panels[0]`.
 bool NamesSomething(const std::string& side) {
-    return ValueOf(side) || (side.ends_with(']') && ValueOf(side.substr(0, side.rfind('['))));
+    return ReadNumber(side) || ValueOf(side) ||
+           (side.ends_with(']') && ValueOf(side.substr(0, side.rfind('['))));
 }
 }  // namespace
 

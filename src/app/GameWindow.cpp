@@ -83,6 +83,7 @@ bool GameWindow::TakeEvents() {
         Input::Handle(event);
         PauseInBackground();
     }
+    PauseInBackground();  // the scene that has just opened may have to wait behind other windows
     FitScreen();
     return !isClosed;
 }
@@ -97,7 +98,8 @@ void GameWindow::NameZones() {
 
 void GameWindow::Draw() {
     // Without a graphics chip the picture is simple already, and enlarging one would cost more than it saves.
-    if (AutoPerformance::isPictureSimple && !window->IsDrawnInSoftware())
+    bool isSimple = AutoPerformance::isPictureSimple && !window->IsDrawnInSoftware();
+    if (isSimple && quality != DrawingQuality::QuickOnPhone())
         renderer.SetQuality(quality = DrawingQuality::QuickOnPhone());
     auto drawAll = [this] {
         DrawWorld(renderer, painter, showsZones);

@@ -59,9 +59,9 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     app.add_option("--notch", notch, "Act as a phone with a notch: the pixels that each side loses")
         ->type_name("L,T,R,B")
         ->check([&](const std::string& text) { return ReadNotch(text, options.notch); });
-    app.add_option(
-           "--cloud", options.cloud,
-           "Act as the account server, too: folder for the player's account (the progress stays in the profile)")
+    app.add_option("--cloud", options.cloud,
+                   "Act as the account server, too: folder for the player's account (the progress stays in "
+                   "the profile)")
         ->type_name("DIR");
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");

@@ -10,6 +10,7 @@ public:
     Ref<SceneObject> bed2Lock, bed2ownership, bed3Lock, bed3ownership;  // emergency beds, medical only
     Ref<SceneObject> Trash_, SpecialRoomStorange, LoaderParent;
     Ref<SceneObject> SpecialRoomBateryTakePoint, SpecialRoomBoxTakePoint;
+    void OpenStoreFor(const Ownership& ownership);
 
     // ---- Tutorials that came due during a level-up and wait for its end
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;

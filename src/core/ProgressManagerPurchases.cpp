@@ -6,6 +6,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "floor/CustomerIndicator.h"
+#include "floor/ItemStation.h"
 #include "guidance/TutorialManager.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -18,13 +19,14 @@ void Mark(std::string key) { Store().SetInt(key, 1); }
 
 // The shelf whose supplies are taken at this point.
 void ShowShelf(const Ref<SceneObject>& takePoint, bool shown) {
-    if (SceneObject* shelf = takePoint ? takePoint->Ancestor(2) : nullptr) shelf->SetActive(shown);
+    if (auto* shelf = takePoint ? takePoint->GetInParents<ItemStation>() : nullptr)
+        shelf->Object().SetActive(shown);
 }
 bool UsesBatteries(const Ownership& pad) {
-    SceneObject* opened = pad.OpenVisuals.empty() ? nullptr : pad.OpenVisuals[0].Get();
-    SceneObject* first = opened ? opened->Child(0) : nullptr;
-    const XRayRoom* room = first ? first->Get<XRayRoom>() : nullptr;
-    return room && !room->cabins.empty() && room->cabins[0] && room->cabins[0]->itemName == "Battery";
+    for (const auto& opened : pad.OpenVisuals)
+        if (const auto* room = opened ? opened->GetBelow<XRayRoom>(true) : nullptr)
+            return !room->cabins.empty() && room->cabins[0] && room->cabins[0]->itemName == "Battery";
+    return false;
 }
 }  // namespace
 
@@ -58,23 +60,32 @@ void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
     SetShown(Trash_, true);
     Mark("Trash" + hospital);
     auto* tutorials = TutorialManager::Instance();
+    if (index == 1)
+        ShowShelf(SpecialRoomBateryTakePoint, true);  // the store itself opens in the lesson
+    else
+        OpenStoreFor(ownership);
     if (index == 2) {
         Mark("SecondXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->BloodTutorial());
     } else if (index == 1) {
-        if (StateID == kBeautyHospital && SpecialRoomBateryTakePoint &&
-            !SpecialRoomBateryTakePoint->IsShown())
-            ShowShelf(SpecialRoomBateryTakePoint, true);
         Mark("FirstXrayRoom" + hospital);
         if (tutorials) tutorials->Run(tutorials->XRAYTutorial());
-    } else if (StateID == kBeautyHospital && SpecialRoomStorange && !SpecialRoomStorange->IsShown()) {
-        ShowShelf(UsesBatteries(ownership) ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);
-        SpecialRoomStorange->Show();
     }
     SetShown(LoaderParent, true);
     if (index != 3 || StateID != kMedicalHospital) return;
     Mark("secondXrayOpen" + hospital);
     Run(SecondStoreTutorial());
+}
+
+// Whichever diagnostics come first open the one store of the beauty hospital, with nothing but their shelf.
+void ProgressManager::OpenStoreFor(const Ownership& ownership) {
+    if (!SpecialRoomStorange) return;
+    bool isBattery = UsesBatteries(ownership);
+    if (!SpecialRoomStorange->IsShown()) {
+        ShowShelf(isBattery ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);
+        SpecialRoomStorange->Show();
+    }
+    ShowShelf(isBattery ? SpecialRoomBateryTakePoint : SpecialRoomBoxTakePoint, true);
 }
 
 Routine ProgressManager::SecondStoreTutorial() {

@@ -67,8 +67,9 @@ void Ownership::Restored() {
         outOfDepartment = true;
     }
     auto* progress = ProgressManager::Instance();
-    if (progress && _Type == Type::XRAY && Hospital().Index() == kMedicalHospital)
-        SetShown(progress->Trash_, true);
+    if (!progress || _Type != Type::XRAY) return;
+    if (Hospital().Index() == kMedicalHospital) SetShown(progress->Trash_, true);
+    progress->OpenStoreFor(*this);
 }
 
 void Ownership::Visited() {

@@ -11,9 +11,9 @@
 std::string_view EmergencyItemStation::ItemName() const { return kKits[int(type)]; }
 
 void EmergencyItemStation::OnStarted() {
-    constexpr double kFirst = 1.5, kEvery = 1;
+    constexpr double kFirst = 1.5, kVeryFirst = 0.3, kEvery = 1;
     constexpr int kAtOnce = 2;
-    CallEvery(kFirst, kEvery, [this] {
+    CallEvery(animationItemState ? kVeryFirst : kFirst, kEvery, [this] {
         for (int i = 0; i < kAtOnce && !myStorage->is_StorageMax; i++) SpawnItem();
     });
 }

@@ -12,7 +12,8 @@ public:
     static constexpr const char* kKits[] = {"Item0", "Item1", "Item2"};
 
     ItemType type{};
-    bool firstItemGived = false;  // since the wave began
+    bool animationItemState = false;  // from the scene: fills up as soon as it is there
+    bool firstItemGived = false;      // since the wave began
 
     void SetActiveStation(bool active);  // kits can be taken
     std::string_view ItemName() const override;

@@ -156,6 +156,7 @@ Routine AbilitiesPanel::Upgrade() {
     const AbilitiesHolder& holder = view->abilities[size_t(abilities.abilityCurrentLevel + 1)];
     abilities.BuyCurrentAbility();
     SetBackgroundColors();
+    holder.holderParticles.Show();
     MervikVibration::VibrateMedium();
     SoundManager::Play(SoundEffects::VipPatientPopup);
     PunchScale(view->upgradeButton.Object(), Vector3(0.15f), kPunch, 1);

@@ -16,6 +16,7 @@ struct AbilitiesHolder {
     Label &levelText, &abilityText, &abilityValueText, &abilityLevelText;
     Image& unlockedOutline;
     SceneObject &unlockedBackground, &unlockedConnector, &unlockedTick, &lockedLock;
+    SceneObject& holderParticles;  // burst when it is bought
 
     enum class State { Bought, Next, Locked };
     void Show(State state) const;

@@ -30,7 +30,6 @@ public:
         std::vector<Ref<XRayCabin>> cabins;
         Ref<SceneObject> takeArea;               // in the store
         Vector3 storeGap = kOverviewGap * 1.2f;  // from where the camera sees it
-        float overCabin = 1;                     // how high the arrow hangs
         std::optional<int> otherStation;         // has the same things, but not the lesson
         SoundEffects charged = SoundEffects::Null;
         Ref<SceneObject> loaderPad = {};  // shown last to those who have hired somebody to fetch it all

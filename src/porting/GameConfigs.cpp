@@ -7,18 +7,38 @@
 namespace Kx {
 
 namespace {
-constexpr std::pair<const char*, bool ChannelConfig::*> kSwitches[] = {
-    {"oppoHutui", &ChannelConfig::oppoHutui},
-    {"moregame", &ChannelConfig::moregame},
-    {"skipBanner", &ChannelConfig::skipBanner},
-    {"skipLoadmsg", &ChannelConfig::skipLoadmsg},
-    {"skipAd", &ChannelConfig::skipAd},
-    {"skipPlaqueAd", &ChannelConfig::skipPlaqueAd},
-    {"tool", &ChannelConfig::tool},
-    {"duihuanmaClose", &ChannelConfig::duihuanmaClose},
-    {"uselocalTime", &ChannelConfig::uselocalTime},
-};
+// Every field with its name, in the order of the file.
+template <class Config, class Visitor>
+void VisitFields(Config& config, const Visitor& visit) {
+    visit("channel", config.channel);
+    visit("initCoin", config.initCoin);
+    visit("initGems", config.initGems);
+    visit("iap", config.iap);
+    visit("skipIAP", config.skipIAP);
+    visit("notify", config.notify);
+    visit("oppoHutui", config.oppoHutui);
+    visit("moregame", config.moregame);
+    visit("allUnlock", config.allUnlock);
+    visit("skipBanner", config.skipBanner);
+    visit("skipLoadmsg", config.skipLoadmsg);
+    visit("skipAd", config.skipAd);
+    visit("skipPlaqueAd", config.skipPlaqueAd);
+    visit("tool", config.tool);
+    visit("contact_us", config.contact_us);
+    visit("duihuanmaClose", config.duihuanmaClose);
+    visit("uselocalTime", config.uselocalTime);
+}
+
+void Read(const Json& json, bool& field) { field = json.AsFlag(field); }
+void Read(const Json& json, int& field) { field = json.AsInt(field); }
+void Read(const Json& json, std::string& field) { field = json.AsText(field); }
 }  // namespace
+
+std::string ChannelConfig::Write() const {
+    Json entry{Json::Members()};
+    VisitFields(*this, [&](const char* name, const auto& field) { entry.Set(name, field); });
+    return entry.Write();
+}
 
 GameConfigs GameConfigs::Parse(std::string_view text) {
     GameConfigs result;
@@ -30,8 +50,7 @@ GameConfigs GameConfigs::Parse(std::string_view text) {
     Log::Info("get gameconfig text: {}", text);
     for (const Json& entry : (*json)["configs"].AllItems()) {
         ChannelConfig config;
-        config.channel = entry["channel"].AsText();
-        for (auto& [name, field] : kSwitches) config.*field = entry[name].AsFlag(config.*field);
+        VisitFields(config, [&](const char* name, auto& field) { Read(entry[name], field); });
         result.configs.push_back(std::move(config));
     }
     return result;

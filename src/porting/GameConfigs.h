@@ -14,6 +14,15 @@ struct ChannelConfig {
     bool skipAd = false, skipPlaqueAd = false;
     bool tool = false;
     bool duihuanmaClose = false, uselocalTime = false;
+
+    // The stores fill these in too. The game treats all players alike, so nothing follows them.
+    int initCoin = 0, initGems = 0;
+    bool iap = true, skipIAP = false;
+    bool notify = true;
+    bool allUnlock = false;
+    std::string contact_us;
+
+    std::string Write() const;  // as the file has it
 };
 
 struct GameConfigs {

@@ -38,7 +38,10 @@ void GameCtrl::onLoadedGameConfig(const std::string& text) {
 void GameCtrl::onGameConfigLoaded() {
     Log::Info("@@@@@@@@@@@@@@@@@ onGameConfigLoaded");
     GameTest::CheckTestProjectId(Platform::GetPrjid());
-    GameTest::Apply(gameConfig.GetConfigOfChannel(Platform::GetChannel()));
+    const std::string channel = Platform::GetChannel();
+    const ChannelConfig config = gameConfig.GetConfigOfChannel(channel);
+    Log::Info("@@@@@@@ set current config: channel {} config : {}", channel, config.Write());
+    GameTest::Apply(config);
     isFirstLoaded = true;
     isReadingConfig = false;
     for (const Callback& callback : std::exchange(onFirstLoaded, {})) callback();
@@ -53,7 +56,10 @@ void GameCtrl::ChanelSetting() {
 }
 
 void GameCtrl::InitGameServerConfig() {
+    constexpr const char* kTag = "InitGameServerConfig";
+    Qz::CoreManager::Log(kTag, "request.result==1");
     Qz::CoreManager::InitGameConfig(1, [](bool isLoaded) {
+        Qz::CoreManager::Log(kTag, "request.result==2");
         std::string cp = isLoaded ? Qz::CoreManager::GetConfigValue("cp") : "";
         if (cp.empty()) return;
         std::optional<int> seconds = ParseInt(cp);
@@ -114,6 +120,7 @@ void GameCtrl::OnFrame() {
 // Closes what lies uppermost, the question whether to leave included. Asks when nothing is open, and where
 // the player would have to choose something first.
 void GameCtrl::GoBack() {
+    Log::Info("按返回键 - 退出游戏");
     const PanelMark* panel = PanelMark::Uppermost();
     if (panel && panel->CanBeLeft()) return panel->Leave();
     if (Platform::IsSupportExit()) {

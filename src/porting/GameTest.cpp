@@ -38,7 +38,10 @@ void GameTest::CheckTestProjectId(std::string_view pid) {
 }
 
 bool GameTest::IsVideoIconShow() {
-    if (!GetSucc) GetOppoVideoStatus();
+    if (!GetSucc) {
+        GetOppoVideoStatus();
+        Log::Info("获取激励视频开关000002=====>{}", bool(OppoVideoIconShow));
+    }
     return OppoVideoIconShow;
 }
 

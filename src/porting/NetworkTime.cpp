@@ -40,12 +40,13 @@ Routine NetworkTime::AskUntilKnown() {
 void NetworkTime::requestDateTime(std::string url) {
     Log::Info("开始获取服务器时间... 获取地址是: {}", url);
     WebRequest request;
-    request.url = std::move(url);
+    request.url = url;
     request.timeoutSeconds = 5;
-    WebClient::Get().Send(std::move(request), [](const WebAnswer& answer) {
-        if (!answer.IsGood()) return Log::Info("request failed: {}", answer.error);
+    WebClient::Get().Send(std::move(request), [url = std::move(url)](const WebAnswer& answer) {
+        if (!answer.IsGood()) return Log::Info("request failed from url : {}: {}", url, answer.error);
         std::optional<int64_t> now = ParseWebDate(answer.Header("date"));
         if (!now) return Log::Info("没有获取到key为DATE对应的Value值...");
+        Log::Info("网络时间转时间戳：{}", *now);
         datetimeStart = *now - int64_t(Clock::Get().RealSeconds());
         hasDetectDateTime = true;
         Log::Info("获取时间成功{}", int64_t(datetimeStart));

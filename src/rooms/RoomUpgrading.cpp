@@ -57,6 +57,7 @@ void Room::TakeLook(int materialSelection, bool complated) {
 }
 
 void Room::LookChanged() {
+    if (surgeryPoint) surgeryPoint->Object().Hide();
     OpenRoomWalls();
     if (StateID == kBeautyHospital && !staticWall) setRoomWall(lastIndex);
 }

@@ -83,7 +83,6 @@ const WorkFeel& SurgeryPoint::Feel() const {
 }
 
 Routine SurgeryPoint::WorkAsPlayer() {
-    tutorialArrow.reset();
     if (*Kind().lesson && !Store().Has(Kind().lesson)) {
         Run(FirstLesson());  // also for who walks off again
         co_await Seconds(kUntilLesson);

@@ -133,7 +133,7 @@ void SurgeryPoint::BotoxSkinChanger(Patient& patient) {
 
 // A bath of milk: clothes off on the way in, young again on the way out.
 void SurgeryPoint::AntiAgingMilkShower(Patient& patient) {
-    tweenEndAntiAging = false;
+    tweenEndAntiAging = isNaked = false;  // whoever bathed before may have been called away
     milkTween = TweenValue(patient, 0.0f, 100, 0.8, [this, &patient](float amount) {
                     if (milkMesh) milkMesh->SetBlendShape(0, amount);
                     if (amount > 10 && amount < 20 && !isNaked) {

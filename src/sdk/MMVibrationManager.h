@@ -10,6 +10,7 @@ class MMVibrationManager {
 public:
     static void SetHapticsActive(bool status);
     static void Haptic(HapticTypes type);
+    static void StopContinuousHaptic() {}  // no kind goes on by itself
 
 private:
     static inline PerRun<bool> _vibrationsActive{true};

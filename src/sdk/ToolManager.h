@@ -18,11 +18,15 @@ public:
     static constexpr SdkOperation<void()> ApplicationExit{"applicationExit"};
     static constexpr SdkOperation<void()> SetKeyEnable{"setKeyEnable"};
     static constexpr SdkOperation<void(Text str)> ShowToast{"showToast"};
+    static constexpr SdkOperation<std::string(Text json)> HexUnicodeToStr{kNotSent};
 
     // Posts `requestParams`. One of the two is called, once: with the answer, or with what went wrong.
     using TextCallback = std::function<void(const std::string&)>;
     static void HttpRequest(std::string_view url, std::string requestParams, TextCallback onSuccess = {},
                             TextCallback onError = {});
+    // No phone sends streams yet: neither callback is called.
+    static void HttpStreamRequest(std::string_view, std::string_view, std::string_view, TextCallback,
+                                  TextCallback) {}
 
     static std::string DictionaryToJson(const TextPairs& dict);
     static bool IsJson(std::string_view jsonString);  // a whole object

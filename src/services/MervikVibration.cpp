@@ -41,4 +41,6 @@ void MervikVibration::UnlockingStaff() { Buzz(21); }
 void MervikVibration::UpgradingRoom(float) { Buzz(70); }
 void MervikVibration::MoneySpend() { Buzz(37); }
 
-void MervikVibration::Describe(Report& report) const { report("vibrationBlocked", vibrationBlocked); }
+void MervikVibration::Describe(Report& report) const {
+    report("vibrationBlocked", vibrationBlocked)("felt", Haptics::Get().CallCount());
+}

@@ -19,6 +19,7 @@ TEST_CASE_FIXTURE(Stage, "a script says what it found, and fails where the game 
         {"until money > 5 0.1", "after 0.1 s still not: money (now 0) > 5", true},
         {"expect mony <= 5", "expected mony <= 5", true},
         {"expect mony != 5", "expected mony != 5", true},
+        {"expect 5 != money", "", false},
         {"expect panels[0] > 5", "expected panels[0] (now Shop panel) > 5", true},
         {"expect panels[7] != \"Shop panel\"", "", false},
         {"expect panel[7] != \"Shop panel\"", "expected panel[7] != Shop panel", true},

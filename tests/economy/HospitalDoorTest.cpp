@@ -23,6 +23,8 @@ TEST_CASE("a gate opens when its department is bought, and is open from then on"
             AddGate(root, {1, {0, 0, 0}, 5}, one.look);
             auto& door = *root.Child("Door")->Get<HospitalDoor>();
             door.EnableStage = department;
+            SceneObject& sign = Stage::Put("Sign", &root);
+            door.UnlockSR = sign;
             department.SetActive(!isNew);
             Stage::Wait(1.05);
             CHECK(door.colliders[0]->IsOn());
@@ -33,5 +35,6 @@ TEST_CASE("a gate opens when its department is bought, and is open from then on"
             CHECK(phone.Count("shockPhoneTime") == one.felt);
             Stage::Wait(3);
             CHECK_FALSE(root.Child("Gate")->Child("Post")->IsShown());
+            CHECK((!sign.IsShown() || sign.LocalScale().x == 0));
         }
 }

@@ -1,6 +1,7 @@
 #include "Stage.h"
 #include "engine/Input.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/Image.h"
 #include "engine/interface/UiRect.h"
 #include "extensions/InterstitialsAndBanners/PopUpCloser.h"
 #include "services/InterstitialsAndBannerController.h"
@@ -45,8 +46,12 @@ TEST_CASE("of several requests for an advert the last one counts, and work done 
 TEST_CASE("a touch beside a pop-up closes it") {
     struct {
         Vector2 touch;  // shares of the card, from its middle
-        bool closes;
-    } cases[] = {{{0, 0}, false}, {{0.3f, 0.45f}, false}, {{0.4f, 0}, true}, {{0, -0.55f}, true}};
+        bool closes, isCovered = false;
+    } cases[] = {{{0, 0}, false},
+                 {{0.3f, 0.45f}, false},
+                 {{0.4f, 0}, true},
+                 {{0, -0.55f}, true},
+                 {{0, -0.55f}, false, true}};  // it was meant for the video that plays just now
     for (auto& c : cases) {
         CAPTURE(c.touch.x);
         Stage stage;
@@ -56,6 +61,8 @@ TEST_CASE("a touch beside a pop-up closes it") {
         auto& card = *MakeRect("Card", &panel, {400, 200}).Get<UiRect>();
         auto& closer = Stage::Put("Closer").Add<Quillon::Extensions::InterstitialsAndBanners::PopUpCloser>();
         closer._popupPanel = panel, closer._popupRect = card;
+        if (c.isCovered)
+            MakeRect("Video", &MakeCanvas("Phone", 2), {4000, 4000}).Add<Image>().catchesTouch = true;
         Stage::Frame();
         Input::PointerDown(card.ScreenCenter() + c.touch * card.ScreenSize());
         Stage::Wait(0.5);

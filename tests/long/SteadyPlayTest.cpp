@@ -32,7 +32,7 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
         const char* scene;
         double most;  // heap calls a frame
     } cases[] = {
-        {"ThematicHospitalScene", 0.001},
+        {"ThematicHospitalScene", 0.002},         // a wave that is lost offers a video, and reports it
         {"BeautyHospitalScene", 0.005},           // photos show the guest as they are
         {"ThematicHospitalSceneControl", 0.008},  // each side mission sets up what it needs
         {"VeterinaryScene", 0.008},               // and so does each wish

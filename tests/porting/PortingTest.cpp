@@ -20,8 +20,10 @@ using namespace Kx;
 TEST_CASE("the channel's entry decides, then the one for all, then the defaults") {
     const GameConfigs configs = GameConfigs::Parse(R"({"configs":[
         {"channel":"def","skipBanner":true}, {"channel":" ","tool":true},
-        {"channel":"oppo","moregame":true}, {"channel":"oppo","skipAd":true}]})");
+        {"channel":"oppo","moregame":true}, {"channel":"oppo","skipAd":true,"initGems":5}]})");
     CHECK(configs.GetConfigOfChannel("oppo").skipAd);
+    CHECK(configs.GetConfigOfChannel("oppo").Write().starts_with(
+        R"({"channel":"oppo","initCoin":0,"initGems":5,"iap":true,)"));
     CHECK_FALSE(configs.GetConfigOfChannel("oppo").moregame);
     CHECK(configs.GetConfigOfChannel("other").skipBanner);
     CHECK_FALSE(configs.GetConfigOfChannel(" ").tool);

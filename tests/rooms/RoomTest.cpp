@@ -163,12 +163,14 @@ TEST_CASE_FIXTURE(RoomFixture, "a doctor does the rest of what the player began"
     SendPatient(room);
     while (!OpenPoint(room)) Wait(0.1);
     SurgeryPoint& point = *OpenPoint(room);
+    point.tutorialArrow.emplace(point.Object().Position(), kOverRing);
     player->SetPosition(point.Object().Position());
     while (point.work.progress < 0.5f) Wait(1.0 / 60);
     player->SetPosition(kAway);
     Wait(1);
     float left = point.work.progress;
     CHECK(left < 0.6f);
+    CHECK(point.tutorialArrow);  // there is still something to do
 
     struct Doctor : Component {};
     Doctor& doctor = Put("Doctor").Add<Doctor>();

@@ -90,3 +90,25 @@ TEST_CASE("the dentist's chair leans back with every patient, and comes up for t
         dentist.patient = dentist.SendPatient(dentist.room);
     }
 }
+
+TEST_CASE_FIXTURE(RoomFixture,
+                  "everybody bathes in milk without clothes, also after somebody who was called away") {
+    Room& room = AddRoom(Room::AntiAgingRoom);
+    for (bool wasBrokenOff : {false, true}) {
+        CAPTURE(wasBrokenOff);
+        room.currentRoom.surgeryPoints[0]->isNaked = wasBrokenOff;
+        Ref<Patient> patient = SendPatient(room);
+        for (int i = 0; i < 200 && !OpenPoint(room); i++) Wait(0.1);
+        REQUIRE(OpenPoint(room));
+        player->SetPosition(OpenPoint(room)->Object().Position());
+        bool hadTowel = false;
+        for (int i = 0; i < 200 && OpenPoint(room); i++) {
+            Wait(0.05);
+            hadTowel = hadTowel || patient->Look().hat == FigureLook::Hat::Towel;
+        }
+        CHECK(hadTowel);
+        player->SetPosition(kAway);
+        Wait(10);
+        Clean(room);
+    }
+}

@@ -148,6 +148,13 @@ Model Bench() {
     return bench;
 }
 
+Model TrafficCone() {
+    Model cone;
+    cone.Box({0, 0.03f, 0}, {0.46f, 0.06f, 0.46f}, kOrange, 0.03f);
+    cone.Cylinder({0, 0.33f, 0}, 0.17f, 0.58f, kOrange, 0.04f, {0.1f, 0, 0.3f});
+    return cone.Cylinder({0, 0.36f, 0}, 0.14f, 0.15f, kWhite, 0.03f, {0.1f, 0, 0.8f});
+}
+
 Model Bollard() {
     Model post;
     post.Cylinder({0, 0.05f, 0}, 0.22f, 0.1f, kDark, 0.04f).Cylinder({0, 0.4f, 0}, 0.14f, 0.7f, kBlue, 0.03f);

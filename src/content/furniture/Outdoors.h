@@ -14,6 +14,7 @@ Model FlowerBed(float length);
 Model Daisies();  // a round patch of the lawn
 Model StreetLamp();
 Model Bench();
+Model TrafficCone();
 Model Bollard();
 // Cars drive towards +z; 1.8 wide, 3.6 long.
 Model Car(Color color);

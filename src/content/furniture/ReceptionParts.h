@@ -1,5 +1,5 @@
-// What a reception gains with each level of its hospital, around a desk of 3.4 x 1: the house shows there how
-// far the player has come, since they stand there most.
+// The reception around a desk of 3.4 x 1. It grows richer with each level of its hospital: the house shows
+// there how far the player has come, since they stand there most.
 #pragma once
 #include "content/furniture/Emblems.h"
 

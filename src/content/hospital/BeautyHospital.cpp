@@ -87,7 +87,7 @@ constexpr SlotPlan kBeautySlots[] = {
 };
 
 constexpr StationPlan kStore[] = {{Battery, kLeftStation, 0}, {Syringe, kRightStation, 2}};
-constexpr StorePlan kBeautyStores[] = {{1, "SpecialRoom1", kStore}};
+constexpr StorePlan kBeautyStores[] = {{1, nullptr, kStore}};
 
 constexpr std::array<HospitalPlan::Furniture, 2> kBeautyBays[] = {{Vanity, StarMirror},
                                                                   {Aquarium, TallPlant}};

@@ -58,6 +58,7 @@ void OpenRooms(HospitalBuilder& builder, PadBuilder& pads) {
             pads.OpenWith("SpecialRoom" + number, *inner.Child("CabinRoom" + number));
     }
     for (const StorePlan& store : plan.stores) {
+        if (!store.openedWith) continue;
         const SlotPlan& slot = *plan.Find(SlotUse::StoreRoom, store.number);
         pads.OpenWith(store.openedWith,
                       *builder.Inner(slot.stage).Child("StoreRoom" + std::to_string(store.number)));

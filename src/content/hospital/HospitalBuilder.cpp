@@ -8,6 +8,7 @@
 #include "content/hospital/ground/Doors.h"
 #include "content/hospital/ground/Grounds.h"
 #include "content/hospital/ground/TakesPlaceOf.h"
+#include "economy/HospitalDoor.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "services/StageDefiner.h"
@@ -193,14 +194,15 @@ void HospitalBuilder::AddSlots() {
     }
 }
 
-// There is something to look at for who waits there.
+// There is something to look at for those who wait there.
 void HospitalBuilder::AddBay(SceneObject& place, const Slot& slot, const Scheme& scheme, int number) {
     AddLounge(place, scheme, slot.door);
-    // Beside the corridor stays free what may come to lie there for the player.
-    float toCorridor = slot.door == DoorSide::East ? 1.0f : -1.0f;
+    if (plan.bays.empty()) return;
+    // Bags of money lie on the way in, south of the middle: that place stays free.
+    float toCorridor = slot.door == DoorSide::East ? 1.0f : -1.0f, away = slot.IsNorth() ? -2.1f : -0.9f;
     const auto& things = plan.bays[size_t(number) % plan.bays.size()];
     AddSolid(place, "BayThing", things[0](scheme), {toCorridor * 2.1f, 0, 0.9f});
-    AddSolid(place, "BayThing", things[1](scheme), {toCorridor * -0.9f, 0, -1.9f});
+    AddSolid(place, "BayThing", things[1](scheme), {toCorridor * away, 0, -1.9f});
 }
 
 // A high wall hides what lies behind it.
@@ -234,7 +236,14 @@ void HospitalBuilder::AddDepartments() {
     std::vector<Ref<SceneObject>>& checkPoints = plan.parts.checkPoints();
     for (int stage = 0; stage < int(plan.stages.size()); stage++) {
         SceneObject& root = StageRoot(stage);
-        if (stage > 0) AddGate(root, plan.GateOf(stage), plan.gates);
+        if (stage > 0) {
+            GatePlan gate = plan.GateOf(stage);
+            AddGate(root, gate, plan.gates);
+            // Over it: what is behind.
+            Model board = RoomSign(SchemeOf(stage), plan.parts.emblemOf(plan.stages[size_t(stage)].kind));
+            root.Child("Door")->Get<HospitalDoor>()->UnlockSR =
+                AddModel(root, "GateSign", std::move(board), gate.place + kUp * 1.5f);
+        }
         checkPoints.push_back(SceneObject::Make("CheckPoint", &root, plan.CheckPointOf(stage)));
     }
 }

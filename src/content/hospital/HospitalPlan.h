@@ -34,7 +34,7 @@ struct StagePlan {
 
 struct StorePlan {
     int number;
-    const char* openedWith;  // id of the purchase that needs it first
+    const char* openedWith;  // id of the purchase that needs it first; none: it opens with any that does
     std::span<const StationPlan> stations;
 };
 
@@ -62,8 +62,8 @@ struct HospitalPlan {
     Emblem sign = HeartEmblem;  // the house's own
     bool patientsSign = false;  // a paper, at the desk
     using Furniture = Model (*)(const Scheme& scheme);
-    std::span<const std::array<Furniture, 2>> bays =
-        {};  // two things for each bay beside the rooms, by turns
+    // Two things for each bay beside the rooms, by turns.
+    std::span<const std::array<Furniture, 2>> bays = {};
 
     // Doctors are for hire when a lesson says so. The price table only tells about when that is.
     bool doctorsWait = false;

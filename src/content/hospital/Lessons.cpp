@@ -2,6 +2,7 @@
 
 #include "content/hospital/pads/PadBuilder.h"
 #include "content/interface/MovementHint.h"
+#include "core/ProgressManager.h"
 #include "economy/Ownership.h"
 #include "engine/World.h"
 #include "floor/ItemStation.h"
@@ -54,9 +55,9 @@ SceneObject& RoomOf(HospitalBuilder& builder, SlotUse use, int number) {
     return *builder.Inner(builder.plan.Find(use, number)->stage).Child(name + std::to_string(number));
 }
 
-ItemStation& StationFor(const XRayCabin& cabin, const SceneObject& store) {
+ItemStation& StationFor(std::string_view item, const SceneObject& store) {
     auto stations = store.AllBelow<ItemStation>(true);
-    return **std::ranges::find(stations, cabin.itemName, &ItemStation::itemName);
+    return **std::ranges::find(stations, item, &ItemStation::itemName);
 }
 
 TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutorial, int cabinRoom,
@@ -67,24 +68,40 @@ TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutor
     supplies.room = room.Object();
     supplies.store = RoomOf(builder, SlotUse::StoreRoom, store);
     supplies.cabins = {room.cabins.begin(), room.cabins.end()};
-    supplies.takeArea = StationFor(*room.cabins.front(), *supplies.store).takePoint;
-    if (builder.plan.index != kMedicalHospital) supplies.overCabin = kOverPad;
+    supplies.takeArea = StationFor(room.cabins.front()->itemName, *supplies.store).takePoint;
     return supplies;
+}
+
+// There is nothing to throw away before the first diagnostics. Whichever come first bring the store along.
+void KeepStoreForDiagnostics(HospitalBuilder& builder) {
+    auto& progress = *World::Get().FindFirst<ProgressManager>(true);
+    SceneObject& store = RoomOf(builder, SlotUse::StoreRoom, 1);
+    progress.Trash_ = store.Child("Bin");
+    progress.Trash_->Hide();
+    if (builder.plan.index != kBeautyHospital) return;
+    store.Hide();
+    progress.SpecialRoomStorange = store;
+    progress.SpecialRoomBateryTakePoint = StationFor("Battery", store).takePoint;
+    progress.SpecialRoomBoxTakePoint = StationFor("Syringe", store).takePoint;
 }
 
 void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuilder& pads) {
     bool isMedical = builder.plan.index == kMedicalHospital;
+    KeepStoreForDiagnostics(builder);
     auto& first = tutorials.firstBatteries = SuppliesOf(builder, "FirstSpecialRoom", 1, 1);
-    OpenInLesson(FindPad(pads, "SpecialRoom1"), {first.room, first.store});
+    Ownership* firstPad = FindPad(pads, "SpecialRoom1");
+    if (isMedical)
+        OpenInLesson(firstPad, {first.room, first.store});
+    else
+        OpenInLesson(firstPad, {first.room});  // its store may be open already
 
     auto& blood = tutorials.blood = SuppliesOf(builder, "SecondSpecialRoom", 2, 1);
     blood.storeGap = {0.5f, 11, -8.77f};
     blood.charged = SoundEffects::BloodFillComplete;
-    if (isMedical) blood.overCabin = 1.3f;
     blood.store = blood.takeArea->Parent();  // its shelf, in a store that is open already
     pads.OpenWith("SpecialRoom2", *blood.store);
     OpenInLesson(FindPad(pads, "SpecialRoom2"), {blood.room, blood.store});
-    if (!isMedical) {
+    if (builder.plan.index != kMedicalHospital) {
         if (PayStation* pad = pads.Find("LoaderUp1_1")) blood.loaderPad = pad->Object();
         return;
     }

@@ -16,6 +16,7 @@
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "engine/interface/Kit.h"
+#include "engine/interface/TurnsWithScreen.h"
 #include "mechanics/money/MoneyNotes.h"
 #include "mechanics/progress/EdgePointer.h"
 #include "services/ParticleManager.h"
@@ -26,8 +27,8 @@ namespace {
 // Points down at what wants to be noticed, and faces the camera.
 Model PointingArrow() {
     constexpr Finish kBright{0.3f, 0.3f, 1};
-    constexpr float kNoShadow =
-        0.99f;  // opacity: it hangs so high that a shadow would look like dirt beside it
+    // As opacity: it hangs so high that a shadow would look like dirt beside it.
+    constexpr float kNoShadow = 0.99f;
     Model arrow;
     auto add = [&](Vector3 center, Vector3 size, float turn, Color color) {
         arrow.at = Tilted({0, 0.5f, 0}) * Placed(center, {0, 0, turn});
@@ -113,12 +114,15 @@ SceneObject& BankNote() {
     return note;
 }
 
-// Says over a pad what its purchase is good for.
+// Says at a pad what its purchase is good for: over the price, or beside it on a screen that lies, where the
+// purse would cover it.
 SceneObject& BuyInfo() {
-    constexpr float kOverPrice = 142;
+    constexpr Vector2 kSize{310, 74}, kOverPrice{0, 142}, kBesidePrice{224, 0};
     SceneObject& canvas = MakeWorldCanvas("BuyInfo", nullptr, {0, 0, 0});
-    Image& sign = MakeRect("Sign", &canvas, {310, 74}, {0, kOverPrice}).Add<Image>();
-    sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 26, sign.shadow = 12, sign.tail = 26;
+    Image& sign = MakeRect("Sign", &canvas, kSize).Add<Image>();
+    sign.Object().Add<TurnsWithScreen>().Set({.place = kOverPrice, .size = kSize},
+                                             {.place = kBesidePrice, .size = kSize});
+    sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 26, sign.shadow = 12;
     Kit::AddText(sign.Object(), "Text", "", 27, Kit::kText, {290, 44});
     sign.Object().Add<ScaleUpOnEnable>();
     return canvas;

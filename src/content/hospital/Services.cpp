@@ -119,6 +119,8 @@ constexpr ServiceClasses kForPeople{
 }  // namespace
 
 HudView AddServices(int hospital, const ServiceClasses& classes) {
+    // All that is put together from here on is dressed, painted and stored as this hospital's.
+    Hospital().SetIndex(hospital);
     // Already there unless the game was opened right in a hospital.
     AddFeatureFlags();
     AddKitFeatures();

@@ -44,19 +44,35 @@ private:
     double since = 0;
 };
 
-class Burst final : public Widget {
+// Hides itself once it is over.
+class Effect : public Widget {
 public:
-    explicit Burst(float reach) : reach(reach) {}
+    explicit Effect(float reach, double seconds) : reach(reach), seconds(seconds) {}
 
     void OnShown() override {
         since = Clock::Get().RealSeconds();
         CancelCalls();
-        CallLaterReal(kSeconds, [this] { Object().Hide(); });
+        CallLaterReal(seconds, [this] { Object().Hide(); });
     }
+
+protected:
+    float Age() const { return std::min(float((Clock::Get().RealSeconds() - since) / seconds), 1.0f); }
+
+    const float reach;
+
+private:
+    const double seconds;
+    double since = 0;
+};
+
+class Burst final : public Effect {
+public:
+    explicit Burst(float reach) : Effect(reach, 0.9) {}
+
     void Draw(Painter& painter, Vector2) override {
         constexpr int kStars = 12;
         constexpr uint32_t kColors[] = {0xFFC93C, 0xFFFFFF, 0xFF9DB0};
-        float age = std::min(float((Clock::Get().RealSeconds() - since) / kSeconds), 1.0f);
+        float age = Age();
         for (int i = 0; i < kStars; i++) {
             float angle = glm::two_pi<float>() * float(i) / kStars, way = (i % 2 ? 1 : 0.72f) * reach;
             Vector2 place = Vector2(std::cos(angle), std::sin(angle)) * (way * (1 - (1 - age) * (1 - age)));
@@ -64,21 +80,40 @@ public:
                          Color::Hex(kColors[i % std::size(kColors)], 1 - age * age), age * 3 + angle);
         }
     }
-
-private:
-    static constexpr double kSeconds = 0.9;
-
-    float reach;
-    double since = 0;
 };
 
+class Smoke final : public Effect {
+public:
+    explicit Smoke(float reach) : Effect(reach, 0.55) {}
+
+    void Draw(Painter& painter, Vector2) override {
+        constexpr int kClouds = 9;
+        constexpr float kUpright = 1.5f;  // as people are
+        float age = Age();
+        for (int i = 0; i < kClouds; i++) {
+            float angle = glm::two_pi<float>() * float(i) / kClouds, way = (i % 2 ? 1 : 0.6f) * reach;
+            Vector2 place =
+                Vector2(std::cos(angle), std::sin(angle) * kUpright) * (way * (0.5f + age * 0.5f));
+            float size = reach * (i % 3 ? 0.95f : 1.2f) * (1 - age * 0.6f);
+            painter.Box(place, Vector2(size), size / 2, Color(1, 1, 1, 0.9f * (1 - age)));
+        }
+    }
+};
+
+template <class Kind>
+SceneObject& AddEffect(SceneObject& parent, const char* name, float reach, Vector2 place) {
+    SceneObject& object = MakeRect(name, &parent, {8, 8}, place);
+    object.Add<Kind>(reach);
+    object.Hide();
+    return object;
+}
 }  // namespace
 
 SceneObject& AddBurst(SceneObject& parent, const char* name, float reach, Vector2 place) {
-    SceneObject& object = MakeRect(name, &parent, {8, 8}, place);
-    object.Add<Burst>(reach);
-    object.Hide();
-    return object;
+    return AddEffect<Burst>(parent, name, reach, place);
+}
+SceneObject& AddSmoke(SceneObject& parent, const char* name, float reach, Vector2 place) {
+    return AddEffect<Smoke>(parent, name, reach, place);
 }
 
 SceneObject& AddConfetti(SceneObject& parent, const char* name, int pieces) {

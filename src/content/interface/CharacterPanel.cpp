@@ -63,8 +63,10 @@ public:
     void OnCreated() override {
         const auto& buttons = view.characterButtonsOnPanel;
         for (int index = 0; index < int(buttons.size()); index++)
-            buttons[size_t(index)].button.SetClick(
-                this, [this, index] { characters.FocusCharacterOnButton(index); });
+            buttons[size_t(index)].button.SetClick(this, [this, index] {
+                if (index != characters.currentIndex) view.FocusSmoke.Hide(), view.FocusSmoke.Show();
+                characters.FocusCharacterOnButton(index);
+            });
         const CharacterView::Ways& ways = view.ways;
         ways.SelectButton.button.SetClick(this, [this] { characters.SelectCharacterOnPanel(true); });
         ways.SelectGemButton.button.SetClick(this, [this] { characters.BuyWithGem(); });
@@ -96,6 +98,7 @@ public:
 private:
     void Refresh() {
         const CharacterSO& one = characters.tempCharacterOnPanel;
+        CharacterButtons::NewTextClosed(one);
         view.ShowFigure(WholeFigureOf(one), one.CharacterName);
         view.panel.purse.label.SetText(HudBase::ValueText(Hospital().Wallet().totalGem, {}));
         for (const CharacterSO& each : PlayableCharacters::All()) ShowButton(each);
@@ -119,8 +122,10 @@ private:
                                                           : Tone::Default;
         button.SetButtonColors(tone, isLocked);
         button.selectedTick.SetActive(isWorn);
-        button.characterFocusBorder.SetActive(one.CharacterModelIndex == characters.currentIndex);
-        button.NewText.SetActive(CharacterButtons::IsNew(one) || (characters.isButtonNew && state == IAP));
+        bool isFocused = one.CharacterModelIndex == characters.currentIndex;
+        button.characterFocusBorder.SetActive(isFocused);
+        bool isNew = CharacterButtons::IsNew(one) || (characters.isButtonNew && state == IAP);
+        button.NewText.SetActive(isNew && !isFocused);
     }
 
     void ShowFacts(const CharacterSO& one) const {

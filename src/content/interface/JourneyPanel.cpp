@@ -76,6 +76,7 @@ public:
 
     void OnShown() override {
         isCelebrating = false;
+        view.progress.fillParticle.Object().Hide();
         Refresh();
         ShowGems();
         Run(ShowPresentLevel());
@@ -165,8 +166,18 @@ private:
     }
 
     Routine FillUp() {
-        co_await FillTo(view.progress.XPFill, 1, 0.6).With(Ease::Linear);
-        PunchScale(view.progress.nextLevelText.Object(), Vector3(0.6f), 0.4);
+        const HealingJourneyView::Progress& progress = view.progress;
+        int needed = journey.barList[size_t(journey.level - 1)].RequiredXP;
+        progress.fillParticle.Object().Show();
+        co_await FillTo(progress.XPFill, 1, 0.6).With(Ease::Linear).OnUpdate([&progress, needed] {
+            float share = progress.XPFill.fillAmount;
+            progress.XPText.SetText(std::to_string(int(share * float(needed))) + "/" +
+                                    std::to_string(needed));
+            progress.fillParticle.SetPlace({(share - 0.5f) * progress.XPFill.Rect().Size().x, 0});
+        });
+        progress.fillParticle.Object().Hide();
+        progress.levelUpParticleInPanel.Show();
+        PunchScale(progress.nextLevelText.Object(), Vector3(0.6f), 0.4);
         isCelebrating = false;
         ShowProgress();
     }

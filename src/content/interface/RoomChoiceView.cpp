@@ -13,10 +13,13 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
+#include "extensions/PiggyBank/PiggyBankPaymentSpot.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/progress/SeasonTrack.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "vet/economy/RoomUpgradePanelVet.h"
+
+using Quillon::Extensions::PiggyBank::PiggyBankPaymentSpot;
 
 namespace {
 
@@ -70,14 +73,18 @@ void AddPremiumLook(Image& body) {
 }
 
 // Gems that drop into the piggy bank with it. Pets' rooms bring some during a season only.
-void AddSavedGems(SceneObject& card, int index) {
+void AddSavedGems(SceneObject& card, int index, const Label& journeyPoints) {
     auto* season = SeasonTrack::Instance();
     bool isFed = Hospital().Index() != kVeterinaryHospital || (season && season->activeHealingJourneyBool);
     if (!isFed || !PiggyBankController::IsActive()) return;
     bool isPremium = index == RoomChoiceBase::kPremium;
     float gems = PiggyBankController::GetSpotAmount(isPremium ? "RoomUpgradeRv" : "RoomUpgrade");
     if (gems <= 0) return;
-    Image& sign = MakeRect("PiggyBankSpotAmountLabel", &card, {96, 42}, {-52, -162}, {0.5f, 1}).Add<Image>();
+    constexpr Vector2 kAlone{0, -162}, kBesidePoints{-52, -162};
+    Image& sign = MakeRect("PiggyBankSpotAmountLabel", &card, {96, 42}, kAlone, {0.5f, 1}).Add<Image>();
+    auto& spot = sign.Object().Add<PiggyBankPaymentSpot>();
+    spot._hospitalJourneyObject = journeyPoints.Object().Parent();
+    spot._defaultLocalPosition = kAlone, spot._healingJourneyPosition = kBesidePoints;
     sign.paint = Paint(0xFFC4D8, 0xF583AC, 3, 0xFFFFFF), sign.radius = 21;
     Kit::AddIcon(sign.Object(), "Icon", "piggy", 40, {24, 1}, {0, 0.5f});
     Kit::AddCaption(sign.Object(), "Text", fmt::format("+{:g}", gems), 25, {50, 36}, {18, 0});
@@ -102,7 +109,7 @@ RoomUpgradeButton& AddCard(SceneObject& row, int index, RoomChoiceBase& panel) {
     button.starTM = AddValue(object, "Stars", "star", -52);
     button.moneyTM = AddValue(object, "Income", "coin", 52);
     button.HealingJourneyText = AddJourneyPoints(object);
-    AddSavedGems(object, index);
+    AddSavedGems(object, index, *button.HealingJourneyText);
     AddWays(object, button, *panel.offer);
     object.Add<Button>().onClick.Add(button, [&button] { button.Display(); });
     return button;

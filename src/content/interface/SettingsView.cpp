@@ -22,7 +22,7 @@ Button& MakePressable(SceneObject& object) {
 
 // The whole row is the switch, so thumbs needn't aim.
 Ref<Image> AddSwitch(SceneObject& sheet, GameSettings& settings, const char* name, const char* text,
-                     const char* icon, void (GameSettings::*change)(), bool GameSettings::*status) {
+                     const char* icon, void (GameSettings::*change)(), bool GameSettings::* status) {
     Kit::Row row = Kit::AddRow(sheet, name, text, {}, icon);
     row.object.Get<UiRect>()->size.y = 88;
     row.label.style.size = 32;
@@ -82,8 +82,8 @@ void AddSettings(const HudView& hud) {
     settings.vibrationBG = AddSwitch(sheet, settings, "Vibration", "震动", "vibration",
                                      &GameSettings::ChangeVibrationStatus, &GameSettings::vibrationStatus);
 
-    Kit::ButtonParts more =
-        Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift", {kSettingsWidth, 84});
+    Kit::ButtonParts more = Kit::AddButton(panel.content, "More games", "更多精彩", Kit::Tone::Orange, "gift",
+                                           {kSettingsWidth, 84});
     more.button.onClick.Add(settings, [&settings] { settings.MoreGame(), settings.Vibrate(); });
     settings.moreGame = more.Object();
     AddSmallPrint(panel.content, settings);

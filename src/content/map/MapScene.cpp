@@ -119,9 +119,12 @@ void AddChoice(const Islands& islands) {
     constexpr Vector3 kMiddleOfHouse{0, 4, 0.8f};
     auto& selector = SceneObject::Make("Choice").Add<HospitalSwitchMapHospitalSelector>();
     for (int hospital = 0; hospital < int(islands.size()); hospital++) {
-        SceneObject& house = SceneObject::Make("House " + std::to_string(hospital),
-                                               islands[size_t(hospital)].Island.Get(), kMiddleOfHouse);
-        selector.hospitals.push_back(house.Add<HospitalSwitchMapHospital>(hospital));
+        const IslandView& island = islands[size_t(hospital)];
+        auto& house =
+            SceneObject::Make("House " + std::to_string(hospital), island.Island.Get(), kMiddleOfHouse)
+                .Add<HospitalSwitchMapHospital>(hospital);
+        house.sign = island.InfoBackground->Rect();
+        selector.hospitals.push_back(house);
     }
     AddPanel();
     AddWayBack();

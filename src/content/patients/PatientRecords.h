@@ -1,4 +1,4 @@
-// Who comes to the medical and to the beauty hospital: a row a person, with what they need and how they look.
+// The people who come to the medical and to the beauty hospital: a row each, with their needs and their looks.
 #pragma once
 #include <span>
 

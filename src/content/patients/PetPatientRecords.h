@@ -1,4 +1,4 @@
-// Who comes to the animals' hospital: a row an owner, with their pet's illness and how they look.
+// The owners who come to the animals' hospital: a row each, with their pet's illness and their own looks.
 #pragma once
 #include <span>
 

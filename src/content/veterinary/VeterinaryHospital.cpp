@@ -120,8 +120,8 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-// In any order, but for the lessons: they lead to the play garden, so `AddPlay` comes first, and `AddValetAtDoor`
-// tells them who the valet is, so it comes later.
+// In any order, but for the lessons: they lead to the play garden, so `AddPlay` comes first, and
+// `AddValetAtDoor` tells them who the valet is, so it comes later.
 constexpr HospitalPlan::Feature kFeatures[] = {AddGate,       AddColors,     AddScenery, AddPetWishes,
                                                AddWashing,    AddFoodArea,   AddPlay,    MarkGoals,
                                                AddPetLessons, AddValetAtDoor};

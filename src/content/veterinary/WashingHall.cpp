@@ -123,7 +123,7 @@ void Furnish(SceneObject& hall) {
     Builder::AddSolid(hall, "Stool", DryingStool(kDryingScheme), {6.3f, 0, 38.8f});
     for (float x : {kHall.west + 0.6f, kHall.east - 0.6f})
         Builder::AddSolid(hall, "Plant", Plant(1.1f), {x, 0, 37});
-    // Who is dry plays until the owner has paid.
+    // Dry pets play here until their owner has paid.
     constexpr Vector3 kPlayCorner{4.9f, 0, 35};
     Builder::AddModel(hall, "Rug", Rug({2.8f, 2.4f}, kDryingScheme), kPlayCorner - Vector3(0, 0.03f, 0));
     Builder::AddSolid(hall, "CatTree", CatTree(kDryingScheme), kPlayCorner + Vector3(0.5f, 0, 0.5f));

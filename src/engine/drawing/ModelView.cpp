@@ -73,6 +73,7 @@ Color ModelView::ColorOf(std::string_view name) const {
 
 void ModelView::AddBlendShape(Model shape) {
     shapes.push_back({std::make_shared<const Model>(std::move(shape)), 0});
+    isStale = true;
 }
 
 float ModelView::BlendShape(int number) const {
@@ -81,7 +82,7 @@ float ModelView::BlendShape(int number) const {
 
 void ModelView::SetBlendShape(int number, float weight) {
     if (number < 0) return;
-    if (number >= BlendShapeCount()) shapes.resize(size_t(number) + 1);
+    if (number >= BlendShapeCount()) shapes.resize(size_t(number) + 1), isStale = true;
     isStale |= shapes[size_t(number)].weight != weight;
     shapes[size_t(number)].weight = weight;
 }

@@ -226,7 +226,7 @@ void Battery(P p) {
     for (int i = 0; i < 3; i++)
         p.Box({0, 0.32f - float(i) * 0.23f}, {0.4f, 0.18f}, 0.05f, {0xA4F08A, 0x4CC35B});
 }
-// What a ghost gun runs on.
+// A ghost gun runs on it.
 void Flask(P p) {
     p.Box({0, -0.26f}, {0.26f, 0.34f}, 0.05f, {0xF3FBFF, 0xC9E6EE, 0.035f, 0x4A9C9E});
     p.Box({0, -0.43f}, {0.34f, 0.14f}, 0.05f, {0xE0A56A, 0xBD7D45});

@@ -33,7 +33,7 @@ public:
     struct Area {
         Vector2 center, size;  // in units of Screen
     };
-    static std::vector<Area> Buttons();  // where they and round clocks lie over the picture
+    static void FindButtons(std::vector<Area>& areas);  // where they and round clocks lie over the picture
 
     // Any button was pressed; for the sound.
     static inline Event<Button&> onButton;

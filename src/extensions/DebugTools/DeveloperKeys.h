@@ -1,4 +1,4 @@
-// What a key does in a hospital, for those who build the game. The table is the list of them.
+// Keys for those who build the game. They work in hospitals, and the table is the list of them.
 #pragma once
 #include "engine/Component.h"
 

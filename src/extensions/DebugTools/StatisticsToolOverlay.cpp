@@ -101,7 +101,7 @@ int VisibleFigures() {
     }));
 }
 
-// What differs in colour or finish.
+// Each colour with each finish counts as one.
 int CountMaterials(const std::vector<const ModelView*>& models) {
     std::set<std::array<float, 6>> materials;
     for (const ModelView* view : models)

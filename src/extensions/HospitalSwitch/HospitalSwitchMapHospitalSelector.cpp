@@ -9,6 +9,10 @@
 
 namespace Quillon::Extensions::HospitalSwitch {
 
+static bool Holds(const UiRect& rect, Vector2 touch) {
+    return glm::all(glm::lessThan(glm::abs(touch - rect.ScreenCenter()) * 2.0f, rect.ScreenSize()));
+}
+
 void HospitalSwitchMapHospitalSelector::OnCreated() {
     HospitalSwitchController::OnPanelDisabled.Add(this, [this] { ResetSelected(); });
 }
@@ -24,7 +28,8 @@ void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
         HospitalSwitchController::Settings().hospitalSelectionRadius * std::max(screen.x, screen.y);
     for (const auto& hospital : hospitals) {
         Vector2 place = CameraBrain::Instance()->ToView(hospital->Object().Position()) * screen;
-        if (!hospital->IsOpen() || glm::distance(place, touch) >= radius) continue;
+        bool isTouched = glm::distance(place, touch) < radius || Holds(*hospital->sign, touch);
+        if (!hospital->IsOpen() || !isTouched) continue;
         isHospitalSelected = true;
         return HospitalSwitchController::ActivateHospitalSwitchPanel(hospital->index);
     }

@@ -2,7 +2,8 @@
 
 #include "engine/Input.h"
 #include "engine/Tween.h"
-#include "engine/interface/UiRect.h"
+#include "engine/interface/Interface.h"
+#include "engine/interface/Widget.h"
 #include "floor/PlayerMovement.h"
 
 namespace Quillon::Extensions::InterstitialsAndBanners {
@@ -20,8 +21,11 @@ void PopUpCloser::OnFrame() {
     });
 }
 
-// The buttons at both sides of the card lie outside of its middle band.
+// The buttons at both sides of the card lie outside of its middle band. A touch on something that lies over
+// the pop-up, such as a video, isn't meant for it.
 bool PopUpCloser::IsBeside(Vector2 touch) const {
+    const Widget* touched = Interface::WidgetAt(touch);
+    if (touched && !touched->Object().IsBelow(*_popupPanel)) return false;
     constexpr Vector2 kBand{0.35f, 0.5f};  // shares of the card's size, from its middle
     Vector2 way = glm::abs(touch - _popupRect->ScreenCenter()) / glm::max(_popupRect->ScreenSize(), 1.0f);
     return way.x > kBand.x || way.y > kBand.y;

@@ -59,7 +59,7 @@ void WalkingCustomer::WalkAround(std::array<Vector3, 2> corners, const SceneObje
     if (destination) Run(TurnCorners(corners));
 }
 
-// Whoever is sent elsewhere meanwhile has their routines stopped, and goes straight there.
+// Somebody who is sent elsewhere meanwhile has their routines stopped, and goes straight there.
 Routine WalkingCustomer::TurnCorners(std::array<Vector3, 2> corners) {
     constexpr float kRound = 0.5f;  // metres before the corner
     for (Vector3 corner : corners) {

@@ -47,7 +47,7 @@ void OwnershipBase::OnShown() {
     if (owned) return;
     JoinCompass(Kind().compassOrder);
     if (doJustUnlock) JustUnlock();
-    // Who was bought before is there all the same.
+    // Somebody who was hired before is there all the same.
     if (loaderUpgradeReq && !loaderUpgradeReq->owned && !Hospital().Save().LoadOwnership(uniqueID)) {
         loaderUpgradeReq->onUnlocked.Add(this, [this] { Object().Show(); });
         Object().Hide();

@@ -137,7 +137,8 @@ Routine PayStation::NewPayment() {
 
     int rate = kFirstRate, ticks = 0;
     double due = 0;
-    // Whoever runs across is offered nothing: that would cover the next pad, and take the tap meant for it.
+    // Players who run across are offered nothing: that would cover the next pad, and take the tap meant for
+    // it.
     while (MayGoOn() || (!owned && !canPay)) {
         if (Hospital().Progress().payingContinue()) {
             StopStream();

@@ -104,7 +104,7 @@ void HandStackBase::ShowDropPoint() {
 Routine HandStackBase::ShowWay() {
     showing = true;
     Hospital().Camera().ShowPoint({.target = cachedCabin->takePoint});
-    GuideArrow arrow(cachedCabin->takePoint->Position(), kOverPad);
+    GuideArrow arrow(cachedCabin->takePoint->Position(), kBeforeCabin);
     co_await Seconds(2);
     showing = false;
 }

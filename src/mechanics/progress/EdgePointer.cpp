@@ -73,13 +73,13 @@ const EdgePointer* EdgePointer::Choose() {
 
 bool EdgePointer::MayLead() const {
     if (Hospital().IsOpen() && CameraDirector::IsCameraBusy()) return false;
-    return !isInvitation || Now() < std::max(since, invitedAt) + kInvitation;
+    return !isInvitation || Now() < std::max<double>(since, invitedAt) + kInvitation;
 }
 
 bool EdgePointer::IsNearButton(Vector2 view, float units) {
     constexpr double kLook = 0.5;  // seconds
     if (std::abs(Now() - buttonsSeenAt) > kLook) {
-        buttons = Interface::Buttons();
+        Interface::FindButtons(buttons);
         buttonsSeenAt = Now();
     }
     return std::ranges::any_of(buttons, [point = view * Screen::Size(), units](const Interface::Area& one) {
@@ -87,20 +87,36 @@ bool EdgePointer::IsNearButton(Vector2 view, float units) {
     });
 }
 
-bool EdgePointer::IsInSight(Vector3 middle) const {
-    constexpr float kCovered = 30;  // units
-    Vector2 view = CameraBrain::Instance()->ToView(Place());
-    return glm::distance(Place(), middle) < kFarthestSeen && kInSight.Holds(view) &&
-           !IsNearButton(view, kCovered);
+bool EdgePointer::IsInSight(Vector3 arrow) {
+    constexpr float kCovered = 30;           // units
+    constexpr Vector3 kMiddle{0, 0.65f, 0};  // of the arrow: its shaft may be covered
+    constexpr float kLower = 0.2f;           // the purse hangs lower on a screen that lies
+    auto isClear = [](Vector3 part) {
+        Vector2 view = CameraBrain::Instance()->ToView(part);
+        bool isBelowPurse = Screen::IsPortrait() || view.y > kLower;
+        return kInSight.Holds(view) && isBelowPurse && !IsNearButton(view, kCovered);
+    };
+    return isClear(arrow) && isClear(arrow + kMiddle);
+}
+
+// From its place to where it is seen: there, or right over the floor. Half-way a bubble may hang. None if it
+// is out of sight.
+std::optional<float> EdgePointer::WayDown(Vector3 middle) const {
+    constexpr float kOverFloor = 0.4f;
+    if (glm::distance(Place(), middle) > kFarthestSeen) return {};
+    for (float down : {0.0f, std::max(0.0f, Place().y - kOverFloor)})
+        if (IsInSight(Place() - kUp * down)) return down;
+    return {};
 }
 
 // As far out as it stays clear of buttons: nearer it would seem to point at them.
 Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
-    constexpr float kOwnLength = 80;  // units
+    constexpr float kOwnLength = 80, kShortOf = 1.5f;  // units; metres before its place
     constexpr int kSteps = 32;
     const CameraBrain& camera = *CameraBrain::Instance();
     Vector3 way = Place() - middle;
-    way *= std::min(1.0f, kFarthestSeen / glm::length(way)) / kSteps;
+    float distance = glm::length(way);
+    way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / std::max(distance, 0.01f) / float(kSteps);
     Vector3 place = middle;
     for (int step = 0; step < kSteps; step++) {
         Vector2 view = camera.ToView(place + way);
@@ -116,15 +132,15 @@ void EdgePointer::OnFrame() {
     chosen = Choose();
     Vector3 middle = MiddleOfPicture();
     middle.y = Place().y;
-    bool isInSight = chosen == this && IsInSight(middle);
-    bool isDrawn = isInSight || (chosen == this && MayLead());
+    std::optional<float> down = chosen == this ? WayDown(middle) : std::nullopt;
+    bool isDrawn = down || (chosen == this && MayLead());
     bool isNew = Object().LocalScale().x == 0;  // it appears where it belongs
     Object().SetLocalScale(isDrawn ? 1.0f : 0.0f);
     if (!isDrawn) return Rest();
 
-    Vector3 wanted(0);
+    Vector3 wanted = -kUp * down.value_or(0);
     Quaternion wantedTurn(1, 0, 0, 0);
-    if (!isInSight) {
+    if (!down) {
         Vector3 way = Place() - middle;
         wanted = PlaceAtEdge(middle) - Place();
         wantedTurn = glm::angleAxis(std::atan2(way.x, -way.z), camera->Pose().Forward());

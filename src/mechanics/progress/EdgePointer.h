@@ -1,9 +1,11 @@
-// The arrow over what the player should do next. While that is out of sight, it waits at the edge of the
-// screen and points the way.
+// The arrow over what the player should do next. It comes down where the purse or a button would cover it.
+// While its place is out of sight, it waits at the edge of the screen and points the way.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "engine/Component.h"
+#include "engine/Event.h"
 #include "engine/interface/Interface.h"
 
 // Nobody can follow two arrows, so of all that are out only one shows: that of the latest lesson, and if it
@@ -12,7 +14,7 @@ class EdgePointer final : public Component {
 public:
     explicit EdgePointer(bool invitesOnly = false) : invitesOnly(invitesOnly) {}
 
-    // What it points at can wait: every lesson goes first, and it leads there from afar only for a while.
+    // Its goal can wait: every lesson goes first, and it leads there from afar only for a while.
     void Invite() { isInvitation = true; }
     static void InviteAnew();  // the player has asked for the way
 
@@ -23,7 +25,8 @@ public:
 private:
     static const EdgePointer* Choose();
     static bool IsNearButton(Vector2 view, float units);
-    bool IsInSight(Vector3 middle) const;
+    static bool IsInSight(Vector3 arrow);
+    std::optional<float> WayDown(Vector3 middle) const;
     bool MayLead() const;
     void Rest();
     Vector3 Place() const;
@@ -31,9 +34,8 @@ private:
 
     static inline std::vector<const EdgePointer*> out;  // shown to the player, or waiting for it
     static inline const EdgePointer* chosen = nullptr;
-    static inline double invitedAt = 0;
+    static inline PerRun<double> invitedAt, buttonsSeenAt{-1};
     static inline std::vector<Interface::Area> buttons;
-    static inline double buttonsSeenAt = -1;
 
     bool invitesOnly;
     double since = 0;

@@ -14,9 +14,10 @@
 #include "engine/SceneObject.h"
 #include "mechanics/player/PlayerHold.h"
 
-// How high an arrow hangs: over what one stands on to buy or bring, over the ring of some work, which has a
-// bubble above it, and over a shelf with the picture of what lies in it.
-inline constexpr float kOverPad = 1.5f, kOverRing = 2.4f, kOverShelf = 3.6f;
+// How high an arrow hangs: before a cabin, so low that it doesn't seem to send people inside; over what one
+// stands on to buy or bring, over the ring of some work, which has a bubble above it, and over a shelf with
+// the picture of what lies in it.
+inline constexpr float kBeforeCabin = 0.4f, kOverPad = 1.5f, kOverRing = 2.4f, kOverShelf = 3.6f;
 
 class GuideArrow {
 public:

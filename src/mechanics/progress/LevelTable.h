@@ -6,6 +6,6 @@ namespace LevelTable {
 inline constexpr const char* kName = "Levels";
 
 std::string LineOf(int hospital, int level);
-// What opens with a level counts on it, so levels whose lines are missing count as well.
+// Levels whose lines are missing count as well: rooms and panels wait for them.
 int LastOf(int hospital);
 }  // namespace LevelTable

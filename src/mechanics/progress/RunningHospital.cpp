@@ -21,7 +21,7 @@ RunningHospital& Hospital() {
     return hospital;
 }
 
-// Whoever asks on the map, or before the scene is put together, hears here what is missing.
+// On the map, or before the scene is put together, there is none: the log then tells which was asked for.
 template <class T>
 static T& Required(const Ref<T>& manager, const char* name) {
     if (T* there = manager.Get()) return *there;

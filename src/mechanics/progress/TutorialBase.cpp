@@ -86,9 +86,9 @@ Routine TutorialBase::OwnershipTutorial(Ref<PayStation> pad) {
 
 bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife == 0; }
 
-Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, float lift) {
+Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin) {
     if (IsDry(cabin))
-        co_await PointUntil(cabin->takePoint->Position(), lift, [cabin] { return !IsDry(cabin); });
+        co_await PointUntil(cabin->takePoint->Position(), kBeforeCabin, [cabin] { return !IsDry(cabin); });
 }
 
 // ---- See what is new

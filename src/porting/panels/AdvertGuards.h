@@ -1,6 +1,7 @@
 // Small helpers for panels with adverts: each does one thing when its panel opens, and takes it back when the
 // panel closes.
 #pragma once
+#include "engine/Log.h"
 #include "porting/AD.h"
 #include "porting/GameCtrl.h"
 #include "porting/GameTest.h"
@@ -37,7 +38,9 @@ public:
         if (myShowLoadMsg) AD::CloseLoadMsg();
     }
     void OnHidden() override {
-        if (myShowLoadMsg) AD::ShowLoadMsg(showingH);
+        if (!myShowLoadMsg) return;
+        Log::Info("物体名称===003》{}", Object().Name());
+        AD::ShowLoadMsg(showingH);
     }
 
 private:

@@ -1,5 +1,6 @@
 #include "porting/panels/MyPanelSetAdsStatus.h"
 
+#include "engine/Log.h"
 #include "porting/AD.h"
 
 namespace Kx {
@@ -21,7 +22,9 @@ void MyPanelSetAdsStatus::OnShown() {
 
 void MyPanelSetAdsStatus::OnHidden() {
     CloseAdsStatus();
-    if (closeHuTuiStatus) AD::ShowHutui();
+    if (!closeHuTuiStatus) return;
+    Log::Info("============================>ShowHutui={}", Object().Name());
+    AD::ShowHutui();
 }
 
 Routine MyPanelSetAdsStatus::ShowPlaque() {

@@ -55,7 +55,9 @@ void VideoCard::Open(SceneObject& canvas, int number, std::function<void(bool)> 
 void VideoCard::OnFrame() {
     secondsLeft -= float(Clock::Get().RealFrameSeconds());
     if (secondsLeft <= 0) return End(true);
-    if (countdown) countdown->SetText(Format("{0}秒后领奖励", int(std::ceil(secondsLeft))));
+    int seconds = int(std::ceil(secondsLeft));
+    if (std::exchange(shownSeconds, seconds) != seconds && countdown)
+        countdown->SetText(Format("{0}秒后领奖励", seconds));
     if (bar) bar->fillAmount = 1 - secondsLeft / kSeconds;
 }
 

@@ -23,6 +23,7 @@ private:
 
     std::function<void(bool)> onEnd;
     float secondsLeft = kSeconds;
+    int shownSeconds = 0;
     double scaleBefore = 1;
     Ref<Label> countdown;
     Ref<Image> bar;

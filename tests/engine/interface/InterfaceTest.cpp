@@ -111,6 +111,29 @@ TEST_CASE("a touch reaches the topmost widget only") {
     }
 }
 
+TEST_CASE("hands on neighbours hide neither of them") {
+    static std::string drawn;
+    struct Sign : Widget {
+        void Draw(Painter&, Vector2) override { drawn += Object().Name(); }
+    };
+    struct {
+        const char *raised, *order;
+    } cases[] = {{"", "ABC"}, {"A", "BCA"}, {"AB", "CAB"}};
+    for (auto& c : cases) {
+        CAPTURE(c.raised);
+        Phone phone;
+        for (const char* name : {"A", "B", "C"}) {
+            SceneObject& object = MakeRect(name, phone.canvas, {80, 80});
+            object.Add<Sign>();
+            object.Get<UiRect>()->isRaised = std::string_view(c.raised).find(*name) != std::string_view::npos;
+        }
+        drawn.clear();
+        Painter painter;
+        Interface::Draw(painter);
+        CHECK(drawn == c.order);
+    }
+}
+
 TEST_CASE("buttons are pressed by name, if a player could") {
     Phone phone;
     Button& button = Counting(Kit::AddButton(*phone.canvas, "Claim", "领取"));
@@ -347,7 +370,8 @@ TEST_CASE("of several messages only the last stays") {
 TEST_CASE("WASD are where they lie, whatever is written on them") {
     Phone phone;
     SDL_Event event{};
-    event.type = SDL_KEYDOWN, event.key.keysym = {.scancode = SDL_SCANCODE_W, .sym = 0x446};  // a Russian one
+    event.type = SDL_KEYDOWN, event.key.keysym.scancode = SDL_SCANCODE_W;
+    event.key.keysym.sym = 0x446;  // a Russian one
     Input::Handle(event), phone.Frame();
     CHECK(Input::Steering() == Vector2(0, 1));
     event.type = SDL_KEYUP;

@@ -83,6 +83,17 @@ TEST_CASE_FIXTURE(Street, "an invitation leads from afar for a while, and when t
     CHECK(IsDrawn(gate));
 }
 
+TEST_CASE_FIXTURE(Street, "an arrow comes down to the floor where the purse would cover it") {
+    constexpr float kPurse = 0.16f;  // of the screen, from above
+    constexpr Vector3 kMiddle{0, 0.65f, 0}, kPlace{1, 1.5f, 6};
+    Stage::Wait(1);
+    REQUIRE(camera.ToView(kPlace + kMiddle).y < kPurse);
+    SceneObject& pointer = AddArrow(kPlace);
+    Stage::Wait(2);
+    CHECK(camera.ToView(pointer.Position() + kMiddle).y > kPurse);
+    CHECK(glm::distance(Flat(pointer.Position()), Flat(kPlace)) < 0.01f);
+}
+
 TEST_CASE_FIXTURE(Street, "at the edge the arrow keeps clear of buttons") {
     SceneObject& pointer = AddArrow({-60, 2, 0});
     Stage::Wait(2);

@@ -23,7 +23,7 @@
 
 namespace {
 constexpr Vector3 kSeat{0, 0, -0.1f};
-constexpr float kBeside = 1.75f;  // what stands next to the platform
+constexpr float kBeside = 1.75f;                 // what stands next to the platform
 constexpr Vector3 kOnTheMouth{0, -0.62f, 0.3f};  // from the top of the head
 
 class Assembly {

@@ -52,7 +52,7 @@ private:
     }
 };
 
-// What stands around the desk, one for each level.
+// The furniture around the desk, a set for each level.
 void AddLevelsOf(SceneObject& reception, const HospitalPlan& plan) {
     ProgressBase& progress = *World::Get().FindFirst<ProgressBase>(true);
     for (int level = 0; level <= progress.maxLevel; level++) {

@@ -100,7 +100,7 @@ Model Driven(const RideLook& ride, const FigureLook& driver) {
 
 PhotoSubject PhotoOf(const RideLook& ride) {
     const SceneObject& body = *Hospital().Player().characterVisualTransform;
-    std::string name = "ride " + std::to_string(int(ride.kind)) + " of " +
+    std::string name = (ride.isForPets ? "pets' ride " : "ride ") + std::to_string(int(ride.kind)) + " of " +
                        std::to_string(Store().GetInt(Looks::kChosenCharacter));
     return {name,
             [ride, driver = body.Get<Figure>()->look] { return Driven(ride, driver); },

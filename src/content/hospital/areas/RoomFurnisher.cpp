@@ -4,7 +4,9 @@
 #include "content/furniture/Tools.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/TaskBubble.h"
+#include "engine/Animator.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "mechanics/rooms/RoomMoneyBase.h"
 #include "mechanics/rooms/RoomObjectBase.h"
@@ -27,6 +29,33 @@ ModelView& AddDirt(SceneObject& thing, Model dirt) {
     view.AddBlendShape(std::move(dirt));
     view.SetOn(false);
     return view;
+}
+
+namespace {
+// Draws itself to when its animator says "close".
+class BedCurtain final : public Component {
+public:
+    void OnCreated() override {
+        auto& view = *Object().Get<ModelView>();
+        view.SetBlendShape(0, 100);
+        Object().Get<Animator>()->clipEntered.Add(this, [this, &view](const std::string& clip) {
+            TweenValue(*this, view.BlendShape(0), clip == "Open" ? 100 : 0, 0.5,
+                       [&view](float now) { view.SetBlendShape(0, now); });
+        });
+    }
+};
+}  // namespace
+
+void DrawDuringTreatment(SceneObject& curtain, RoomLevelBase& level) {
+    constexpr const char* kController = "Curtain";
+    if (!AnimatorController::Find(kController))
+        AnimatorController::Add({.name = kController,
+                                 .clips = {{"Open"}, {"Closed"}},
+                                 .rules = {{"close", 1, "Closed"}, {"close", 0, "Open"}}});
+    Animator& animator = curtain.Add<Animator>();
+    animator.SetController(kController);
+    curtain.Add<BedCurtain>();
+    level.curteinAnimators.push_back(animator);
 }
 
 RoomFurnisher::RoomFurnisher(RoomBase& room, const RoomPlan& plan)

@@ -15,6 +15,8 @@ struct RoomPlan {
 
 // There is none before its blend shape rises.
 ModelView& AddDirt(SceneObject& thing, Model dirt);
+// Around the next bed of that level. The model is the closed curtain, and its blend shape the open one.
+void DrawDuringTreatment(SceneObject& curtain, RoomLevelBase& level);
 
 // Places are those of a room whose door is in the east; `At` mirrors them.
 class RoomFurnisher {

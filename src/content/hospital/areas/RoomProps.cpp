@@ -3,8 +3,8 @@
 #include "content/furniture/Beds.h"
 #include "content/furniture/CabinParts.h"
 #include "content/hospital/HospitalBuilder.h"
+#include "content/hospital/areas/RoomFurnisher.h"
 #include "engine/Animator.h"
-#include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
 #include "engine/drawing/Particles.h"
 #include "people/Figure.h"
@@ -212,31 +212,6 @@ void AddAssistant(SceneObject& set, RoomLevel& level) {
     Animator& animator = assistant.Add<Animator>();
     Script(animator, "Assistant", 2.4, {{0.1, "RotateHelperToWriteAnim"}, {1.6, "ResetRotateHelper"}});
     level.surgeryPoints[0]->roomObjectAnimator = animator;
-}
-
-// Draws itself to when its animator says "close". The model's second shape is the open one.
-class BedCurtain final : public Component {
-public:
-    void OnCreated() override {
-        auto& view = *Object().Get<ModelView>();
-        view.SetBlendShape(0, 100);
-        Object().Get<Animator>()->clipEntered.Add(this, [this, &view](const std::string& clip) {
-            TweenValue(*this, view.BlendShape(0), clip == "Open" ? 100 : 0, 0.5,
-                       [&view](float now) { view.SetBlendShape(0, now); });
-        });
-    }
-};
-
-void DrawDuringTreatment(SceneObject& curtain, RoomLevel& level) {
-    constexpr const char* kController = "Curtain";
-    if (!AnimatorController::Find(kController))
-        AnimatorController::Add({.name = kController,
-                                 .clips = {{"Open"}, {"Closed"}},
-                                 .rules = {{"close", 1, "Closed"}, {"close", 0, "Open"}}});
-    Animator& animator = curtain.Add<Animator>();
-    animator.SetController(kController);
-    curtain.Add<BedCurtain>();
-    level.curteinAnimators.push_back(animator);
 }
 
 // Across the foot of the table, so that it hides nothing of the treatment from above.

@@ -43,9 +43,7 @@ Model PlanksAndCone() {
     for (int plank = 0; plank < 5; plank++)
         site.Box({-0.2f, 0.06f + 0.1f * float(plank / 2), float(plank % 2) * 0.26f}, {1.6f, 0.08f, 0.22f},
                  plank % 2 ? kWood : kWalnut, 0.02f);
-    site.Box({0.85f, 0.03f, -0.3f}, {0.44f, 0.06f, 0.44f}, kOrange, 0.03f);
-    site.Cylinder({0.85f, 0.32f, -0.3f}, 0.17f, 0.56f, kOrange, 0.04f, {0.1f, 0, 0.3f});
-    return site.Cylinder({0.85f, 0.34f, -0.3f}, 0.13f, 0.14f, kWhite, 0.03f, {0.1f, 0, 0.8f});
+    return site.Add(TrafficCone(), {0.85f, 0, -0.3f});
 }
 
 constexpr Model (*kBuildersThings[])() = {Stepladder, PaintCans, BuildersBoxes, PlanksAndCone};

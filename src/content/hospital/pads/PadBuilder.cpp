@@ -302,8 +302,8 @@ PayStation* PadBuilder::AddStaffUpgrade(const Row& row) {
     return point;
 }
 
-// Others than the first pads. A second loader is needed only once the first one has learnt something; and
-// where an early reception is tested, its second place comes with an earlier department.
+// The price table can't tell these. A second loader is needed only once the first one has learnt something;
+// and where an early reception is tested, its second place comes with an earlier department.
 void PadBuilder::TuneOrder() const {
     auto* secondLoader = dynamic_cast<OwnershipBase*>(Find("Loader2"));
     if (secondLoader) secondLoader->loaderUpgradeReq = dynamic_cast<UpgradePoint*>(Find("LoaderUp1_1"));
@@ -382,6 +382,8 @@ PaymentPoint& PadBuilder::AddPoint(SceneObject& pad, Vector2 size) {
     price.object.SetLocalPosition({side, isWide ? -30.0f : -38.0f, 0});
     point.priceTM = price.label;
     point.coin = price.icon;
+    price.label.SetText("");  // until the pad has read what it costs
+    price.icon.Object().Hide();
 
     // Badges for the points of a season and the material of a ghost hunt.
     // On both sides of the icon: the price of another pad may stand right above.

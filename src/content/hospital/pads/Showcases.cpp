@@ -1,5 +1,6 @@
 #include "content/hospital/pads/Showcases.h"
 
+#include "content/furniture/Outdoors.h"
 #include "content/hospital/FloorPlan.h"
 #include "economy/LevelInfo.h"
 #include "economy/OwnershipCamera.h"
@@ -28,13 +29,6 @@ SceneObject& AddLevelSign(SceneObject& root, int level, Vector3 place, ProgressB
     return sign;
 }
 
-Model Cone() {
-    Model cone;
-    cone.Box({0, 0.03f, 0}, {0.46f, 0.06f, 0.46f}, kOrange, 0.03f);
-    cone.Cylinder({0, 0.33f, 0}, 0.17f, 0.58f, kOrange, 0.04f, {0.1f, 0, 0.3f});
-    return cone.Cylinder({0, 0.36f, 0}, 0.14f, 0.15f, kWhite, 0.03f, {0.1f, 0, 0.8f});
-}
-
 Model Balloons(Color accent) {
     Model bunch;
     const Color colors[] = {accent, kYellow, kWhite};
@@ -52,8 +46,8 @@ void DressGate(OwnershipBase& zone, SceneObject& root, Vector3 place, Color acce
     constexpr float kBesidePad = 2, kBesideGate = 2.2f;
     zone.time = 2.5f;
     for (float side : {-1.0f, 1.0f}) {
-        zone.CloseVisuals.push_back(
-            HospitalBuilder::AddModel(root, "Cone", Cone(), place + Vector3(side * kBesidePad, 0, 0.5f)));
+        zone.CloseVisuals.push_back(HospitalBuilder::AddModel(root, "Cone", TrafficCone(),
+                                                              place + Vector3(side * kBesidePad, 0, 0.5f)));
         SceneObject& balloons = HospitalBuilder::AddModel(root, "Balloons", Balloons(accent),
                                                           place + Vector3(side * kBesideGate, 0, 1.2f));
         balloons.Add<ScaleUpOnEnable>();

@@ -6,5 +6,6 @@ class PanelSpot;
 
 // Where one stands, with the ring around it; hidden until the booth is open.
 SceneObject& AddPanelZone(PanelSpot& spot, const char* name, Vector3 place, float radius);
-// What a booth offers is the player's in all hospitals: one that is known from another one is open at once.
+// All that a booth offers is the player's in all hospitals: one that is known from another one is open at
+// once.
 void OpenAtLevel(size_t level, SceneObject& booth, bool isKnown = false);
