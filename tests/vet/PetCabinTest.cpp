@@ -27,6 +27,8 @@ struct PetDiagnostics : Stage {
         exit->SetPosition({6, 0, -5});
         room = AddPetCabinRoom(Put("Stage"), {}, 1, int(kind), DoorSide::East).Get<XRayRoomVet>();
         cabin = room->cabins[0].Get();
+        CHECK(cabin->batteryLife == 0);
+        cabin->batteryLife = 1;
         Wait(0.5);
     }
     static void StandAside() { Hospital().Player().PutAt({0, 0, -8}); }
@@ -59,7 +61,6 @@ TEST_CASE("owners take part when their pet is examined, and both leave together"
     for (auto& c : cases) {
         CAPTURE(c.story);
         PetDiagnostics ward(c.kind);
-        CHECK(ward.cabin->batteryLife == 1);
         PatientVet& patient = ward.Welcome();
         ward.cabin->SendPatientHere(patient);
         while (patient.petFigure->mood != PetMood::Afraid) ward.Frame();

@@ -151,7 +151,7 @@ TEST_CASE("a nurse finishes her room, the nearest piece first, before she looks 
 
 TEST_CASE("a pets' loader brings each cabin what it runs on, and then rests with empty hands") {
     PetSupplies floor;
-    floor.Wait(90);
+    floor.Wait(120);
     for (auto& cabin : floor.cabins) {
         CAPTURE(cabin->itemName);
         CHECK(cabin->batteryLife == cabin->maxItemForCabin);

@@ -11,6 +11,7 @@
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/UiTweens.h"
 #include "features/DailyQuests.h"
+#include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
@@ -113,6 +114,16 @@ private:
 
 }  // namespace
 
+// Most of what isn't there yet has to be bought first.
+static void ShowWay(QuestsBase::QuestType type, SceneObject& canvas) {
+    if (SceneObject* place = PlaceOfQuest(type))
+        Hospital().Camera().ShowPoint({.target = *place});
+    else if (type == QuestsBase::QuestType::Booster)
+        Kit::ShowToast(canvas, "座驾马上就来！", "lightning");
+    else
+        Hospital().Progress().ShowCurrentGoals();
+}
+
 DailyQuestView AddQuestPanel(const HudView& hud, SceneObject& services) {
     auto& quests = *services.Get<QuestsBase>();
     auto& timer = *services.Get<QuestTimerBase>();
@@ -135,10 +146,9 @@ DailyQuestView AddQuestPanel(const HudView& hud, SceneObject& services) {
     for (int row = 0; row < QuestsBase::kBars; row++) {
         const DailyQuestBarView& bar = view.questBars[size_t(row)];
         bar.claimButton.button.onClick.Add(quests, [&quests, row] { quests.ClaimPrize(row); });
-        bar.goButton.button.onClick.Add(quests, [&quests, row] {
+        bar.goButton.button.onClick.Add(quests, [&quests, &canvas, row] {
             quests.CloseDailyPanel();
-            SceneObject* place = PlaceOfQuest(quests.questBars[size_t(row)].currentQuest.type);
-            if (place) Hospital().Camera().ShowPoint({.target = *place});
+            ShowWay(quests.questBars[size_t(row)].currentQuest.type, canvas);
         });
         quests.questBars[size_t(row)].gemStartDestination = bar.icon.Object();
     }

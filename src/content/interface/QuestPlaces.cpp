@@ -82,19 +82,34 @@ IsKind KindOf(QuestsBase::QuestType type, int hospital) {
     }
     return nullptr;
 }
+
+SceneObject& ObjectOf(const CallsPlayer& work) { return dynamic_cast<const Component&>(work).Object(); }
+
+// It isn't there yet, but may be for sale.
+SceneObject* PadOf(IsKind isOfKind) {
+    for (const CallsPlayer* call : CallsPlayer::All()) {
+        auto* pad = dynamic_cast<const PayStation*>(call);
+        if (!pad || !pad->IsThere() || !pad->IsOpen()) continue;
+        for (const Ref<SceneObject>& opened : pad->WhatOpens())
+            for (const CallsPlayer* work : CallsPlayer::All())
+                if (opened && isOfKind(*work) && ObjectOf(*work).IsBelow(*opened)) return &pad->Object();
+    }
+    return nullptr;
+}
 }  // namespace
 
 bool HasPlace(QuestsBase::QuestType type, int hospital) { return KindOf(type, hospital) != nullptr; }
 
 SceneObject* PlaceOfQuest(QuestsBase::QuestType type) {
     IsKind isOfKind = KindOf(type, Hospital().Index());
+    if (!isOfKind) return nullptr;
     SceneObject* nearest = nullptr;
     std::pair<bool, float> best;  // has nothing to do, and metres
     for (const CallsPlayer* work : CallsPlayer::All()) {
-        if (!isOfKind || !work->IsThere() || !isOfKind(*work)) continue;
-        SceneObject& object = dynamic_cast<const Component*>(work)->Object();
+        if (!work->IsThere() || !isOfKind(*work)) continue;
+        SceneObject& object = ObjectOf(*work);
         std::pair<bool, float> rank{!work->CallPlayer(), Hospital().Player().DistanceTo(object)};
         if (!nearest || rank < best) nearest = &object, best = rank;
     }
-    return nearest;
+    return nearest ? nearest : PadOf(isOfKind);
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "mechanics/progress/QuestsBase.h"
 
-// The nearest thing of that kind, one that waits for the player before all others. None: there is nothing.
+// The nearest thing of that kind, one that waits for the player before all others, or else the pad that opens
+// one. None: that comes with other purchases.
 SceneObject* PlaceOfQuest(QuestsBase::QuestType type);
 bool HasPlace(QuestsBase::QuestType type, int hospital);  // something of that kind, there or still to come

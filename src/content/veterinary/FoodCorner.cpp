@@ -42,10 +42,10 @@ constexpr Vector3 kWaiterPost{36.6f, 0, -14.4f};
 
 // ---- A table
 
-// Low, so that it stays below the player's own counters.
+// So low that a phone on its side doesn't cover it with the player's own counters.
 OrderPanel AddOrderPanel(SceneObject& table, int dishes) {
     constexpr float kDish = 104, kEdge = 20, kHeight = 62, kTail = 20;
-    SceneObject& canvas = MakeWorldCanvas("Order", &table, kOrderPlace - Vector3(0, 0.25f, 0));
+    SceneObject& canvas = MakeWorldCanvas("Order", &table, kOrderPlace);
     Image& card =
         MakeRect("Card", &canvas, {kDish * float(dishes) + kEdge, kHeight}, {0, kHeight / 2 + kTail})
             .Add<Image>();

@@ -89,7 +89,7 @@ SceneObject& AddPetCabinRoom(SceneObject& stage, Vector3 center, int number, int
         SceneObject& place =
             SceneObject::Make(name, &object, InRoom(kFirst + kToNext * float(i), isMirrored));
         auto& cabin = place.Add<XRayCabinVet>();
-        cabin.itemLoadCount = cabin.chargesPerLight = cabin.batteryLife = 1;
+        cabin.itemLoadCount = cabin.chargesPerLight = 1;
         cabin.maxItemForCabin = 3;
         CabinFitter fitter(cabin, scheme, record.item, isMirrored);
         fitter.supplyMark = {0.55f, 0, -1.75f};

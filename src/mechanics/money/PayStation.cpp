@@ -89,8 +89,12 @@ void PayStation::OnZoneEnter(Collider& other) {
 }
 
 void PayStation::OnZoneStay(Collider& other) {
-    if (!IsPlayer(other) || !playerIn) return;
-    if (Hospital().Player().isMoving) {
+    if (!IsPlayer(other)) return;
+    bool isMoving = Hospital().Player().isMoving;
+    // It came up under the player's feet: a step on it says that they want it.
+    if (!playerIn && isMoving && !justUnlockTrue && !IsTurnOfAnother()) OnZoneEnter(other);
+    if (!playerIn) return;
+    if (isMoving) {
         canPay = false;
         if (HoldsStream()) StopStream();
         return;
@@ -110,7 +114,7 @@ void PayStation::OnZoneLeave(Collider& other) {
 
 // Also when the pad is hidden under the player's feet: no leave is heard then.
 void PayStation::OnHidden() {
-    if (HoldsStream()) StopStream();
+    EndTurn();
     if (!playerIn) return;
     if (!owned) ReportSpending();
     playerIn = canPay = is_paying = false;
@@ -159,15 +163,17 @@ Routine PayStation::NewPayment() {
                                                      EInterstitialLocation::NoInterstitialCall);
     StopStream();
     ReportSpending();
-    if (!owned && PayedMoney < totalPrice) OfferCompletion();
+    if (owned) co_return;
+    if (IsTurnOfAnother())
+        playerIn = canPay = is_paying = false;  // until the next step here
+    else if (PayedMoney < totalPrice)
+        OfferCompletion();
 }
 
 // Nothing left to pay needs no money: such a pad is bought by standing on it.
 bool PayStation::MayGoOn() const {
-    auto* stream = PaymentVFX::Instance();
     bool hasMoney = Hospital().Wallet().totalCurrency > 0 || NeededMoney <= 0;
-    return hasMoney && !owned && !justUnlockTrue && IsPayable() &&
-           (!stream || stream->instanceID == InstanceId());
+    return hasMoney && !owned && !justUnlockTrue && IsPayable() && !IsTurnOfAnother();
 }
 
 void PayStation::Tick(int& rate, int ticks) {
@@ -195,7 +201,7 @@ void PayStation::Tick(int& rate, int ticks) {
 
 void PayStation::Finish(bool fromMoney) {
     if (owned) return;
-    if (HoldsStream()) StopStream();
+    EndTurn();
     if (!Settings().reportsPurchase) transitionAmount = 0;
     ReportSpending();
     CloseOffer();
@@ -210,6 +216,18 @@ void PayStation::Finish(bool fromMoney) {
 
 // ---- The stream of notes, the reports, the offer
 
+// Where pads overlap, the one entered last goes first.
+bool PayStation::IsTurnOfAnother() const {
+    auto* stream = PaymentVFX::Instance();
+    return stream && stream->instanceID != 0 && stream->instanceID != InstanceId();
+}
+
+void PayStation::EndTurn() {
+    if (HoldsStream()) StopStream();
+    auto* stream = PaymentVFX::Instance();
+    if (stream && stream->instanceID == InstanceId()) stream->instanceID = 0;
+}
+
 bool PayStation::HoldsStream() const {
     auto* stream = PaymentVFX::Instance();
     return streams && stream && stream->instanceID == InstanceId();
@@ -219,6 +237,7 @@ void PayStation::StartStream() {
     if (streams) return;
     streams = true;
     if (auto* stream = PaymentVFX::Instance()) {
+        stream->instanceID = InstanceId();
         stream->targetTransform = Point().Object();
         stream->PlayEffect();
     }

@@ -18,6 +18,7 @@ public:
     float speed = 3.8f;  // metres a second
     float bonusSpeed = 1;
     bool isMoving = false, moveBlocked = false, playerBusy = false;
+    float restSeconds = 0;            // since the last step
     bool booster = false;             // rides something faster than feet
     Ref<BoosterBase> currentBooster;  // what that is
     float angleDifference = 0;        // of the last turn, in degrees

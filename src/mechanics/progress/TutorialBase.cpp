@@ -59,8 +59,10 @@ void TutorialBase::FollowFirstPatient(Vector3 gap, float duration, float delay, 
 Routine TutorialBase::RoomTutorial(Ref<RoomBase> room, std::vector<Ref<RoomObjectBase>> objects) {
     constexpr float kInView = 4.5f;
     const SceneObject& player = Hospital().Player().Object();
-    if (room && glm::distance(player.Position(), room->Object().Position()) > kInView)
-        Hospital().Camera().ShowPoint({.target = room->Object()});
+    CameraDirector& camera = Hospital().Camera();
+    // While it travels it shows the first patient, in that room.
+    if (room && camera.IsFree() && glm::distance(player.Position(), room->Object().Position()) > kInView)
+        camera.ShowPoint({.target = room->Object()});
     for (const auto& object : objects)
         if (object && !object->extra) Run(RoomObjectTutorial(object));
     co_await CoroutineUtils::WaitUntilBool([room] { return !room || room->available; });
@@ -82,8 +84,7 @@ Routine TutorialBase::OwnershipTutorial(Ref<PayStation> pad) {
 
 // ---- Bring supplies
 
-// Some new cabins bring one charge along, to show what they do.
-bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife <= 1; }
+bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife == 0; }
 
 Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin) {
     if (IsDry(cabin))

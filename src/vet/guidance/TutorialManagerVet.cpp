@@ -10,6 +10,7 @@
 #include "mechanics/guests/WalkingCustomer.h"
 #include "mechanics/money/PaymentPoint.h"
 #include "mechanics/money/Storage.h"
+#include "mechanics/money/WalletBase.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/ServiceField.h"
@@ -26,7 +27,7 @@ void TutorialManagerVet::OnStarted() {
 // ---- The first patient, the first cleaning, the first purchase
 
 void TutorialManagerVet::HoldBackPads() {
-    Compass = false;
+    Compass = false, isFirstLesson = true;
     if (firstOwnership) firstOwnership->point->Object().Hide();
 }
 
@@ -51,6 +52,17 @@ Routine TutorialManagerVet::FirstTutorial() {
 
     Hospital().Camera().ShowPoint({.target = receptionArrowPoint});
     co_await ReceptionTutorial();
+    isFirstLesson = false;
+    co_await InviteToThirdRoom();
+}
+
+// Its pad came while the camera was elsewhere.
+Routine TutorialManagerVet::InviteToThirdRoom() {
+    auto isBought = [pad = thirdOwnership] { return !pad || pad->owned; };
+    co_await CoroutineUtils::WaitUntilBool([this, isBought] {
+        return isBought() || Hospital().Wallet().totalCurrency >= thirdOwnership->NeededMoney;
+    });
+    if (!isBought()) co_await InviteUntil(thirdOwnership->Object().Position(), kOverPad, isBought);
 }
 
 // A player who was quicker than the lesson has somebody in the room already.
@@ -108,5 +120,5 @@ Routine TutorialManagerVet::TakeTutorial(Ref<SceneObject> area, std::string item
 }
 
 void TutorialManagerVet::Describe(Report& report) const {
-    report("Compass", Compass)("customerOut", customerOut);
+    report("Compass", Compass)("customerOut", customerOut)("isFirstLesson", isFirstLesson);
 }

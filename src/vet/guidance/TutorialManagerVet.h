@@ -17,13 +17,13 @@ public:
 
     // ---- What the scene sets
     Ref<RoomVet> tutorialRoom1;
-    Ref<OwnershipVet> firstOwnership;  // pad of the second room
+    Ref<OwnershipVet> firstOwnership, thirdOwnership;  // pads of the second and the third room
     Ref<SceneObject> batteryTakeArea, bloodTakeArea, foodTakeArea;
     std::vector<Ref<XRayCabinVet>> cabins, bloodcabins;
     Ref<ServiceField> gameArea;
 
     bool Compass = true;  // may show what is for sale
-    bool IsFirstLesson() const override { return !Compass; }
+    bool IsFirstLesson() const override { return isFirstLesson; }
 
     void HoldBackPads();  // until the first tutorial comes to them
     Routine FirstTutorial();
@@ -37,6 +37,9 @@ public:
 
 private:
     Routine TakeFirstPatient();
+    Routine InviteToThirdRoom();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
     Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
+
+    bool isFirstLesson = false;
 };

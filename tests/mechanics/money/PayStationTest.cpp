@@ -118,6 +118,23 @@ TEST_CASE("a pad that vanishes under the player's feet lets them go") {
     CHECK(InterstitialsAndBannerController::Blockages() == 0);
 }
 
+TEST_CASE("a pad that comes up under the player's feet waits for a step on it") {
+    Shop shop;
+    shop.purse.totalCurrency = 1000;
+    TestPad& pad = shop.AddPad("Pad", 50);
+    pad.justUnlockTrue = true;
+    shop.StandAt({0, 0, 0});
+    shop.Wait(1);
+    pad.justUnlockTrue = false;
+    shop.Wait(1);
+    CHECK(pad.PayedMoney == 0);
+    shop.player.isMoving = true;
+    shop.Wait(0.1);
+    shop.player.isMoving = false;
+    shop.Wait(5);
+    CHECK(pad.owned);
+}
+
 TEST_CASE("one pad at a time takes money, and only from who stands still") {
     Shop shop;
     shop.purse.totalCurrency = 100000;
@@ -132,6 +149,22 @@ TEST_CASE("one pad at a time takes money, and only from who stands still") {
         shop.Wait(1);
         CHECK(second.PayedMoney > 0);
         CHECK(first.PayedMoney <= paid + 20);
+    }
+    SUBCASE("the other one after the next step") {
+        TestPad& cheap = shop.AddPad("Cheap", 50, {-1.3f, 0, 0});
+        shop.StandAt({0, 0, 0});
+        shop.Wait(1);
+        shop.StandAt({-0.65f, 0, 0});
+        shop.Wait(3);
+        CHECK(cheap.owned);
+        int paid = first.PayedMoney;
+        shop.Wait(1);
+        CHECK(first.PayedMoney == paid);
+        shop.player.isMoving = true;
+        shop.Wait(0.1);
+        shop.player.isMoving = false;
+        shop.Wait(1);
+        CHECK(first.PayedMoney > paid);
     }
     SUBCASE("not from who walks") {
         shop.player.isMoving = true;
