@@ -100,7 +100,9 @@ void Bot::Listen() {
         std::optional<PlayerCall> call = work->CallPlayer();
         if (!call) continue;
         auto known = std::ranges::find(before, work, &Call::from);
-        calls.push_back({*call, work, known == before.end() ? now : known->since});
+        // Supplies that are brought count, though the next ones are wanted at once.
+        bool isNew = known == before.end() || known->urgency != call->urgency;
+        calls.push_back({*call, work, isNew ? now : known->since});
     }
 }
 
