@@ -89,8 +89,8 @@ SceneObject& AddPetCabinRoom(SceneObject& stage, Vector3 center, int number, int
         SceneObject& place =
             SceneObject::Make(name, &object, InRoom(kFirst + kToNext * float(i), isMirrored));
         auto& cabin = place.Add<XRayCabinVet>();
-        cabin.itemLoadCount = cabin.chargesPerLight = 1;
-        cabin.maxItemForCabin = 3;
+        cabin.itemLoadCount = cabin.maxItemForCabin = 3;  // one loader looks after all nine
+        cabin.chargesPerLight = 1;
         CabinFitter fitter(cabin, scheme, record.item, isMirrored);
         fitter.supplyMark = {0.55f, 0, -1.75f};
         record.addMachine(fitter, cabin);
