@@ -125,10 +125,10 @@ TEST_CASE("the line of a diagnostic room goes to its first charged cabin") {
     for (const char* item : {"Battery", "BloodTube", "Battery"}) hand.Take(Pool::Instance()->Get(item));
     Hospital().Player().PutAt(ward.room->cabins[1]->takePoint->Position());
     ward.Wait(0.9);
-    CHECK(hand.Count() == 1);  // a tube of blood is of no use here
+    CHECK(hand.Count() == 2);  // one battery is enough, and a tube of blood is of no use here
     CHECK(ward.room->cabins[1]->working);
     CHECK_FALSE(ward.cabin->working);
     ward.Wait(20);
-    CHECK(ward.room->waitingPatients.Count() == 1);
+    CHECK(ward.room->waitingPatients.Count() == 0);
     CHECK(ward.room->cabins[1]->batteryLife == 0);
 }
