@@ -148,10 +148,10 @@ void Furnisher::AddPlanks(SceneObject& door) {
     }
 }
 
-// Gone when the room has been done up.
+// Gone when the room has been done up. Nobody walks through that corner.
 void Furnisher::AddBuildersThings() {
     SceneObject& boxes =
-        HospitalBuilder::AddModel(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, 0.2f}), 90);
+        HospitalBuilder::AddSolid(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, -2}), 90);
     room.firstBoxes = {boxes};
     room.cleanRenderers = {boxes.Get<ModelView>()};
     SceneObject& burst = AddPoint(object, "Confetti", {0, 1.2f, 0});
