@@ -69,6 +69,7 @@ private:
     Routine ThirdRoomPaymentPointShow();
     Routine ThirdRoomIsDue();
     Routine ShowWhileStanding(Ref<SceneObject> place);
+    Routine LeadOn();
 
     Routine delayDailyQuestTutorial();
 
