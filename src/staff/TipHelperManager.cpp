@@ -5,6 +5,7 @@
 #include "engine/Store.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/money/TipCollector.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/RoomMoneyBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "rooms/Room.h"
@@ -39,7 +40,7 @@ Routine TipHelperManager::Introduce() {
     co_await Until([] {
         auto* ward = EmergencyArea::Instance();
         return !(ward && ward->waveActive()) && !EmergencyTutorial::IsActive() &&
-               Hospital().Camera().IsFree();
+               Hospital().Camera().IsFree() && !GuideArrow::IsTeaching();  // it would cut a lesson short
     });
     UIManager* hud = UIManager::Instance();
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;

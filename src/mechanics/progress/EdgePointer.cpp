@@ -116,14 +116,16 @@ bool EdgePointer::IsNearSign(Vector2 view, float units) {
 }
 
 // As far out as it stays clear of buttons: nearer it would seem to point at them. Names and prices on the
-// floor would cover it.
+// floor would cover it, and so would shelves and walls if it flew low.
 Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
-    constexpr float kOwnLength = 80, kHalf = 36, kShortOf = 1.5f;  // units; metres before its place
+    constexpr float kOwnLength = 80, kHalf = 36;          // units
+    constexpr float kShortOf = 1.5f, kOverFurniture = 2;  // metres, before its place and over the floor
     constexpr int kSteps = 32;
     const CameraBrain& camera = *CameraBrain::Instance();
     Vector3 way = Place() - middle;
     float distance = glm::length(way);
     way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / std::max(distance, 0.01f) / float(kSteps);
+    middle.y = std::max(middle.y, kOverFurniture);
     Interface::FindSignsOnFloor(signs);
     Vector3 place = middle;
     for (int step = 1; step <= kSteps; step++) {
