@@ -125,7 +125,7 @@ Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
     Vector3 way = Place() - middle;
     float distance = glm::length(way);
     way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / std::max(distance, 0.01f) / float(kSteps);
-    middle.y = std::max(middle.y, kOverFurniture);
+    middle.y = kOverFurniture;
     Interface::FindSignsOnFloor(signs);
     Vector3 place = middle;
     for (int step = 1; step <= kSteps; step++) {

@@ -12,6 +12,7 @@
 #include "mechanics/guests/WalkingCustomer.h"
 #include "mechanics/money/PayStation.h"
 #include "mechanics/money/WalletBase.h"
+#include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/RunningHospital.h"
@@ -100,9 +101,16 @@ Routine TutorialBase::InviteToBuy(Ref<PayStation> pad) {
 
 bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife == 0; }
 
-Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin) {
-    if (IsDry(cabin))
-        co_await PointUntil(cabin->takePoint->Position(), kBeforeCabin, [cabin] { return !IsDry(cabin); });
+// Back to the shelf with whoever has nothing for it: a stop before another shelf swaps what the hands carry.
+Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, Ref<SceneObject> shelf) {
+    auto isCarried = [cabin] { return Hospital().Hand().FindCarried(cabin->itemName) != nullptr; };
+    while (IsDry(cabin)) {
+        bool isOnTheWay = isCarried();
+        co_await PointUntil((isOnTheWay ? cabin->takePoint : shelf)->Position(),
+                            isOnTheWay ? kBeforeCabin : kOverShelf, [cabin, isCarried, isOnTheWay] {
+                                return !IsDry(cabin) || isCarried() != isOnTheWay;
+                            });
+    }
 }
 
 // ---- See what is new

@@ -45,7 +45,7 @@ protected:
     Routine InviteToBuy(Ref<PayStation> pad);  // as soon as there is money for it
     void FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter);
     static bool IsDry(const Ref<CabinBase>& cabin);
-    Routine ChargeTutorial(Ref<CabinBase> cabin);
+    Routine ChargeTutorial(Ref<CabinBase> cabin, Ref<SceneObject> shelf);
 
     Ref<WalkingCustomer> firstPatient;
 
