@@ -123,8 +123,10 @@ Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
     constexpr int kSteps = 32;
     const CameraBrain& camera = *CameraBrain::Instance();
     Vector3 way = Place() - middle;
-    float distance = glm::length(way);
-    way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / std::max(distance, 0.01f) / float(kSteps);
+    float distance = std::max(glm::length(way), 0.01f);
+    // From the arrow's tip to its middle, across the screen.
+    Vector2 toShaft = Vector2(-way.x, way.z) / distance * kHalf / Screen::Size();
+    way *= std::clamp(distance - kShortOf, 0.0f, kFarthestSeen) / distance / float(kSteps);
     middle.y = kOverFurniture;
     Interface::FindSignsOnFloor(signs);
     Vector3 place = middle;
@@ -132,7 +134,7 @@ Vector3 EdgePointer::PlaceAtEdge(Vector3 middle) const {
         Vector3 next = middle + way * float(step);
         Vector2 view = camera.ToView(next);
         if (!kClear.Holds(view) || IsNearButton(view, kOwnLength)) break;
-        if (!IsNearSign(view, kHalf)) place = next;
+        if (!IsNearSign(view + toShaft, kHalf)) place = next;
     }
     return place;
 }
