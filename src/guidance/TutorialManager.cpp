@@ -98,7 +98,6 @@ Routine TutorialManager::FirstTutorial() {
     co_await ReceptionTutorial();
     steps.End("TakePatientAgain");
     Run(ThirdRoomPaymentPointShow());
-    if (Hospital().Index() != kMedicalHospital) co_await LeadOn();
 }
 
 Routine TutorialManager::LetFirstPatientIn() {
@@ -169,16 +168,6 @@ Routine TutorialManager::ShowWhileStanding(Ref<SceneObject> place) {
     StandStill still;
     Hospital().Camera().ShowPoint({.target = place, .duration = 1.4f});
     co_await Seconds(2);
-}
-
-// ---- Arrows, where no camera reminds
-
-// From the desk a player sees neither the dirt that the next patients leave nor what is for sale.
-Routine TutorialManager::LeadOn() {
-    co_await CoroutineUtils::WaitUntilBool([room = tutorialRoom1] { return !room->clean; });
-    const auto& dirty = tutorialRoom1->currentRoom.roomObjects;
-    co_await PointAtDirt(tutorialRoom1, {dirty.begin(), dirty.end()});
-    co_await InviteToBuy(thirdOwnership);
 }
 
 void TutorialManager::Describe(Report& report) const {

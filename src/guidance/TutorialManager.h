@@ -69,7 +69,6 @@ private:
     Routine ThirdRoomPaymentPointShow();
     Routine ThirdRoomIsDue();
     Routine ShowWhileStanding(Ref<SceneObject> place);
-    Routine LeadOn();
 
     Routine delayDailyQuestTutorial();
 

@@ -11,7 +11,6 @@
 #include "mechanics/guests/ReceptionLine.h"
 #include "mechanics/guests/WalkingCustomer.h"
 #include "mechanics/money/PayStation.h"
-#include "mechanics/money/WalletBase.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/GuideSteps.h"
@@ -65,14 +64,10 @@ Routine TutorialBase::RoomTutorial(Ref<RoomBase> room, std::vector<Ref<RoomObjec
     // While it travels it shows the first patient, in that room.
     if (room && camera.IsFree() && glm::distance(player.Position(), room->Object().Position()) > kInView)
         camera.ShowPoint({.target = room->Object()});
-    co_await PointAtDirt(room, std::move(objects));
-    Log::Info("RoomCleanTutorialDone");
-}
-
-Routine TutorialBase::PointAtDirt(Ref<RoomBase> room, std::vector<Ref<RoomObjectBase>> objects) {
     for (const auto& object : objects)
         if (object && !object->extra) Run(RoomObjectTutorial(object));
     co_await CoroutineUtils::WaitUntilBool([room] { return !room || room->available; });
+    Log::Info("RoomCleanTutorialDone");
 }
 
 Routine TutorialBase::RoomObjectTutorial(Ref<RoomObjectBase> object) {
@@ -86,15 +81,6 @@ Routine TutorialBase::RoomObjectTutorial(Ref<RoomObjectBase> object) {
 Routine TutorialBase::OwnershipTutorial(Ref<PayStation> pad) {
     if (!pad) co_return;
     co_await PointUntil(pad->Object().Position(), kOverPad, [pad] { return !pad || pad->owned; });
-}
-
-// Its pad came while the camera was elsewhere.
-Routine TutorialBase::InviteToBuy(Ref<PayStation> pad) {
-    auto isBought = [pad] { return !pad || pad->owned; };
-    co_await CoroutineUtils::WaitUntilBool([pad, isBought] {
-        return isBought() || Hospital().Wallet().totalCurrency >= pad->NeededMoney;
-    });
-    if (!isBought()) co_await InviteUntil(pad->Object().Position(), kOverPad, isBought);
 }
 
 // ---- Bring supplies

@@ -40,9 +40,7 @@ public:
 protected:
     Routine ReceptionTutorial();
     Routine RoomTutorial(Ref<RoomBase> room, std::vector<Ref<RoomObjectBase>> objects);
-    Routine PointAtDirt(Ref<RoomBase> room, std::vector<Ref<RoomObjectBase>> objects);
     Routine OwnershipTutorial(Ref<PayStation> pad);
-    Routine InviteToBuy(Ref<PayStation> pad);  // as soon as there is money for it
     void FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter);
     static bool IsDry(const Ref<CabinBase>& cabin);
     Routine ChargeTutorial(Ref<CabinBase> cabin, Ref<SceneObject> shelf);

@@ -37,6 +37,7 @@ public:
 
 private:
     Routine TakeFirstPatient();
+    Routine InviteToThirdRoom();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
     Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
 
