@@ -50,7 +50,7 @@ Loader& AddLoader(SceneObject& parent, const Post& post, int number) {
     auto& loader = AddPerson<Loader>(parent, post, "Loader " + std::to_string(number));
     MakeLoader(loader, number, Looks::kLoaders);
     SceneObject& sign = MakeWorldCanvas("Rests", &loader.Object(), kOverHead);
-    Kit::AddBubble(sign, "Bubble", "battery");
+    Kit::AddTick(sign, "Done", 60, {0, 48});  // a battery would look like a wish
     loader.money = sign;
     return loader;
 }
