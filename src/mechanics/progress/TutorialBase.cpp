@@ -92,10 +92,9 @@ Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, Ref<SceneObject> shel
     auto isCarried = [cabin] { return Hospital().Hand().FindCarried(cabin->itemName) != nullptr; };
     while (IsDry(cabin)) {
         bool isOnTheWay = isCarried();
-        co_await PointUntil((isOnTheWay ? cabin->takePoint : shelf)->Position(),
-                            isOnTheWay ? kBeforeCabin : kOverShelf, [cabin, isCarried, isOnTheWay] {
-                                return !IsDry(cabin) || isCarried() != isOnTheWay;
-                            });
+        co_await PointUntil(
+            (isOnTheWay ? cabin->takePoint : shelf)->Position(), isOnTheWay ? kBeforeCabin : kOverShelf,
+            [cabin, isCarried, isOnTheWay] { return !IsDry(cabin) || isCarried() != isOnTheWay; });
     }
 }
 

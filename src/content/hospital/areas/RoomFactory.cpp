@@ -150,8 +150,7 @@ void Furnisher::AddPlanks(SceneObject& door) {
 
 // Gone when the room has been done up. Nobody walks through that corner.
 void Furnisher::AddBuildersThings() {
-    SceneObject& boxes =
-        HospitalBuilder::AddSolid(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, -2}), 90);
+    SceneObject& boxes = HospitalBuilder::AddSolid(object, "Boxes", BuildersBoxes(), At({-2.6f, 0, -2}), 90);
     room.firstBoxes = {boxes};
     room.cleanRenderers = {boxes.Get<ModelView>()};
     SceneObject& burst = AddPoint(object, "Confetti", {0, 1.2f, 0});
