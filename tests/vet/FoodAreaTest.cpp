@@ -5,7 +5,9 @@
 #include "content/veterinary/PetServices.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
+#include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Label.h"
+#include "engine/interface/Screen.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
@@ -161,4 +163,24 @@ TEST_CASE("a fish is worth two notes and a steak one, as far as there is room") 
         table.SpawnMoney({});
         CHECK(table.moneyStorage->Count() == c.notes);
     }
+}
+
+TEST_CASE("whoever takes dishes from a shelf sees all orders, also on a phone on its side") {
+    FoodCorner corner;
+    SceneObject& player = Hospital().Player().Object();
+    auto stand = [&](Vector3 place) { player.SetPosition(place), corner.Wait(3); };
+    stand({10, 1, -17});
+    float usual = CameraBrain::Instance()->ToView(player.Position()).y;
+    for (Vector2 pixels : {Vector2(1280, 720), Vector2(844, 390), Vector2(720, 1280)}) {
+        CAPTURE(pixels.x);
+        Screen::pixels = pixels;
+        stand({24.9f, 1, -17.1f});
+        float purse = Screen::IsPortrait() ? 0.16f : 0.2f;  // reaches as far down
+        for (const Ref<FoodTableVet>& table : corner.area->tables)
+            CHECK(CameraBrain::Instance()->ToView(table->panel1.object->Position()).y > purse);
+        CHECK(CameraBrain::Instance()->ToView(player.Position()).y < 0.85f);
+        stand({10, 1, -17});  // outside it is seen as ever
+        CHECK(CameraBrain::Instance()->ToView(player.Position()).y == doctest::Approx(usual).epsilon(0.01));
+    }
+    Screen::pixels = {720, 1280};
 }

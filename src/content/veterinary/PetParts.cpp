@@ -40,8 +40,9 @@ void AddOffers(HospitalBuilder& builder) {
     constexpr int kFirstBag = 30;  // seconds
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManagerVet>();
     bags.FirstTime = kFirstBag;
-    // Where nobody pays: the hall is full of pads, and the last department has no free slot.
-    AddMoneyBags(builder, bags, {{0, {0, 0, 3}}, {4, {19.1f, 0, 2.2f}}});
+    // Where nobody pays: the hall is full of pads, and the last department has no free slot. At the wall, as
+    // the player often walks from the stores to the cabins.
+    AddMoneyBags(builder, bags, {{0, {-1.5f, 0, 3}}, {4, {19.1f, 0, 2.2f}}});
     AddPetTipCollector(builder.hud);
     AddPetRides(builder);
     AddPetVips(builder);

@@ -125,6 +125,9 @@ void ModelView::RefreshLook() {
 
 void ModelView::Draw(SceneRenderer& renderer) {
     if (!model || tint.a <= 0) return;
+    // Most things stand far outside the picture. They needn't be asked in every frame.
+    bool standsStill = !isStale && placedAt == Object().Moves();
+    if (standsStill && renderer.Travelled() < unseenUntil) return;
     const Model& shown = slots.empty() && shapes.empty() ? *model : look;
     bool hasNewLook = HasNewLook();
     if (hasNewLook) {
@@ -137,7 +140,9 @@ void ModelView::Draw(SceneRenderer& renderer) {
         placedAt = Object().Moves();
         isBaked = false;
     }
-    if (!renderer.Sees(reachInWorld)) return;  // much moves where nobody looks
+    float outside = renderer.MetresOutside(reachInWorld);
+    unseenUntil = renderer.Travelled() + outside;
+    if (outside > 0) return;  // much moves where nobody looks
     if (!isBaked || !(bakedTint == tint)) {
         baked.Assign(shown, Object().WorldMatrix(), tint);
         bakedTint = tint;

@@ -66,6 +66,7 @@ private:
     Model look;                  // the model as weights and materials make it; unused while there are none
     Bounds reach, reachInWorld;  // of what is drawn
     uint32_t placedAt = 0;
+    double unseenUntil = 0;  // the camera has travelled so far
     BakedModel baked;
     Color bakedTint;
     bool isStale = true, isBaked = false;

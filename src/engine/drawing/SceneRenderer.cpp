@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <cstddef>
+#include <limits>
 
 #include "engine/Log.h"
 #include "engine/drawing/Mesh.h"
@@ -252,6 +253,12 @@ void SceneRenderer::FitTarget() {
 }
 
 void SceneRenderer::Begin(const CameraView& newView, int newWidth, int newHeight) {
+    constexpr double kFarAway = 1e4;
+    bool isOnlyMoved = newView.rotation == view.rotation && newView.fieldOfView == view.fieldOfView &&
+                       newView.orthographic == view.orthographic &&
+                       newView.orthographicSize == view.orthographicSize && newWidth == width &&
+                       newHeight == height;
+    travelled += isOnlyMoved ? double(glm::distance(newView.position, view.position)) : kFarAway;
     view = newView;
     width = std::max(newWidth, 1), height = std::max(newHeight, 1);
     focus = view.FloorPoint();
@@ -265,21 +272,23 @@ void SceneRenderer::Begin(const CameraView& newView, int newWidth, int newHeight
     toPicture = view.ToPicture(float(width) / height, nearest, farthest) * view.ToView();
     Matrix4 rows = glm::transpose(toPicture);
     edges = {rows[3] + rows[0], rows[3] - rows[0], rows[3] + rows[1], rows[3] - rows[1]};
+    for (Vector4& edge : edges) edge /= glm::length(Vector3(edge));
     for (auto& batch : batches) batch.clear();
     late.clear();
 }
 
-bool SceneRenderer::Sees(const Bounds& bounds) const {
-    if (bounds.IsEmpty()) return false;
+float SceneRenderer::MetresOutside(const Bounds& bounds) const {
+    if (bounds.IsEmpty()) return std::numeric_limits<float>::infinity();
     Vector3 shadow = -kSunDirection / kSunDirection.y * std::max(bounds.high.y, 0.0f);
     Vector3 low = bounds.low + glm::min(Flat(shadow), Vector3(0)),
             high = bounds.high + glm::max(Flat(shadow), Vector3(0));
     for (const Vector4& edge : edges) {
         Vector3 innermost(edge.x > 0 ? high.x : low.x, edge.y > 0 ? high.y : low.y,
                           edge.z > 0 ? high.z : low.z);
-        if (glm::dot(Vector3(edge), innermost) + edge.w < 0) return false;
+        float inside = glm::dot(Vector3(edge), innermost) + edge.w;
+        if (inside < 0) return -inside;
     }
-    return true;
+    return 0;
 }
 
 void SceneRenderer::Add(const BakedModel& model) {

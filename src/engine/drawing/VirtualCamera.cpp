@@ -27,7 +27,7 @@ void VirtualCamera::Follow() {
     if (follow) {
         constexpr Vector3 kBehind{0, 11, -7.77f};
         Vector3 aside = own.Rotation() * Vector3(shoulderOffset, 0, kRestDistance - cameraDistance);
-        own.SetPosition(follow->Position() + kBehind + aside);
+        own.SetPosition(follow->Position() + kBehind + aside + kForward * lookAhead);
     }
     if (lookAt) own.LookAt(lookAt->Position());
 }

@@ -1,6 +1,6 @@
 // A place to look from. The main camera goes to whichever virtual camera was switched on last.
 //
-// A following camera stays behind its target; the sideways offset and the distance move it from there.
+// A following camera stays behind its target; offsets and the distance move it from there.
 #pragma once
 #include "engine/SceneObject.h"
 #include "engine/StartOrder.h"
@@ -14,6 +14,7 @@ public:
     Ref<SceneObject> follow;
     float shoulderOffset = 0;  // metres to the right
     float cameraDistance = kRestDistance;
+    float lookAhead = 0;  // metres past the target, to the north
     Ref<SceneObject> lookAt;
     float orthographicSize = 0;  // above 0: no perspective
     float leastAspect = 0;       // without perspective a squarer picture shows as much at its sides

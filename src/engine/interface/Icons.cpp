@@ -292,11 +292,14 @@ void Pill(P p) {
     p.Box({-0.2f, -0.11f}, {0.4f, 0.07f}, 0.035f, Color::Hex(0xFFFFFF, 0.6f));
     p.Pop();
 }
+// Curved seams: a straight stripe would make a road sign of it.
 void Ball(P p) {
+    constexpr float kSeam = 0.24f;  // of its circle
     p.Disc({0, 0.04f}, 0.92f, Color::Hex(0xB9323F));
     p.Disc({0, -0.01f}, 0.92f, {0xFF9C8F, 0xF0535F, 0.045f, 0xD93A50});
     p.Push({.turn = -0.45f});
-    p.Box({0, 0}, {0.9f, 0.2f}, 0.09f, {0xFFFFFF, 0xFFE3DE});
+    for (float side : {-1.0f, 1.0f})
+        p.Ring({side * 0.58f, 0}, 0.84f, 0.1f, kSeam, kWhite, kQuarter * (-side - 2 * kSeam));
     p.Pop();
     p.Box({-0.2f, -0.28f}, {0.22f, 0.09f}, 0.045f, Color::Hex(0xFFFFFF, 0.75f), -0.6f);
 }

@@ -114,7 +114,7 @@ void AddButtons(SceneObject& object, std::vector<Interface::Area>& areas) {
     UiRect* rect = object.Get<UiRect>();
     if (!rect || !object.IsShown()) return;
     Prepare(object, *rect);
-    if (object.Get<Button>() || object.Get<Ring>())
+    if (rect->hidesFloor || object.Get<Button>() || object.Get<Ring>())
         areas.push_back({rect->ScreenCenter(), rect->ScreenSize()});
     for (SceneObject* child : object.Children()) AddButtons(*child, areas);
 }

@@ -33,7 +33,7 @@ public:
     struct Area {
         Vector2 center, size;  // in units of Screen
     };
-    static void FindButtons(std::vector<Area>& areas);  // where they and round clocks lie over the picture
+    static void FindButtons(std::vector<Area>& areas);  // and what else hides the floor
     static void FindSignsOnFloor(std::vector<Area>& areas);
 
     // Any button was pressed; for the sound.

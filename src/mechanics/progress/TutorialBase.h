@@ -48,6 +48,7 @@ protected:
     Ref<WalkingCustomer> firstPatient;
 
 private:
+    Routine LeadOn();
     Routine InfinityClose();
     Routine RoomObjectTutorial(Ref<RoomObjectBase> object);
 

@@ -107,6 +107,17 @@ TEST_CASE_FIXTURE(Street, "at the edge the arrow keeps clear of buttons") {
     CHECK(clear * Screen::Size().x > 120 + 75);
 }
 
+TEST_CASE_FIXTURE(Street, "an arrow that a board would hide leads there from beside it") {
+    SceneObject& pointer = AddArrow({0, 0.4f, 4});
+    Stage::Wait(2);
+    Vector2 place = camera.ToView(pointer.Position());
+    SceneObject& board = MakeRect("Board", &MakeCanvas("HUD", 0), {380, 152}, {}, {place.x, 1 - place.y});
+    board.Get<UiRect>()->hidesFloor = true;
+    Stage::Wait(2);
+    CHECK(IsDrawn(pointer));
+    CHECK((camera.ToView(pointer.Position()).y - place.y) * Screen::Size().y > 76);
+}
+
 TEST_CASE_FIXTURE(Street, "at the edge the arrow keeps clear of prices on the floor") {
     SceneObject& pointer = AddArrow({-60, 2, 0});
     Stage::Wait(2);

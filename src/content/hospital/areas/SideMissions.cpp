@@ -5,6 +5,7 @@
 #include "content/hospital/pads/PadBuilder.h"
 #include "content/interface/HudView.h"
 #include "engine/Physics.h"
+#include "engine/interface/TurnsWithScreen.h"
 #include "floor/FoodItemStationLevelUpListener.h"
 #include "floor/SideMissionDropPoint.h"
 #include "floor/SideMissionIndicator.h"
@@ -59,7 +60,11 @@ void AddWishSigns(SideMissionBase& missions, const HudView& hud) {
         Kit::AddSideButton(hud.offers, "ShowSideMission", "lightning", "愿望", Kit::Tone::White);
     SceneObject& button = way.button.Object();
     auto& hint = button.Add<SideMissionIndicator>();
-    hint.hand = Kit::AddHand(button, "Hand", {72, -14});  // beside it: below comes the next button
+    SceneObject& hand = Kit::AddHand(button, "Hand");
+    // Clear of the next button, which comes below it, or beside it on a screen that lies.
+    hand.Add<TurnsWithScreen>().Set({{0.5f, 0.5f}, {72, -14}, Vector2(96)},
+                                    {{0.5f, 0.5f}, {2, -36}, Vector2(96)});
+    hint.hand = hand;
     way.button.onClick.Add(missions, [&missions, &hint] {
         hint.ShowCurrentSideMission();
         missions.ShowNavigatorCurrentMission();
