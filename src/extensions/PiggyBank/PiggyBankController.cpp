@@ -11,6 +11,7 @@
 #include "extensions/Shop/InAppPurchaseController.h"
 #include "mechanics/money/OwnershipBase.h"
 #include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/TutorialBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
@@ -214,8 +215,8 @@ bool PiggyBankController::MayShow() const {
 bool PiggyBankController::IsScreenFree() const {
     auto* lessons = TutorialBase::Instance();
     return MayShow() && MayOpenOffer() && !(lessons && lessons->IsFirstLesson()) &&
-           IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) &&
-           IsMet(ScreenNeed::NoWave);
+           !GuideArrow::IsTeaching() && IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) &&
+           IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::NoWave);
 }
 
 void PiggyBankController::PopupClose() {
