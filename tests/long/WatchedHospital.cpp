@@ -116,7 +116,8 @@ void WatchedHospital::CheckPatients() {
     std::erase_if(stands, [](const auto& one) { return !one.first->IsShown(); });
 }
 
-// Heat and sun may redden somebody meanwhile, and the chair where hair is dyed gives them another colour.
+// Heat and sun may redden somebody meanwhile, and the chair where hair is dyed gives them another colour. So
+// nobody counts who was there before the first look.
 void WatchedHospital::CheckFaces(const std::vector<PatientBase*>& patients) {
     std::map<const PatientBase*, Visitor> before = std::exchange(visitors, {});
     for (const PatientBase* patient : patients) {
@@ -125,11 +126,13 @@ void WatchedHospital::CheckFaces(const std::vector<PatientBase*>& patients) {
         uint32_t visit = patient->Object().TimesHidden();
         auto known = before.find(patient);
         bool isNew = known == before.end() || known->second.visit != visit;
-        visitors[patient] = {visit, isNew ? face : known->second.came, face};
+        std::optional<Face> came = hasSeenFaces ? std::optional(face) : std::nullopt;
+        visitors[patient] = {visit, isNew ? came : known->second.came, face};
         if (!isNew) before.erase(known);
     }
     for (const auto& [patient, gone] : before)
-        if (gone.came != gone.left) Report("a patient went home as somebody else");
+        if (gone.came && gone.came != gone.left) Report("a patient went home as somebody else");
+    hasSeenFaces = true;
 }
 
 void WatchedHospital::CheckStaff() {

@@ -3,6 +3,7 @@
 #include <doctest/doctest.h>
 
 #include <map>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -33,7 +34,8 @@ private:
     };
     struct Visitor {
         uint32_t visit = 0;  // how often this body had left before
-        Face came, left;
+        std::optional<Face> came;
+        Face left;
     };
     void LookRound();
     void CheckPatients();
@@ -49,5 +51,6 @@ private:
     std::map<const SceneObject*, Stand> stands;
     std::map<const SceneObject*, double> closedSince;
     std::map<const PatientBase*, Visitor> visitors;
+    bool hasSeenFaces = false;
     std::map<std::string, int> findings;
 };
