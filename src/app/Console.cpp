@@ -4,6 +4,7 @@
 #include <fmt/ranges.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <csignal>
 #include <iomanip>
 #include <sstream>
@@ -159,8 +160,8 @@ Routine Console::WaitUntil(Words words) {
         Fail(problem);
         co_return;
     }
-    // Each look gathers the state of the whole game: what may take hours is looked at once a second.
-    const double pause = patience > 600 ? 1 : 0;
+    // Each look gathers the state of the whole game: what may take long is looked at less often.
+    const double pause = patience > 60 ? std::min(1.0, patience / 600) : 0;
     double waited = 0;
     for (double nextLook = 0; waited < patience; waited += PassedSeconds()) {
         if (waited >= nextLook) {
