@@ -26,30 +26,29 @@
 #include "mechanics/screen/ScreenHold.h"
 
 namespace {
-std::vector<PlayerCall> FindTasks() {
-    std::vector<PlayerCall> tasks;
-    for (const CallsPlayer* work : CallsPlayer::All())
-        if (std::optional<PlayerCall> call = work->IsThere() ? work->CallPlayer() : std::nullopt)
-            tasks.push_back(*call);
-    return tasks;
+std::optional<PlayerCall> CallOf(const CallsPlayer* work) {
+    return work->IsThere() ? work->CallPlayer() : std::nullopt;
 }
 
 // None that needs something else first: lessons of their own lead there.
 std::optional<PlayerCall> FindNextTask(Vector3 here) {
-    std::vector<PlayerCall> tasks = FindTasks();
-    std::erase_if(tasks, [](const PlayerCall& task) {
-        return task.urgency == Urgency::Departure || task.urgency >= Urgency::OnDemand;
-    });
     auto rank = [here](const PlayerCall& task) {
         return std::tuple(task.urgency, task.price, glm::distance(task.place, here));
     };
-    auto first = std::ranges::min_element(tasks, {}, rank);
-    if (first == tasks.end() || !first->lacks.empty()) return {};
-    return *first;
+    std::optional<PlayerCall> first;
+    for (const CallsPlayer* work : CallsPlayer::All()) {
+        std::optional<PlayerCall> task = CallOf(work);
+        if (!task || task->urgency == Urgency::Departure || task->urgency >= Urgency::OnDemand) continue;
+        if (!first || rank(*task) < rank(*first)) first = task;
+    }
+    return first && first->lacks.empty() ? first : std::nullopt;
 }
 
 bool IsTaskAt(Vector3 place) {
-    return std::ranges::any_of(FindTasks(), [place](const PlayerCall& task) { return task.place == place; });
+    return std::ranges::any_of(CallsPlayer::All(), [place](const CallsPlayer* work) {
+        std::optional<PlayerCall> task = CallOf(work);
+        return task && task->place == place;
+    });
 }
 }  // namespace
 

@@ -27,7 +27,7 @@ public:
     // away half-way frees the cabin, and nothing is owed.
     void SendPatientHere(PatientBase& patient);
 
-    // ---- Charges. A new cabin has one at most; one that was ever supplied is full when the game comes back.
+    // ---- Charges. A new cabin has none; one that was ever supplied is full when the game comes back.
     int batteryLife = 0, maxItemForCabin = 9, itemLoadCount = 3;
     std::string itemName = "Battery";  // what it runs on
     int dropCount = 0;                 // things that the player brought
