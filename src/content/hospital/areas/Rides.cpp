@@ -39,7 +39,7 @@ constexpr Fleet kForPeople{
 constexpr Fleet kForPets{"BoostersVet",
                          false,
                          180,
-                         {-9.4f, 0, -15.4f},
+                         {-15.2f, 0, -14.4f},
                          {{F1, true}, {Ostrich, true}, {Hower, true}, {ElectricWheelChair, true}}};
 
 // ---- The ride
