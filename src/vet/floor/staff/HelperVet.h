@@ -10,4 +10,6 @@ public:
 protected:
     const StaffSettings& Settings() const override;
     bool FindJob() override;
+    Routine SetOut() override;
+    void Rest() override;
 };
