@@ -6,7 +6,7 @@ const notch = getComputedStyle(document.getElementById('notch')); // always the 
 Object.assign(words, {
     elsewhere: '游戏在另一个页面打开了。\n点一下，回到这里玩。',
     ended: '下次再来玩！\n点一下，再玩一次。',
-    broken: '游戏出了点问题。\n点一下，接着刚才的玩。',
+    broken: '游戏出了点问题。\n点一下，接着玩。',
 });
 
 // The newest page owns what is kept; a browser that was emptied belongs to whoever plays. Browsers that keep nothing, as
