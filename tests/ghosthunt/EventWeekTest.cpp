@@ -48,6 +48,11 @@ TEST_CASE("a week of ghosts ends at the closed day's midnight, wherever somebody
           {"03/17 10:00", true, 3}}},
         {"the clock ran ahead once, and nobody plays on the closed day",
          {{"08/12 10:00", true, 1}, {"03/11 10:00", true, 1}, {"03/18 10:00", false, 2}}},
+        {"the clock was behind once",
+         {{"03/11 10:00", true, 1},
+          {"01/07 10:00", true, 1},
+          {"03/12 10:00", true, 1},
+          {"03/17 10:00", false, 2}}},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
