@@ -58,7 +58,6 @@ Routine LotteryScreens::Open() {
     EventManager::PopupOpenedEvent("LotteryPanel", "requiredClick", "lotteryButton", "mainUI");
     openPanel = true;
     lotteryHeaderFill->Refresh();
-    lotteryRewardSystem->SetRewards();
     lotteryRewardSystem->ResetSpin();
     lotteryButtons->OpenLottery(false);
     ShowWindow();
