@@ -33,8 +33,6 @@ bool MoneyBagManager::MayOpen() const {
 }
 
 void MoneyBagManager::ShowMore() {
-    static constexpr const char* kTitles[] = {"钱袋礼包", "钱夹礼包", "保险箱礼包"};
-    if (face) face->panel.title.SetText(kTitles[selectBag]);
     auto* ghosts = GhostManager::Instance();
     ammoPrizeActive = Store().Has("LotteryTutorialEnd") && ghosts && ghosts->ghostFeatureActive;
     if (ammoObject) ammoObject->SetActive(ammoPrizeActive);
