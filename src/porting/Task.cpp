@@ -42,6 +42,7 @@ void Task::Stop() {
     if (!IsRunning) return;
     IsStoped = true;
     IsRunning = false;
+    routine = {};
     if (TaskManager* manager = TaskManager::Existing()) manager->Stop(running);
 }
 

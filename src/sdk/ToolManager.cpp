@@ -19,6 +19,7 @@ void ToolManager::HttpRequest(std::string_view url, std::string requestParams, T
     WebRequest request;
     request.method = WebRequest::Method::Post;
     request.url = url;
+    request.isHttpsOnly = true;
     request.body = std::move(requestParams);
     request.contentType = url.find("postLittleGameData") != url.npos ? "application/octet-stream"
                                                                      : "application/x-www-form-urlencoded";
