@@ -46,6 +46,8 @@ SceneObject& AddTools(SceneObject& header) {
 
 Kit::Counter AddHidden(SceneObject& parent, const char* name, const char* icon, float width) {
     Kit::Counter counter = Kit::AddCounter(parent, name, icon, width);
+    UiRect& reach = counter.plus.Rect();  // between those of the row above and of the offers
+    reach.size.y = 62, reach.SetPlace({0, -4});
     counter.object.Hide();
     return counter;
 }

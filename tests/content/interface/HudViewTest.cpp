@@ -1,3 +1,4 @@
+#include "Fingertips.h"
 #include "content/hospital/Services.h"
 #include "content/interface/HudView.h"
 #include "content/veterinary/PetServices.h"
@@ -22,6 +23,7 @@ struct Piece {
 struct FullHud {
     FullHud() {
         for (Kit::Counter* counter : {&hud.hearts, &hud.tickets, &hud.ammunition}) counter->object.Show();
+        for (Kit::Counter* counter : {&hud.tokens, &hud.hearts, &hud.tickets}) counter->plus.Object().Hide();
         for (int i = 0; i < 2; i++) Kit::AddSideButton(hud.tools, "Tool", "map", "地图", Kit::Tone::Blue);
         for (int i = 0; i < 6; i++) Kit::AddSideButton(hud.menus, "Menu", "quest", "任务", Kit::Tone::Blue);
         for (int i = 0; i < 5; i++) Kit::AddSideButton(hud.offers, "Offer", "gift", "礼包", Kit::Tone::Red);
@@ -87,6 +89,7 @@ TEST_CASE("with all counters and buttons the picture still has room for each, an
                 CHECK(one.IsApartFrom(pieces[k]));
             }
         }
+        for (Button* button : ButtonsInFront()) CHECK(FingerProblem(*button) == "");
     }
     Screen::pixels = {720, 1280}, Screen::unsafe = {0, 0, 0, 0};
 }
