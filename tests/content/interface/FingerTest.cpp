@@ -11,6 +11,7 @@
 #include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/Screen.h"
+#include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "guidance/Lessons.h"
 #include "mechanics/money/GemOffer.h"
 #include "mechanics/money/OwnershipBase.h"
@@ -124,4 +125,37 @@ TEST_CASE("whoever runs out of money on a pad can tap the ways to finish the pur
         }
         TurnTo({720, 1280}, Vector4(0));
     }
+}
+
+TEST_CASE("on the map a finger reaches all hospitals, and the way on from a finished one") {
+    for (auto& screen : kScreens)
+        for (int last = 0; last < 3; last++)
+            for (bool byPlayer : {false, true}) {
+                CAPTURE(std::string(screen.story));
+                CAPTURE(last);
+                CAPTURE(byPlayer);
+                Stage stage;
+                Quillon::Extensions::Database::DatabaseController::Open();
+                RegisterScenes();
+                AddPhoneSide();
+                Store().SetInt("MapLevelIndex", last);
+                Store().SetInt("HospitalSwtichUnlockedHospitals", 111);
+                TurnTo(screen.pixels, screen.notch);
+                if (byPlayer) HospitalSwitchController::LoadScene("MapScene");
+                World::Get().OpenNow(*World::Get().FindRecipe("MapScene"));
+                Stage::Wait(10);
+                const CameraBrain& eye = *World::Get().FindFirst<CameraBrain>();
+                Canvas::camera = eye.Picture();
+                std::vector<Button*> buttons = ButtonsInFront();
+                CHECK(buttons.size() == 1);
+                for (Button* button : buttons) CHECK(FingerProblem(*button) == "");
+                for (int hospital = 0; byPlayer && hospital < 3; hospital++) {
+                    CAPTURE(hospital);
+                    Vector3 house = World::Get().Find("House " + std::to_string(hospital))->Position();
+                    Vector2 share = eye.ToView(house);
+                    CHECK(glm::all(glm::lessThan(glm::abs(share - 0.5f), Vector2(0.5f))));
+                    CHECK_FALSE(Interface::WidgetAt(share * Screen::Size()));
+                }
+            }
+    TurnTo({720, 1280}, Vector4(0));
 }
