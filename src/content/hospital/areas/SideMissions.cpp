@@ -39,9 +39,9 @@ void LetKitchenMove(SceneObject& parent, ItemStation& kitchen) {
 // Takes things that nobody wishes for any more: the stores aren't open yet. When the pad beside the bin
 // is gone, it stands nearer to the desk.
 void AddHallBin(SceneObject& parent, PayStation* padBeside) {
-    SceneObject& bin = AddBin<Trash>(parent, {8.4f, 0, -16.6f});
+    SceneObject& bin = AddBin<Trash>(parent, {3.4f, 0, -16.6f});
     auto& move = bin.Add<TrashPositionChanger>();
-    move.targetPos = {5.2f, 0, -16.6f};
+    move.targetPos = {4.0f, 0, -16.6f};
     move.controlOwnership = padBeside;
 }
 
