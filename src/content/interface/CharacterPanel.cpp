@@ -186,15 +186,15 @@ private:
     CharacterManager& characters;
 };
 
-// The new character flies to the player, who wears it and finds it among the others.
+// The new character flies to the player, who wears it and finds it among the others. The hall isn't seen in
+// between: it would only flash up.
 Routine TapToClaimPurchasedCanvas(PurchasedView view, CharacterManager& characters, int index) {
     ScreenHold hold({.player = true});
     co_await ScaleTo(view.figureHolder, 0, 0.6).With(Ease::Linear);
-    view.PurchasedCanvas.Hide();
-    view.figureHolder.SetLocalScale(1);
     characters.FocusCharacterOnPanel(index, false);
     characters.SelectCharacterOnPanel(false);
-    co_await Seconds(0.5);
+    view.PurchasedCanvas.Hide();
+    view.figureHolder.SetLocalScale(1);
     characters.OpenCharacterPanel();
 }
 
