@@ -1,9 +1,14 @@
 #include "content/interface/PrizeFlights.h"
 
+#include <utility>
+
 #include "content/interface/CanvasOrder.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Parts.h"
+#include "engine/Tween.h"
 #include "mechanics/money/IconFlights.h"
+#include "mechanics/money/WalletBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "mechanics/screen/HudBase.h"
 #include "services/Pool.h"
 
@@ -20,6 +25,36 @@ public:
     }
 
     Ref<SceneObject> usual, ofWindow;
+};
+
+// Windows that cover the HUD show gems, but no tokens: while some arrive there, their counter comes along.
+class VisitingCounter final : public Component {
+public:
+    VisitingCounter(Kit::Counter counter, const Kit::Counter& usual, const StandsOver& landing)
+        : counter(counter), usual(usual), landing(landing) {}
+
+    void OnCreated() override {
+        WalletBase::OnBalanceChanged.Add(this, [this](Currency currency) {
+            if (currency == Currency::Tokens) Tell(Hospital().Wallet().totalToken);
+        });
+    }
+
+    void OnStarted() override { told = Hospital().Wallet().totalToken; }
+
+private:
+    void Tell(int tokens) {
+        constexpr double kStays = 1.5;  // seconds after the last one
+        bool isMore = tokens > std::exchange(told, tokens);
+        if (!isMore || usual.object.IsShown() || IsShown(landing.ofWindow)) return;
+        counter.label.SetText(usual.label.text);
+        if (!counter.object.IsShown()) counter.object.Show(), PopIn(counter.object, 0.2);
+        CancelCalls();
+        CallLater(kStays, [this] { counter.object.Hide(); });
+    }
+
+    Kit::Counter counter, usual;
+    const StandsOver& landing;
+    int told = 0;
 };
 
 struct IconKind {
@@ -57,6 +92,17 @@ Pool& AddIconPool(SceneObject& canvas) {
     return pool;
 }
 
+void AddVisitingTokens(SceneObject& canvas, const Kit::Counter& usual, const StandsOver& landing) {
+    SceneObject& place = MakeRect("Place for tokens", &canvas, {10, 10});
+    place.SetSiblingIndex(0);  // icons land on it
+    place.Add<StandsOver>(usual.object);
+    Kit::Counter counter = Kit::AddCounter(place, "Visiting tokens", "token", usual.object.Get<UiRect>()->size.x);
+    counter.plus.Object().Hide();
+    counter.label.Rect().SetPlace({18, 0});
+    counter.object.Hide();
+    place.Add<VisitingCounter>(counter, usual, landing);
+}
+
 }  // namespace
 
 SceneObject& AddLanding(SceneObject& canvas, const char* name, SceneObject& counter) {
@@ -82,6 +128,7 @@ void AddPrizeFlights(const HudView& view, HudBase& hud) {
                      gems = over("To gems", view.gems.icon.Object()),
                      tokens = over("To tokens", view.tokens.icon.Object()),
                      ammunition = over("To ammunition", view.ammunition.icon.Object());
+    AddVisitingTokens(canvas, view.tokens, *tokens->Get<StandsOver>());
     icons.MoneyDestinationTransform = money;
     icons.GemDestinationTransform = icons.GemDestinationTransform_HJ = gems;
     icons.chipsDestination = icons.chipsDestinationLottery = tokens;
