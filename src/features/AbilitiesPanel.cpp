@@ -122,7 +122,8 @@ bool AbilitiesPanel::UpdateGridPosition(double seconds) {
 }
 
 void AbilitiesPanel::CheckNextSpecialAbility() {
-    float lowerEdge = view->scroll.Offset() + view->scroll.Rect().Size().y;
+    float covered = view->hint.nextSpecialAbility.Get<UiRect>()->size.y;
+    float lowerEdge = view->scroll.Offset() + view->scroll.Rect().Size().y - covered;
     size_t next = size_t(AbilitiesManager::Instance()->abilityCurrentLevel + 1);
     auto isHidden = [lowerEdge](const AbilitiesHolder& holder) {
         return holder.isSpecial && -holder.object.LocalPosition().y > lowerEdge;
