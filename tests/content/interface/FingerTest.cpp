@@ -99,6 +99,33 @@ TEST_CASE("a finger presses every button of every panel, on every screen") {
         }
 }
 
+TEST_CASE("a finger also presses the buttons of panels that only later days bring") {
+    for (const Place& hospital : kHospitals) {
+        CAPTURE(std::string(hospital.story));
+        Stage stage;
+        OpenHospital(hospital);
+        std::vector<Ref<PanelMark>> panels;
+        for (PanelMark* panel : World::Get().FindAll<PanelMark>(true)) panels.push_back(*panel);
+        CHECK(panels.size() > 20);
+        for (const Ref<PanelMark>& panel : panels) {
+            // In play a quest shows one of its buttons at a time.
+            if (!panel || panel->Object().IsShown() || panel->Object().Name() == "Daily quests") continue;
+            std::vector<Ref<SceneObject>> opened;
+            for (SceneObject* at = &panel->Object(); at; at = at->Parent())
+                if (!at->IsActiveSelf()) at->Show(), opened.push_back(*at);
+            Stage::Wait(1);
+            for (auto& screen : kScreens) {
+                CAPTURE(std::string(screen.story));
+                TurnTo(screen.pixels, screen.notch);
+                for (Button* button : ButtonsInFront()) CHECK(FingerProblem(*button) == "");
+            }
+            TurnTo({720, 1280}, Vector4(0));
+            for (const Ref<SceneObject>& one : opened)
+                if (one) one->Hide();
+        }
+    }
+}
+
 TEST_CASE("whoever runs out of money on a pad can tap the ways to finish the purchase") {
     for (const Place& hospital : kHospitals) {
         CAPTURE(std::string(hospital.story));

@@ -41,7 +41,9 @@ std::string FingerProblem(Button& button) {
     Vector2 size = Screen::Size(), half = face.ScreenSize() / 2.0f;
     Vector2 low = face.ScreenCenter() - half, high = face.ScreenCenter() + half;
     Vector4 lost = Screen::UnsafeUnits();
-    if (low.x < lost.x || low.y < lost.y || high.x > size.x - lost.z || high.y > size.y - lost.w)
+    bool isWholeScreen = face.ScreenSize().x >= size.x && face.ScreenSize().y >= size.y;
+    if (!isWholeScreen &&
+        (low.x < lost.x || low.y < lost.y || high.x > size.x - lost.z || high.y > size.y - lost.w))
         return object.Path() + " is cut off";
 
     // Half a fingertip. Tablets are twice as wide as phones.
