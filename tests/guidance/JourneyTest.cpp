@@ -1,10 +1,12 @@
 #include "Stage.h"
 #include "content/hospital/MedicalHospital.h"
+#include "content/interface/CanvasOrder.h"
 #include "content/map/MapScene.h"
 #include "core/FakeLoading.h"
 #include "engine/Input.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/Kit.h"
 #include "engine/interface/Screen.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 #include "guidance/Lessons.h"
@@ -114,8 +116,10 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
         int touched;
         Vector2 aside;  // of the house
         bool opens;
+        bool isAsked = false;  // whether to leave the game
     } cases[] = {
         {"the present one", true, 0, {0, 0}, true},
+        {"behind a question", true, 0, {0, 0}, false, true},
         {"another one, at its edge", true, 1, {-120, 40}, true},
         {"the sign over it", true, 0, {40, -190}, true},
         {"water", true, 1, {-200, 0}, false},
@@ -126,6 +130,7 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
         CAPTURE(c.story);
         OpenMap map(1, 11, c.byPlayer);
         World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
+        if (c.isAsked) Kit::MakePanel(MakeCanvas("Phone", CanvasOrder::kExitQuestion), "Question", "");
         Stage::Wait(0.5);
         SceneObject& sheet = *World::Get().Find("Hospital sheet");
         auto touch = [](int hospital, Vector2 aside = {0, 0}) {
