@@ -102,8 +102,8 @@ TEST_CASE("a finger presses every button of every panel, on every screen") {
 }
 
 TEST_CASE("a finger also presses the buttons of panels that only later days bring") {
-    constexpr Place kFirst{"before the first hospital", "LoadingScene"};
-    for (const Place& hospital : {kFirst, kHospitals[0], kHospitals[1], kHospitals[2]}) {
+    constexpr Place kFirst{"before the first hospital", "LoadingScene"}, kMap{"the map", "MapScene"};
+    for (const Place& hospital : {kFirst, kMap, kHospitals[0], kHospitals[1], kHospitals[2]}) {
         CAPTURE(std::string(hospital.story));
         Stage stage;
         OpenHospital(hospital);
