@@ -4,7 +4,7 @@
 
 void Image::Draw(Painter& painter, Vector2 size) {
     float share = glm::clamp(fillAmount, 0.0f, 1.0f);
-    if (fill != Fill::Whole && share <= 0) return;
+    if (color.a <= 0 || (fill != Fill::Whole && share <= 0)) return;  // some only catch touches
     bool isCut = share < 1 && (fill == Fill::Horizontal || fill == Fill::Vertical);
     if (isCut && fill == Fill::Horizontal && icon.empty()) {  // a bar keeps its round end
         Vector2 part(std::max(size.x * share, std::min(size.x, 2 * std::min(radius, size.y / 2))), size.y);
