@@ -96,7 +96,8 @@ void AddVisitingTokens(SceneObject& canvas, const Kit::Counter& usual, const Sta
     SceneObject& place = MakeRect("Place for tokens", &canvas, {10, 10});
     place.SetSiblingIndex(0);  // icons land on it
     place.Add<StandsOver>(usual.object);
-    Kit::Counter counter = Kit::AddCounter(place, "Visiting tokens", "token", usual.object.Get<UiRect>()->size.x);
+    Kit::Counter counter =
+        Kit::AddCounter(place, "Visiting tokens", "token", usual.object.Get<UiRect>()->size.x);
     counter.plus.Object().Hide();
     counter.label.Rect().SetPlace({18, 0});
     counter.object.Hide();

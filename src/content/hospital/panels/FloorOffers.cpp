@@ -149,7 +149,7 @@ void AddMoneyBags(HospitalBuilder& builder, MoneyBagManagerBase& bags, std::init
 void AddMoneyBags(HospitalBuilder& builder) {
     auto& bags = SceneObject::Make("MoneyBagManager").Add<MoneyBagManager>();
     bags.FirstTime = int(DatabaseController::CooldownOf("first_money_bag"));
-    constexpr Vector3 kAcrossFromDesk{9.0f, 0, -16.75f};  // in sight, and out of everybody's way
+    constexpr Vector3 kAcrossFromDesk{8.9f, 0, -16.75f};  // in sight, and out of everybody's way
     AddMoneyBags(builder, bags, {{0, kAcrossFromDesk}});
     AddAmmunitionSign(bags, *bags.face->prize.Object().Parent());
     auto& blast = SceneObject::Make("Dollar blast").Add<DollarBlast>();
