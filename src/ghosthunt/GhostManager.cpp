@@ -1,6 +1,7 @@
 #include "ghosthunt/GhostManager.h"
 
 #include "economy/MoneyGemUICanvas.h"
+#include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -13,6 +14,7 @@
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/progress/TutorialBase.h"
 #include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/ScreenHold.h"
 
 namespace {
 constexpr const char *kCaughtBefore = "ghostTutorial", *kMarkerKnown = "IsFirstBulletPointTutorialDone";
@@ -116,17 +118,24 @@ void GhostManager::GhostTutorial() {
 Routine GhostManager::GhostFirstTutorial() {
     if (ghostKill || !firstGhost) co_return;
     secondGhostObject->Hide();
-    firstGhost->tutorialArrow->Show();
     co_await Until([this] { return ghostFeatureActive; });
     co_await Seconds(0.5);
     Hospital().Camera().ShowPoint(
         {.target = firstGhost->Object(), .duration = 1, .delay = 1, .doFollow = true});
-    if (ghostHuntMission) ghostHuntMission->Show();
-    // Also over when the event closes before.
-    co_await Until([this] { return ghostKill || !ghostFeatureActive; });
-    firstGhost->tutorialArrow->Hide();
+    isTeaching = true;
+    // Also over when the event closes before. Patients of an emergency can't wait, the ghost can.
+    while (!ghostKill && ghostFeatureActive) {
+        ShowMission(IsMet(ScreenNeed::NoWave));
+        co_await Seconds(0.25);
+    }
+    isTeaching = false;
+    ShowMission(false);
     secondGhostObject->Show();
-    if (ghostHuntMission) ghostHuntMission->Hide();
+}
+
+void GhostManager::ShowMission(bool isShown) const {
+    SetShown(firstGhost->tutorialArrow, isShown);
+    SetShown(ghostHuntMission, isShown);
 }
 
 // ---- The first marker

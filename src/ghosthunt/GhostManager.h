@@ -42,6 +42,7 @@ public:
 
     void GhostTutorial();
     Routine GhostFirstTutorial();
+    bool IsTeaching() const { return isTeaching; }  // the player should catch the first ghost
     void AddFirstBulletPoint(BulletPoint& bulletPoint);
 
     void OnCreated() override;
@@ -54,10 +55,12 @@ private:
     Routine LetBoxesIn();
     Routine BulletPointTutorial(Ref<SceneObject> marker);
     void ShowNewAmmo();
+    void ShowMission(bool isShown) const;
 
     RunningRoutine ghostsComing, boxesComing;
     Ref<SceneObject> firstBulletPoint;
     bool ghostKill = false;  // one was caught in this scene
+    bool isTeaching = false;
 };
 
 // On the marker of a pad: tells when there is one to see.
