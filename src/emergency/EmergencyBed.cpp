@@ -158,6 +158,7 @@ void EmergencyBed::CleanBed(bool byHelper) {
 // ---- The bubble
 
 bool EmergencyBed::IsCalling() const { return dropPoint && dropPoint->IsShown(); }
+bool EmergencyBed::ShowsKit() const { return IsCalling() || (NeedsKit() && kitSign && kitSign->IsShown()); }
 
 void EmergencyBed::OpenEmergencyUI() {
     if (!NeedsKit() || dirtyBed) return;
@@ -262,11 +263,11 @@ bool EmergencyBed::IsKitInHand() const {
 // Nobody carries more than one kit: it goes to whom it helps before the next one is fetched.
 std::optional<PlayerCall> EmergencyBed::CallPlayer() const {
     if (dirtyBed) return BedCleaning::CallPlayer();
-    if (!IsCalling()) return {};
+    if (!ShowsKit()) return {};
     PlayerCall call{.place = dropPoint->Position(), .urgency = Urgency::Emergency, .isUnnoticed = playerIn};
     if (IsKitInHand()) return call;
     bool isAnotherFirst = std::ranges::any_of(EmergencyArea::Instance()->bedList, [](const auto& bed) {
-        return bed && bed->IsCalling() && bed->IsKitInHand();
+        return bed && bed->ShowsKit() && bed->IsKitInHand();
     });
     if (isAnotherFirst) return {};
     call.lacks = kKits[int(type)];

@@ -25,6 +25,7 @@ public:
     bool NeedsKit() const { return stay != Stay::None && help == Help::Needed; }
     bool IsLyingIll() const { return stay == Stay::Lying && NeedsKit() && !dirtyBed; }
     bool IsCalling() const;  // the bubble is there
+    bool ShowsKit() const;   // it is, or the patient comes from the line with a sign
 
     // ---- A patient's stay
     void SendPatientThisBed(Patient& patient, bool showsKit);  // who is on the way; the kit floats over them
