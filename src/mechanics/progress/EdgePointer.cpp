@@ -10,6 +10,7 @@
 #include "engine/interface/Screen.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/ScreenHold.h"
 
 namespace {
 struct Frame {
@@ -73,7 +74,8 @@ const EdgePointer* EdgePointer::Choose() {
 
 bool EdgePointer::MayLead() const {
     if (Hospital().IsOpen() && CameraDirector::IsCameraBusy()) return false;
-    return !isInvitation || Now() < std::max<double>(since, invitedAt) + kInvitation;
+    if (!isInvitation) return true;
+    return IsMet(ScreenNeed::NoWave) && Now() < std::max<double>(since, invitedAt) + kInvitation;
 }
 
 bool EdgePointer::IsNearButton(Vector2 view, float units) {

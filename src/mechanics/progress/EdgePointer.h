@@ -14,7 +14,8 @@ class EdgePointer final : public Component {
 public:
     explicit EdgePointer(bool invitesOnly = false) : invitesOnly(invitesOnly) {}
 
-    // Its goal can wait: every lesson goes first, and it leads there from afar only for a while.
+    // Its goal can wait: every lesson goes first, and it leads there from afar only for a while, and never
+    // away from an emergency.
     void Invite() { isInvitation = true; }
     static void InviteAnew();  // the player has asked for the way
 

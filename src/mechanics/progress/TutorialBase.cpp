@@ -79,14 +79,11 @@ Routine TutorialBase::LeadOn() {
         std::optional<PlayerCall> task = FindNextTask(player.Object().Position());
         if (!task || isAt(task->place)) continue;
         bool hasBubble = task->urgency == Urgency::Treatment || task->urgency == Urgency::Cleaning;
-        // Something else matters when an emergency begins, and may do so by the end.
-        bool isCalm = IsMet(ScreenNeed::NoWave);
-        double end = Clock::Get().GameSeconds() + kLead;
-        auto isOver = [isAt, isCalm, end, place = task->place] {
+        double end = Clock::Get().GameSeconds() + kLead;  // by then something else may matter more
+        co_await InviteUntil(task->place, hasBubble ? kOverRing : kOverPad, [isAt, end, place = task->place] {
             return isAt(place) || !IsTaskAt(place) || GuideArrow::IsTeaching() ||
-                   IsMet(ScreenNeed::NoWave) != isCalm || Clock::Get().GameSeconds() > end;
-        };
-        co_await InviteUntil(task->place, hasBubble ? kOverRing : kOverPad, isOver);
+                   Clock::Get().GameSeconds() > end;
+        });
         standsAbout = 0;
     }
 }
