@@ -4,6 +4,7 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/Screen.h"
 #include "mechanics/progress/EdgePointer.h"
+#include "services/InterstitialsAndBannerController.h"
 
 namespace {
 struct Street {
@@ -81,6 +82,21 @@ TEST_CASE_FIXTURE(Street, "an invitation leads from afar for a while, and when t
     player.SetPosition({0, 0, 58});
     Stage::Wait(2);
     CHECK(IsDrawn(gate));
+}
+
+TEST_CASE_FIXTURE(Street, "no invitation leads away from an emergency, but a lesson goes on") {
+    constexpr auto kWave = EInterstitialShowStatus::BlockedByEmergencyWave;
+    SceneObject& ride = AddArrow({0, 4, 60}, true);
+    InterstitialsAndBannerController::AddBlockage(kWave);
+    Stage::Wait(1);
+    CHECK_FALSE(IsDrawn(ride));
+    SceneObject& kit = AddArrow({0, 4, 60});
+    Stage::Wait(1);
+    CHECK(IsDrawn(kit));
+    kit.Parent()->Hide();
+    InterstitialsAndBannerController::RemoveBlockage(kWave, EInterstitialLocation::NoInterstitialCall);
+    Stage::Wait(1);
+    CHECK(IsDrawn(ride));
 }
 
 TEST_CASE_FIXTURE(Street, "an arrow comes down to the floor where the purse would cover it") {
