@@ -19,6 +19,13 @@ constexpr float kOverBed = 3.3f;
 
 EmergencyArea& Ward() { return *EmergencyArea::Instance(); }
 EmergencyBed& FirstBed() { return *Ward().bedList.front(); }
+
+// Where the ward has several, the other patients lie in their own.
+EmergencyBed& BedThatNeeds(int kit) {
+    for (const auto& bed : Ward().bedList)
+        if (bed->NeedsKit() && int(bed->type) == kit) return *bed;
+    return FirstBed();
+}
 }  // namespace
 
 Routine EmergencyTutorial::Begin() {
@@ -30,7 +37,7 @@ Routine EmergencyTutorial::Begin() {
     Ward().StartWaveCountdown();
     for (int kit : {2, 1, 0}) {
         co_await FetchKit(kit);
-        co_await BringKit();
+        co_await BringKit(kit);
         if (!std::exchange(emergencyFirstPatientHealed, false)) {
             exitEmergencyTutorial(wave == Wave::Won || healed > 0);
             co_return;
@@ -63,14 +70,14 @@ Routine EmergencyTutorial::FetchKit(int kit) {
         [this, station] { return station->firstItemGived || wave != Wave::Running; });
 }
 
-Routine EmergencyTutorial::BringKit() {
+Routine EmergencyTutorial::BringKit(int kit) {
     co_await CoroutineUtils::WaitUntilBool(
         [this] { return !Ward().arrivals->currentPatients.empty() || wave != Wave::Running; });
     if (wave != Wave::Running) co_return;
     if (healed == 0)
         Hospital().Camera().ShowPoint(
             {.target = Ward().arrivals->currentPatients.front()->Object(), .duration = 2});
-    co_await PointUntil(FirstBed().dropPoint->Position(), kOverBed,
+    co_await PointUntil(BedThatNeeds(kit).dropPoint->Position(), kOverBed,
                         [this] { return emergencyFirstPatientHealed || wave != Wave::Running; });
 }
 

@@ -1,6 +1,6 @@
-// The first emergency wave is a lesson: one kit after the other, each to the first bed, and in the end that
-// bed wants to be cleaned. Whoever has cured somebody knows how it goes; without that, or when the game ends
-// in between, the next wave teaches it again.
+// The first emergency wave is a lesson: one kit after the other, each to the patient who needs it, and in the
+// end the first bed wants to be cleaned. Whoever has cured somebody knows how it goes; without that, or when
+// the game ends in between, the next wave teaches it again.
 #pragma once
 #include "engine/Component.h"
 
@@ -26,7 +26,7 @@ private:
     enum class Wave { Running, Won, Lost };
 
     Routine FetchKit(int kit);
-    Routine BringKit();
+    Routine BringKit(int kit);
     Routine CleanUp();
     void OpenStation(int kit) const;
     void EmergencyTutorialComplated() const;
