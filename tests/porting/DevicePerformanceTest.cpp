@@ -2,6 +2,7 @@
 
 #include "Stage.h"
 #include "app/GameWindow.h"
+#include "engine/interface/Screen.h"
 #include "porting/DevicePerformanceDetecter.h"
 
 using Kx::DevicePerformanceDetecter;
@@ -57,4 +58,5 @@ TEST_CASE("the grade comes from real drawing") {
     Stage::Wait(0.5);
     CHECK(isGraded);
     CHECK(glGetError() == GL_NO_ERROR);
+    Screen::pixels = {720, 1280};
 }
