@@ -13,6 +13,7 @@
 #include "mechanics/screen/ScreenHold.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/SoundManager.h"
+#include "services/StageDefiner.h"
 #include "stations/XRayRoom.h"
 
 namespace {
@@ -57,13 +58,14 @@ void ProgressManager::Follow(const OwnershipBase& purchase) {
 // Diagnostics need supplies, so the first ones bring their store room and a lesson.
 void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
     int index = ownership.index;
+    bool teachesSecondStore = index == 3 && StateID == kMedicalHospital;
     std::string hospital = std::to_string(StateID);
     SetShown(Trash_, true);
     Mark("Trash" + hospital);
     auto* tutorials = TutorialManager::Instance();
     if (index == 1)
         ShowShelf(SpecialRoomBateryTakePoint, true);  // the store itself opens in the lesson
-    else
+    else if (!teachesSecondStore)
         OpenStoreFor(ownership);
     if (index == 2) {
         Mark("SecondXrayRoom" + hospital);
@@ -73,14 +75,15 @@ void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
         if (tutorials) tutorials->Run(tutorials->XRAYTutorial());
     }
     SetShown(LoaderParent, true);
-    if (index != 3 || StateID != kMedicalHospital) return;
+    if (!teachesSecondStore) return;
     Mark("secondXrayOpen" + hospital);
     Run(SecondStoreTutorial());
 }
 
-// The beauty hospital has one store. The first diagnostics open it, with nothing but their own shelf.
+// Whoever skips the diagnostics that teach about the last store gets it with the next ones, in the beauty
+// hospital with nothing but their own shelf. Those of earlier departments have a store of their own.
 void ProgressManager::OpenStoreFor(const Ownership& ownership) {
-    if (!SpecialRoomStorange) return;
+    if (!SpecialRoomStorange || ownership.stageID < StageDefiner::Of(*SpecialRoomStorange)) return;
     bool isBattery = UsesBatteries(ownership);
     if (!SpecialRoomStorange->IsShown()) {
         ShowShelf(isBattery ? SpecialRoomBoxTakePoint : SpecialRoomBateryTakePoint, false);

@@ -58,8 +58,9 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
     if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Started");
     CameraDirector::Leg toRoom{
         .target = supplies.cabins.front()->Object(), .scaleTargetY = supplies.room, .openControl = true};
+    bool isOpen = IsShown(supplies.store);  // since diagnostics that come later; somebody may be in there
     CameraDirector::Leg toStore{.target = supplies.takeArea,
-                                .scaleTargetY = supplies.store,
+                                .scaleTargetY = isOpen ? Ref<SceneObject>() : supplies.store,
                                 .gap = supplies.storeGap,
                                 .openControl = true,
                                 .startRoutine = [this, &supplies, isCounted] {

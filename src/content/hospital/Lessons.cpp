@@ -72,15 +72,15 @@ TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutor
     return supplies;
 }
 
-// There is nothing to throw away before the first diagnostics. Whichever come first bring the store along.
+// There is nothing to throw away before the first diagnostics. Whichever come first bring the last store along.
 void KeepStoreForDiagnostics(HospitalBuilder& builder) {
     auto& progress = *World::Get().FindFirst<ProgressManager>(true);
-    SceneObject& store = RoomOf(builder, SlotUse::StoreRoom, 1);
-    progress.Trash_ = store.Child("Bin");
+    progress.Trash_ = RoomOf(builder, SlotUse::StoreRoom, 1).Child("Bin");
     progress.Trash_->Hide();
-    if (builder.plan.index != kBeautyHospital) return;
+    SceneObject& store = RoomOf(builder, SlotUse::StoreRoom, builder.plan.stores.back().number);
     store.Hide();
     progress.SpecialRoomStorange = store;
+    if (builder.plan.index != kBeautyHospital) return;
     progress.SpecialRoomBateryTakePoint = StationFor("Battery", store).takePoint;
     progress.SpecialRoomBoxTakePoint = StationFor("Syringe", store).takePoint;
 }
@@ -108,7 +108,7 @@ void TeachToFetch(TutorialManager& tutorials, HospitalBuilder& builder, PadBuild
 
     auto& second = tutorials.secondBatteries = SuppliesOf(builder, "FirstSpecialRoom", 3, 2);
     first.otherStation = StationIndex(second), second.otherStation = StationIndex(first);
-    OpenInLesson(FindPad(pads, "SpecialRoom3"), {second.room, second.store});
+    OpenInLesson(FindPad(pads, "SpecialRoom3"), {second.room});
 }
 
 // ---- The first doctors
