@@ -120,11 +120,21 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
+// The first diagnostics bring it along. Whoever skips them gets it with the next ones.
+void OpenStoreForLaterCabins(HospitalBuilder& builder, PadBuilder& pads) {
+    SceneObject& store = *builder.Inner(0).Child("StoreRoom1");
+    for (const SlotPlan& slot : kSlots) {
+        PayStation* pad =
+            slot.use == CabinRoom ? pads.Find("SpecialRoom" + std::to_string(slot.number)) : nullptr;
+        if (pad) pad->onUnlocked.Add(*pad, [&store] { store.Show(); });
+    }
+}
+
 // In any order, but for the lessons: they lead to the play garden, so `AddPlay` comes first, and
 // `AddValetAtDoor` tells them who the valet is, so it comes later.
-constexpr HospitalPlan::Feature kFeatures[] = {AddGate,       AddColors,     AddScenery, AddPetWishes,
-                                               AddWashing,    AddFoodArea,   AddPlay,    MarkGoals,
-                                               AddPetLessons, AddValetAtDoor};
+constexpr HospitalPlan::Feature kFeatures[] = {
+    AddGate,   AddColors,     AddScenery,     AddPetWishes,           AddWashing, AddFoodArea, AddPlay,
+    MarkGoals, AddPetLessons, AddValetAtDoor, OpenStoreForLaterCabins};
 }  // namespace
 
 constexpr HospitalPlan kVeterinaryPlan{
