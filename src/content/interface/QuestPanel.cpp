@@ -116,8 +116,11 @@ private:
 
 // Most of what isn't there yet has to be bought first.
 static void ShowWay(QuestsBase::QuestType type, SceneObject& canvas) {
-    if (SceneObject* place = PlaceOfQuest(type))
-        Hospital().Camera().ShowPoint({.target = *place});
+    QuestPlace place = PlaceOfQuest(type);
+    if (place.object)
+        Hospital().Camera().ShowPoint({.target = *place.object});
+    else if (place.isAllDone)
+        Kit::ShowToast(canvas, "现在都忙完了，等会儿再来！", "stopwatch");
     else if (type == QuestsBase::QuestType::Booster)
         Kit::ShowToast(canvas, "座驾马上就来！", "lightning");
     else

@@ -2,7 +2,11 @@
 #pragma once
 #include "mechanics/progress/QuestsBase.h"
 
+struct QuestPlace {
+    SceneObject* object = nullptr;  // none: that comes with other purchases, or
+    bool isAllDone = false;         // the staff were quicker; more comes soon
+};
 // The nearest thing of that kind, one that waits for the player before all others, or else the pad that opens
-// one. None: that comes with other purchases.
-SceneObject* PlaceOfQuest(QuestsBase::QuestType type);
+// one.
+QuestPlace PlaceOfQuest(QuestsBase::QuestType type);
 bool HasPlace(QuestsBase::QuestType type, int hospital);  // something of that kind, there or still to come
