@@ -8,9 +8,11 @@
 #include "engine/Stage.h"
 #include "guidance/Lessons.h"
 #include "mechanics/Shop.h"
+#include "mechanics/money/Storage.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/BoosterBase.h"
 #include "mechanics/player/BoosterManagerBase.h"
+#include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -105,6 +107,23 @@ TEST_CASE("a ride is paid once, however it is paid and however late a video answ
         CHECK_FALSE(hall.IsRiding());
         CHECK(Hall::IsOnFoot());
     }
+}
+
+TEST_CASE("after a ride the player carries things where they were before") {
+    Hall hall;
+    auto place = [] {
+        const SceneObject& stack = Hospital().Hand().handStorage->Object();
+        return stack.Position() - Hospital().Player().Object().Position();
+    };
+    auto isNear = [](Vector3 one, Vector3 other) { return glm::distance(one, other) < 0.01f; };
+    hall.StandBeside();
+    Vector3 before = place();
+    hall.rides->BuyBoosterDoubleButton(false);
+    Stage::Wait(1);
+    CHECK_FALSE(isNear(place(), before));  // up on the ride
+    Stage::Wait(180);
+    REQUIRE(Hall::IsOnFoot());
+    CHECK(isNear(place(), before));
 }
 
 TEST_CASE("a ride makes way for a pad that is for sale, and comes back when it is bought") {
