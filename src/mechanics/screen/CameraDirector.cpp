@@ -126,10 +126,13 @@ int CameraDirector::TakeTicket() {
 }
 void CameraDirector::ReturnTicket(int ticket) {
     std::erase(showPointQue, ticket);
-    std::erase(tours, ticket);
+    std::erase(flights, ticket);
 }
-bool CameraDirector::IsTourNext() const {
-    return showPointQue.size() > 1 && std::ranges::find(tours, showPointQue[1]) != tours.end();
+// If the next trip can begin at once, the player would only see the joystick flash up.
+bool CameraDirector::HandsOver() {
+    isHandedOver = holds == 1 && showPointQue.size() > 1 && Hospital().Progress().LevelUpPanelFinished &&
+                   std::ranges::find(flights, showPointQue[1]) != flights.end();
+    return isHandedOver;
 }
 
 Routine CameraDirector::WaitForTurn(int ticket, bool waitsForLevelUp) {
@@ -152,6 +155,7 @@ int CameraDirector::ShowPoint(Trip trip) {
     int ticket = ++lastTicket;
     // A continuation stands before all others: it belongs to what is on the screen now.
     showPointQue.insert(trip.TutorialContinue ? showPointQue.begin() : showPointQue.end(), ticket);
+    flights.push_back(ticket);
     Run(Travel(std::move(trip), ticket));
     return ticket;
 }
@@ -162,20 +166,26 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
     if (IsCameraTakenFirst()) co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
     hold.BlockPlayer();
     Popper grown(trip.scaleTargetY, kFlat), popped(trip.scaleTarget, kNothing);
-    co_await Arrive(trip);
+    // It flies on from the last trip, or else the switch of cameras is the way.
+    bool flies = std::exchange(isHandedOver, false) && trip.target;
+    float flight = flies ? BlendSeconds() : 0, blend = BlendSeconds() - flight;
+    if (flies)
+        co_await FlyTo(trip);
+    else
+        co_await Arrive(trip);
     if (trip.startRoutine) Run(trip.startRoutine());
     grown.Pop(0.5);
-    popped.Pop(0.5, 0.7 * BlendSeconds());
+    popped.Pop(0.5, 0.7 * blend);
 
     if (trip.target) SoundManager::Play(SoundEffects::CameraMove);
     SetCameraType(TutorialCamera);
     if (!trip.Active.empty()) {
-        co_await Seconds(BlendSeconds());
+        co_await Seconds(blend);
         for (auto& thing : trip.Active)
             if (thing) thing->Show();
     }
     if (trip.doFollow) Follow(trip.target, trip.gap, trip.duration + 1);
-    if (trip.target) co_await Seconds(trip.duration + trip.delay + kSettle);
+    if (trip.target) co_await Seconds(std::max(trip.duration + trip.delay + kSettle - flight, kSettle));
     KillFollowTween();
     for (auto& step : trip.extraShowPoints) co_await step();
     co_await ShowAndWait(trip.waitforDeactive);
@@ -185,8 +195,14 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
         co_await Seconds(BlendSeconds() - kSettle);
         co_return;
     }
+    if (HandsOver()) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
+}
+
+Routine CameraDirector::FlyTo(const Trip& trip) {
+    RotateTo(Eye(), trip.targetRot ? trip.targetRot->Rotation() : FromEuler(kUsualTilt), kLegSeconds);
+    co_await MoveCameraToTarget(trip.target, trip.gap, BlendSeconds());
 }
 
 Routine CameraDirector::Arrive(const Trip& trip) {
@@ -249,7 +265,7 @@ Tour Tour::Unveiling(std::span<const NewUnlockData> things) {
 
 int CameraDirector::ShowNewUnlocks(Tour tour) {
     int ticket = TakeTicket();
-    tours.push_back(ticket);
+    flights.push_back(ticket);
     Run(Visit(std::move(tour), ticket));
     return ticket;
 }
@@ -293,11 +309,7 @@ Routine CameraDirector::Visit(Tour tour, int ticket) {
         SetCameraType(DefaultCamera);
         co_return;
     }
-    if (tour.handsOver && IsTourNext()) {
-        hold.KeepPlayer();
-        isHandedOver = true;
-        co_return;
-    }
+    if (HandsOver()) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
 }
