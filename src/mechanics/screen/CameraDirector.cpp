@@ -129,9 +129,10 @@ void CameraDirector::ReturnTicket(int ticket) {
     std::erase(flights, ticket);
 }
 // If the next trip can begin at once, the player would only see the joystick flash up.
-bool CameraDirector::HandsOver() {
-    isHandedOver = holds == 1 && showPointQue.size() > 1 && Hospital().Progress().LevelUpPanelFinished &&
-                   std::ranges::find(flights, showPointQue[1]) != flights.end();
+bool CameraDirector::HandsOver(int ticket) {
+    auto next = std::ranges::find_if(showPointQue, [ticket](int other) { return other != ticket; });
+    isHandedOver = holds == 1 && next != showPointQue.end() && Hospital().Progress().LevelUpPanelFinished &&
+                   std::ranges::find(flights, *next) != flights.end();
     return isHandedOver;
 }
 
@@ -195,7 +196,7 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
         co_await Seconds(BlendSeconds() - kSettle);
         co_return;
     }
-    if (HandsOver()) co_return hold.KeepPlayer();
+    if (HandsOver(ticket)) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
 }
@@ -309,7 +310,7 @@ Routine CameraDirector::Visit(Tour tour, int ticket) {
         SetCameraType(DefaultCamera);
         co_return;
     }
-    if (HandsOver()) co_return hold.KeepPlayer();
+    if (HandsOver(ticket)) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
 }
@@ -395,6 +396,7 @@ Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
     held = Held::Room;
     while (!isDone()) co_await NextFrame();
     co_await Seconds(std::exchange(held, Held::Nothing) == Held::NewThing ? 1.5 : 1);
+    if (HandsOver(ticket)) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
 }

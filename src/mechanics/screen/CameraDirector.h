@@ -146,7 +146,7 @@ private:
     Routine Visit(Tour tour, int ticket);
     Routine VisitStop(NewUnlockData stop, Vector3 gap, bool flies);
     Routine UnlockObjectCR(NewUnlockData stop, std::function<void(SceneObject&)> arrive);
-    bool HandsOver();  // to the one that waits already
+    bool HandsOver(int ticket);  // to the one that waits already
     Routine Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone,
                   int ticket);
     Routine Glide(Leg leg, int ticket);
