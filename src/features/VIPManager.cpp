@@ -26,12 +26,17 @@ void VIPManager::SetTimes() {
 // ---- They come
 
 Routine VIPManager::Arrive() {
+    constexpr double kFewSteps = 3;      // seconds
     bool isFirst = VisitsBefore() == 0;  // the camera goes there, so it would cut a lesson short
-    co_await Until([isFirst] {
+    auto mayCome = [isFirst] {
         auto* ward = EmergencyArea::Instance();
         return !(ward && ward->IsTimeRunning()) && !EmergencyTutorial::IsActive() &&
                Hospital().Camera().IsFree() && !(isFirst && GuideArrow::IsTeaching());
-    });
+    };
+    while (!mayCome()) {
+        co_await Until(mayCome);
+        if (isFirst) co_await Seconds(kFewSteps);  // the player has the camera back only now
+    }
     if (isFirst) {
         CallLater(1, [] { SoundManager::Play(SoundEffects::VipPatientAlert); });
         Show({.target = cameraTarget, .duration = Hospital().Index() == kMedicalHospital ? 6.5f : 2.5f});
