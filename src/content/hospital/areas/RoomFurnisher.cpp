@@ -142,7 +142,8 @@ Collider& RoomFurnisher::LetGetDirty(RoomObjectBase& thing, RoomPiece& piece) {
     float towardsMiddle = piece.position.x > 0 ? -0.55f : 0.55f;
     float depth = piece.position.z < kBesideSouthWall ? 0.6f : -0.7f;
     thing.helperPosition = SceneObject::Make("HelperPosition", &thing.Object(), {towardsMiddle, 0, depth});
-    return Collider::AddSphere(SceneObject::Make("Zone", &thing.Object()), 1.0f, {0, 0.5f, 0});
+    // Nobody reaches it through the wall.
+    return Collider::AddSphere(SceneObject::Make("Zone", &thing.Object()), 1.0f, {towardsMiddle, 0.5f, 0});
 }
 
 void RoomFurnisher::AddSurgeryTool(SceneObject& parent, const Scheme& scheme) {
