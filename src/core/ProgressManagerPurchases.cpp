@@ -80,7 +80,7 @@ void ProgressManager::OpenCabinRoom(const Ownership& ownership) {
     Run(SecondStoreTutorial());
 }
 
-// Whoever skips the diagnostics that teach about the last store gets it with the next ones, in the beauty
+// The diagnostics that teach about the last store may be skipped: then the next ones open it, in the beauty
 // hospital with nothing but their own shelf. Those of earlier departments have a store of their own.
 void ProgressManager::OpenStoreFor(const Ownership& ownership) {
     if (!SpecialRoomStorange || ownership.stageID < StageDefiner::Of(*SpecialRoomStorange)) return;

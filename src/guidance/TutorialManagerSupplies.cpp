@@ -58,7 +58,7 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
     if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Started");
     CameraDirector::Leg toRoom{
         .target = supplies.cabins.front()->Object(), .scaleTargetY = supplies.room, .openControl = true};
-    bool isOpen = IsShown(supplies.store);  // since diagnostics that come later; somebody may be in there
+    bool isOpen = IsShown(supplies.store);  // other diagnostics were first, and a loader may be in there
     CameraDirector::Leg toStore{.target = supplies.takeArea,
                                 .scaleTargetY = isOpen ? Ref<SceneObject>() : supplies.store,
                                 .gap = supplies.storeGap,

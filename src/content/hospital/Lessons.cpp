@@ -72,7 +72,8 @@ TutorialManager::Supplies SuppliesOf(HospitalBuilder& builder, const char* tutor
     return supplies;
 }
 
-// There is nothing to throw away before the first diagnostics. Whichever come first bring the last store along.
+// There is nothing to throw away before the first diagnostics. The last store opens with the first of those
+// that need it, in whatever order they are bought.
 void KeepStoreForDiagnostics(HospitalBuilder& builder) {
     auto& progress = *World::Get().FindFirst<ProgressManager>(true);
     progress.Trash_ = RoomOf(builder, SlotUse::StoreRoom, 1).Child("Bin");

@@ -120,7 +120,7 @@ void MarkGoals(HospitalBuilder&, PadBuilder&) {
         }
 }
 
-// The first diagnostics bring it along. Whoever skips them gets it with the next ones.
+// The first diagnostics bring it along. They may be skipped, so the others do, too.
 void OpenStoreForLaterCabins(HospitalBuilder& builder, PadBuilder& pads) {
     SceneObject& store = *builder.Inner(0).Child("StoreRoom1");
     for (const SlotPlan& slot : kSlots) {
