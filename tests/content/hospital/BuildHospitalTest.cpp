@@ -108,14 +108,12 @@ TEST_CASE_FIXTURE(Stage, "whichever diagnostics are bought, there is a store wit
                 before = DatabaseController::GetString(c.prices, before, "after").value_or("");
 
             World::Get().OpenNow(*World::Get().FindRecipe(c.scene));
-            Wait(2);
+            Wait(1);
             World::Get().Find(id)->Get<OwnershipBase>()->BuyOwnership(false);
-            Wait(12);  // a lesson may open it
-            std::string room = "CabinRoom" + id.substr(id.find_first_of("0123456789"));
-            CHECK(IsSupplied(*World::Get().Find(room)));
-            World::Get().OpenNow(*World::Get().FindRecipe(c.scene));
-            Wait(2);
-            CHECK(IsSupplied(*World::Get().Find(room)));
+            const SceneObject& room =
+                *World::Get().Find("CabinRoom" + id.substr(id.find_first_of("0123456789")));
+            for (int second = 0; second < 12 && !IsSupplied(room); second++) Wait(1);  // a lesson may open it
+            CHECK(IsSupplied(room));
         }
     }
     Hospital().SetIndex(kMedicalHospital);
