@@ -145,6 +145,22 @@ TEST_CASE("once a server has told the time, the device's clock no longer matters
     CHECK(web.requests.size() == 2);
 }
 
+TEST_CASE("a server's time that came during a pause is late, and asked for again") {
+    Stage stage;
+    FakeWeb web;
+    web.answer = {200, "", "", {{"Date", "Sat, 26 Dec 2026 03:56:13 GMT"}}};
+    PublisherConfig::Get().timeHost = "https://time.example";
+    GameCtrl::GetDateTimeFromNet();
+    while (web.requests.empty()) Stage::Frame();
+    World::Get().Pause(true);
+    World::Get().Pause(false);
+    Date now;
+    Stage::Wait(1);
+    CHECK_FALSE(GameCtrl::TryGetTimeNow(now));
+    Stage::Wait(6);
+    CHECK(GameCtrl::TryGetTimeNow(now));
+}
+
 TEST_CASE("a server without a safe address is told as a mistake, and not asked") {
     Stage stage;
     TestAssets assets;
