@@ -15,7 +15,7 @@ ScreenPoint ToScreen(const CameraView& camera, Vector3 world);
 class Canvas final : public Widget {
 public:
     int order = 0;           // the higher lies in front
-    bool isCurtain = false;  // nothing behind it is drawn
+    bool isCurtain = false;  // nothing behind it is drawn or touched
     bool isInWorld = false;  // follows its object's place in the scene and shrinks with the distance
     bool isOnFloor = false;  // of the world: people walk below it, but what is higher hides it
     float metresPerUnit = 0.0125f;

@@ -96,6 +96,11 @@ TEST_CASE("a touch reaches the topmost widget only") {
         phone.Tap(middle + Vector2(0, 140));
         CHECK(presses == 2);
     }
+    SUBCASE("nothing is behind a curtain, as while the game loads") {
+        Canvas::Of(MakeCanvas("Loading", 1))->isCurtain = true;
+        phone.Tap(middle);
+        CHECK(presses == 1);
+    }
     SUBCASE("a finger that slides off presses nothing") {
         Input::PointerDown(middle), phone.Frame();
         Input::PointerUp({20, 20}), phone.Frame();
