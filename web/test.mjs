@@ -34,7 +34,7 @@ const isPlaying = `typeof word == 'object' && !word.textContent`;
 // Where the game has these buttons, once the script has been played.
 async function findButtons(names, lines) {
     const script = join(folder, 'buttons.txt');
-    writeFileSync(script, ['wait 1', ...lines, 'wait 1', ...names.map(name => 'show ' + name)].join('\n'));
+    writeFileSync(script, ['wait 7', ...lines, 'wait 1', ...names.map(name => 'show ' + name)].join('\n'));
     const said = await play(script, '--experienced', `--size=${size.width}x${size.height}`);
     const scale = Math.min(size.width, size.height) / 720;
     const places = said.split('\n').filter(line => line.startsWith('{')).map(line => JSON.parse(line).position);
