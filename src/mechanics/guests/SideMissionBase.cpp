@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/Parts.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -60,7 +61,7 @@ SceneObject* SideMissionBase::FindSource(int mission) const {
 }
 
 std::optional<PlayerCall> SideMissionBase::CallPlayer() const {
-    if (!sideMissionStarted || !currentMissionTransform) return {};
+    if (!currentMissionTransform || !IsShown(missionPanel)) return {};  // nobody has heard of it yet
     std::string_view item = Wish(currentMission).item;
     bool isCarried = Hospital().Hand().FindCarried(item);
     return PlayerCall{.place = currentMissionTransform->Position(),

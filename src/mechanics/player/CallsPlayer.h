@@ -42,7 +42,8 @@ struct PlayerCall {
 // than all their answers.
 class CallsPlayer {
 public:
-    virtual std::optional<PlayerCall> CallPlayer() const = 0;  // none: nothing to do here
+    // None: nothing to do here, or nothing yet that a player could see or hear.
+    virtual std::optional<PlayerCall> CallPlayer() const = 0;
 
     static std::span<CallsPlayer* const> All() { return all; }
     bool IsThere() const;  // to be seen in the scene
