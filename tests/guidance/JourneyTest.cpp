@@ -71,8 +71,14 @@ TEST_CASE("who stands still in the gate leaves for the map, and for the first ti
 
         PlayerBase& player = Hospital().Player();
         player.PutAt(kGate);
-        for (int i = 0; i < 60; i++) player.isMoving = true, Stage::Frame();
+        auto walk = [&player] {
+            for (int i = 0; i < 60; i++) player.isMoving = true, Stage::Frame();
+        };
+        walk();
+        player.MoveBlock(true), Stage::Wait(1);  // a window opens on the way past
+        player.MoveBlock(false), Stage::Wait(1);
         CHECK_FALSE(World::Get().FindFirst<EndGateBase>()->playerIn);
+        walk();
         Stage::Wait(3);
         CHECK(World::Get().ActiveScene().name == "MapScene");
         CHECK(Store().GetInt("0money") == c.moneyAfter);

@@ -26,4 +26,6 @@ private:
     Routine Open();
     Routine endTutorial();
     void TakePlayerAway();
+
+    bool wasHeld = false;  // and hasn't moved since
 };
