@@ -1,6 +1,8 @@
 #include "app/Walker.h"
 
 #include <algorithm>
+#include <cmath>
+#include <optional>
 
 #include "engine/Clock.h"
 #include "engine/Input.h"
@@ -36,6 +38,27 @@ private:
     Vector3 place{0};
     double since = 0, asideSince = -1;
 } snag;
+
+// Others give some things a wide berth, so none of their ways leads out of a corner behind one. Who is caught
+// there tries one direction after the other.
+class Pocket {
+public:
+    std::optional<Vector3> WayOut(Vector3 here) {
+        constexpr float kSmall = 2.5f, kTurn = 2;                 // metres, radians
+        constexpr double kPatience = 10, kTry = 2, kPause = 0.5;  // seconds
+        double now = Clock::Get().GameSeconds();
+        bool isCaught = now >= last && now < last + kPause && glm::distance(here, middle) < kSmall;
+        last = now;
+        if (!isCaught) middle = here, since = now;
+        int tries = int(std::floor((now - since - kPatience) / kTry));
+        if (tries < 0) return {};
+        return Vector3(std::sin(float(tries) * kTurn), 0, std::cos(float(tries) * kTurn));
+    }
+
+private:
+    Vector3 middle{0};
+    double since = 0, last = -1;  // game time
+} pocket;
 
 // The way to a place, found anew twice a second: doors open, walls come and go.
 class Route {
@@ -95,13 +118,15 @@ bool Walker::StepTowards(Vector3 place) {
     }
     Vector3 step = NextStep(here, place);
     bool mustStepAside = snag.MustStepAside(here);
-    if (step == Vector3(0) && !mustStepAside) {
+    std::optional<Vector3> wayOut = pocket.WayOut(here);
+    if (step == Vector3(0) && !mustStepAside && !wayOut) {
         Stop();
         return false;
     }
     // No way leads out of a corner behind something that walkers go around, but a step may.
     step = glm::normalize(step == Vector3(0) ? left : step);
     if (mustStepAside) step = Vector3(step.z, 0, -step.x) * snag.side;
+    step = wayOut.value_or(step);
     // The joystick points as the player sees the floor.
     Vector3 ahead{0, 0, 1};
     if (auto* camera = CameraBrain::Instance()) ahead = camera->Heading();

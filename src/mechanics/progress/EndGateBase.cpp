@@ -27,8 +27,7 @@ Routine EndGateBase::endTutorial() {
 }
 
 std::optional<PlayerCall> EndGateBase::CallPlayer() const {
-    return PlayerCall{
-        .place = Object().Position(), .urgency = Urgency::Departure, .isUnnoticed = wasHeld};
+    return PlayerCall{.place = Object().Position(), .urgency = Urgency::Departure, .isUnnoticed = wasHeld};
 }
 
 void EndGateBase::OnZoneStay(Collider& other) {
