@@ -80,8 +80,11 @@ struct Ward : Stage {
 
 TEST_CASE("who brings what a patient wishes for earns a star and some money") {
     Ward ward;
-    Stage::Wait(10);
+    while (!ward.missions->sideMissionStarted) Stage::Frame();
+    CHECK_FALSE(ward.missions->CallPlayer());  // nobody has heard of it yet
+    Stage::Wait(8);
     REQUIRE(ward.missions->sideMissionStarted);
+    CHECK(ward.missions->CallPlayer());
     CHECK(ward.missions->missionPanel->IsShown());
     CHECK(ward.missions->missionNavigatorParent->IsShown());
     CHECK(ward.missions->currentMissionSourceTransform->IsShown());  // popped up before the camera
