@@ -7,6 +7,7 @@
 
 #include "app/Bot.h"
 #include "app/StateReport.h"
+#include "app/Thumb.h"
 #include "content/PhoneSide.h"
 #include "content/Scenes.h"
 #include "core/FakeLoading.h"
@@ -18,7 +19,9 @@
 #include "engine/Store.h"
 #include "engine/WallClock.h"
 #include "engine/World.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/PanelMark.h"
 #include "mechanics/guests/PatientBase.h"
 #include "mechanics/money/MoneyStorage.h"
 #include "mechanics/money/OwedMoney.h"
@@ -86,6 +89,7 @@ void WatchedHospital::LookRound() {
     CheckStaff();
     CheckRooms();
     CheckMoney();
+    CheckButtons();
     CheckLog();
 }
 
@@ -169,6 +173,18 @@ void WatchedHospital::CheckMoney() {
             kept += pile->leftOverMoney + pile->leftOverMoneyOfflineEarning;
         if (kept != place->Amount())
             Report(fmt::format("{} owes money that doesn't lie there", OwedMoney::NameOf(place->Object())));
+    }
+}
+
+// All that can be pressed is free. Only what opens or closes may pass over it.
+void WatchedHospital::CheckButtons() {
+    constexpr int kPassing = 3;  // looks
+    std::map<const Button*, int> before = std::exchange(hindered, {});
+    if (PanelMark::Uppermost()) return;
+    for (const Button* button : World::Get().FindAll<Button>()) {
+        bool isInPlace = button->isClickable && button->Object().Scale().x > 0.95f;
+        std::string hindrance = isInPlace ? Thumb::Hindrance(button->Object()) : "";
+        if (!hindrance.empty() && (hindered[button] = before[button] + 1) == kPassing) Report(hindrance);
     }
 }
 

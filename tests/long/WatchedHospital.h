@@ -10,6 +10,7 @@
 
 #include "engine/SceneObject.h"
 
+class Button;
 class PatientBase;
 
 // Opens the scene for a new player. Everything is in memory and gone with this.
@@ -43,6 +44,7 @@ private:
     void CheckStaff();
     void CheckRooms();
     void CheckMoney();
+    void CheckButtons();
     void CheckLog();
     // For how long the object has been in this place; from now on, when it wasn't watched before.
     double SecondsInPlace(const SceneObject& object);
@@ -51,6 +53,7 @@ private:
     std::map<const SceneObject*, Stand> stands;
     std::map<const SceneObject*, double> closedSince;
     std::map<const PatientBase*, Visitor> visitors;
+    std::map<const Button*, int> hindered;  // looks in a row
     bool hasSeenFaces = false;
     std::map<std::string, int> findings;
 };
