@@ -4,6 +4,7 @@
 #include "content/PhoneSide.h"
 #include "content/Scenes.h"
 #include "content/interface/PanelCatalogue.h"
+#include "core/FakeLoading.h"
 #include "engine/Stage.h"
 #include "engine/drawing/CameraBrain.h"
 #include "engine/interface/Button.h"
@@ -67,6 +68,7 @@ void OpenHospital(const OpenedScene& hospital) {
     for (const char* key : {"activeLotteryBool", "lotteryTrigger", "LotteryTutorialEnd"})
         Store().SetInt(key, 1);
     AddPhoneSide();
+    FakeLoading::isSkipped = true;  // nobody reaches anything through its picture
     World::Get().OpenNow(*World::Get().FindRecipe(hospital.scene));
     Stage::Wait(3);
 }
@@ -159,7 +161,7 @@ TEST_CASE("whoever runs out of money on a pad can tap the ways to finish the pur
         WalletBase& wallet = Hospital().Wallet();
         wallet.Change(Currency::Money, -wallet.Balance(Currency::Money));
         Hospital().Player().Object().SetPosition(place);
-        Stage::Wait(5);  // the loading picture has gone
+        Stage::Wait(2);
         GemOffer* offer = Hospital().Hud().SpawnCompleteWithGem(place, "");
         REQUIRE(offer);
         offer->SetPanel(*pad);
