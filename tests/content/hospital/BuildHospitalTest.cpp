@@ -110,10 +110,15 @@ TEST_CASE_FIXTURE(Stage, "whichever diagnostics are bought, there is a store wit
             World::Get().OpenNow(*World::Get().FindRecipe(c.scene));
             Wait(1);
             World::Get().Find(id)->Get<OwnershipBase>()->BuyOwnership(false);
-            const SceneObject& room =
-                *World::Get().Find("CabinRoom" + id.substr(id.find_first_of("0123456789")));
-            for (int second = 0; second < 12 && !IsSupplied(room); second++) Wait(1);  // a lesson may open it
-            CHECK(IsSupplied(room));
+            auto isSupplied = [&] {
+                return IsSupplied(
+                    *World::Get().Find("CabinRoom" + id.substr(id.find_first_of("0123456789"))));
+            };
+            for (int second = 0; second < 12 && !isSupplied(); second++) Wait(1);  // a lesson may open it
+            CHECK(isSupplied());
+            World::Get().OpenNow(*World::Get().FindRecipe(c.scene));
+            Wait(1);
+            CHECK_MESSAGE(isSupplied(), "after a restart");
         }
     }
     Hospital().SetIndex(kMedicalHospital);
