@@ -10,6 +10,5 @@ public:
 protected:
     const StaffSettings& Settings() const override;
     bool FindJob() override;
-    Routine SetOut() override;
     void Rest() override;
 };
