@@ -26,7 +26,7 @@ constexpr PadKind kPadKinds[] = {
     {"Receptionist", "bell", 4, Receptionist},
     {"XRAY", "scan", 3, Cabin},
     {"StarField", "lock", 1, Zone, true},
-    {"Ambulance", "heart", 3, Station, false, kMedicalHospital, true},
+    {"Ambulance", "heart", 3, Station, false, kMedicalHospital, true, true},
     {"Loader", "person", 4, Staff},
     {"Vallet", "person", 4, Staff},
     {"Doctor", "syringe", 4, Staff},
