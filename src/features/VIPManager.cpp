@@ -4,6 +4,7 @@
 #include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
+#include "engine/interface/PanelMark.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -27,11 +28,12 @@ void VIPManager::SetTimes() {
 
 Routine VIPManager::Arrive() {
     constexpr double kFewSteps = 3;      // seconds
-    bool isFirst = VisitsBefore() == 0;  // the camera goes there, so it would cut a lesson short
+    bool isFirst = VisitsBefore() == 0;  // the camera goes there: it must neither cut a lesson nor be missed
     auto mayCome = [isFirst] {
         auto* ward = EmergencyArea::Instance();
+        bool isOccupied = GuideArrow::IsTeaching() || PanelMark::Uppermost();
         return !(ward && ward->IsTimeRunning()) && !EmergencyTutorial::IsActive() &&
-               Hospital().Camera().IsFree() && !(isFirst && GuideArrow::IsTeaching());
+               Hospital().Camera().IsFree() && !(isFirst && isOccupied);
     };
     while (!mayCome()) {
         co_await Until(mayCome);

@@ -3,6 +3,7 @@
 #include "economy/UIManager.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
+#include "engine/interface/PanelMark.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/money/TipCollector.h"
 #include "mechanics/progress/GuideSteps.h"
@@ -43,7 +44,8 @@ Routine TipHelperManager::Introduce() {
     co_await Until([] {
         auto* ward = EmergencyArea::Instance();
         return !(ward && ward->waveActive()) && !EmergencyTutorial::IsActive() &&
-               Hospital().Camera().IsFree() && !GuideArrow::IsTeaching();  // it would cut a lesson short
+               Hospital().Camera().IsFree() && !PanelMark::Uppermost() &&
+               !GuideArrow::IsTeaching();  // it would cut a lesson short
     });
     UIManager* hud = UIManager::Instance();
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;

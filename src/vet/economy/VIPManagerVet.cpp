@@ -1,6 +1,7 @@
 #include "vet/economy/VIPManagerVet.h"
 
 #include "engine/Animator.h"
+#include "engine/interface/PanelMark.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "vet/economy/DailyQuestsVet.h"
@@ -11,7 +12,9 @@ Routine VIPManagerVet::Arrive() {
     co_await WalkIn();
     vipHelperAnimator->SetFlag("walk", false);
     vipHelperAnimator->Fire("wave");
-    if (VisitsBefore() == 0) Show({.target = VIPStartMovePoint, .duration = 1.2f});
+    if (VisitsBefore() > 0) co_return;
+    co_await Until([] { return !PanelMark::Uppermost(); });  // behind a panel nobody would see who is there
+    Show({.target = VIPStartMovePoint, .duration = 1.2f});
 }
 
 void VIPManagerVet::Taken() { vipHelperAnimator->SetFlag("walk", true); }
