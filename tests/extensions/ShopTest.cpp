@@ -330,6 +330,20 @@ TEST_CASE_FIXTURE(ShopStage, "an offer waits until the player has nothing else t
     }
 }
 
+TEST_CASE_FIXTURE(ShopStage, "an offer leaves a player alone who only rests a thumb on the way") {
+    Open();
+    CloseAll();
+    Offers().SetNextOffer(1, "starterpacknew", false);
+    const SceneObject& popup = *Offers().productDisplayOrder[0].productPopup;
+    for (int steps = 0; steps < 60; steps++) {
+        Hospital().Player().restSeconds = 0;
+        Wait(1);
+        REQUIRE_FALSE(popup.IsShown());
+    }
+    Wait(3);
+    CHECK(popup.IsShown());
+}
+
 TEST_CASE_FIXTURE(ShopStage, "the first advert that is reported brings the offer to play without") {
     auto interrupt = [] { InterstitialsAndBannerController::OnInterstitialShown(), Wait(2); };
     struct {

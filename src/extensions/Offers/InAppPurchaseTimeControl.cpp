@@ -66,12 +66,15 @@ bool IsAtFloorOffer() {
     });
 }
 
-// Nothing is shown, taught, paid or saved just now, and the player stands about.
+// Nothing is shown, taught, paid or saved just now, and the player stands about: a thumb lifted for a moment
+// on the way to a pad doesn't count.
 bool IsQuiet() {
+    constexpr float kStandsAbout = 2;  // seconds
     int blockages =
         InterstitialsAndBannerController::Blockages() & ~int(EInterstitialShowStatus::BlockedByScreen);
     return !blockages && !GuideArrow::IsTeaching() && IsMet(ScreenNeed::LevelUpDone) &&
-           IsMet(ScreenNeed::PlayerFree) && MayOpenOffer() && !IsAtFloorOffer();
+           IsMet(ScreenNeed::PlayerFree) && MayOpenOffer() &&
+           Hospital().Player().restSeconds >= kStandsAbout && !IsAtFloorOffer();
 }
 
 }  // namespace
