@@ -9,6 +9,7 @@
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/RoomMoneyBase.h"
 #include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "rooms/Room.h"
 #include "rooms/RoomManager.h"
 #include "services/Reward.h"
@@ -44,8 +45,9 @@ Routine TipHelperManager::Introduce() {
     co_await Until([] {
         auto* ward = EmergencyArea::Instance();
         return !(ward && ward->waveActive()) && !EmergencyTutorial::IsActive() &&
-               Hospital().Camera().IsFree() && !PanelMark::Uppermost() &&
-               !GuideArrow::IsTeaching();  // it would cut a lesson short
+               IsMet(ScreenNeed::NoTrips) &&
+               IsMet(ScreenNeed::PlayerFree) &&                       // or a payment would be interrupted
+               !PanelMark::Uppermost() && !GuideArrow::IsTeaching();  // and a lesson cut short
     });
     UIManager* hud = UIManager::Instance();
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;
