@@ -6,6 +6,7 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "floor/Patient.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -42,6 +43,9 @@ Routine CustomerIndicator::Arrival(int stage) {
     customerSpawned = true;
     co_await CoroutineUtils::WaitUntilBool([this] { return !blocked; });
     co_await Seconds(1);
+    // The camera follows the first one, which would cut a lesson short.
+    auto isLessonOver = [] { return Hospital().Camera().IsFree() && !GuideArrow::IsTeaching(); };
+    if (stage == 1) co_await Until([this, isLessonOver] { return !customerSpawned || isLessonOver(); });
     if (!customerSpawned) co_return;  // their department has just been opened
     Ref<Patient> customer = SpawnCustomer();
     if (!customer) co_return;
