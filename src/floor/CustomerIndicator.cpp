@@ -39,13 +39,19 @@ void CustomerIndicator::StartCustomerIndicator(int stage) {
     Run(Arrival(stage));
 }
 
+// The camera follows the first one, which would cut short the lesson that their star often comes with.
+Routine CustomerIndicator::LessonIsOver() {
+    constexpr double kLessonBegins = 3;
+    co_await Seconds(kLessonBegins);
+    co_await Until(
+        [this] { return !customerSpawned || (Hospital().Camera().IsFree() && !GuideArrow::IsTeaching()); });
+}
+
 Routine CustomerIndicator::Arrival(int stage) {
     customerSpawned = true;
     co_await CoroutineUtils::WaitUntilBool([this] { return !blocked; });
     co_await Seconds(1);
-    // The camera follows the first one, which would cut a lesson short.
-    auto isLessonOver = [] { return Hospital().Camera().IsFree() && !GuideArrow::IsTeaching(); };
-    if (stage == 1) co_await Until([this, isLessonOver] { return !customerSpawned || isLessonOver(); });
+    if (stage == 1) co_await LessonIsOver();
     if (!customerSpawned) co_return;  // their department has just been opened
     Ref<Patient> customer = SpawnCustomer();
     if (!customer) co_return;
