@@ -6,6 +6,7 @@
 #include "engine/Tween.h"
 #include "engine/interface/PanelMark.h"
 #include "guidance/EmergencyTutorial.h"
+#include "mechanics/money/PaymentVFX.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "people/Figure.h"
@@ -31,7 +32,7 @@ Routine VIPManager::Arrive() {
     bool isFirst = VisitsBefore() == 0;  // the camera goes there: it must neither cut a lesson nor be missed
     auto mayCome = [isFirst] {
         auto* ward = EmergencyArea::Instance();
-        bool isOccupied = GuideArrow::IsTeaching() || PanelMark::Uppermost();
+        bool isOccupied = GuideArrow::IsTeaching() || PaymentVFX::IsFlowing() || PanelMark::Uppermost();
         return !(ward && ward->IsTimeRunning()) && !EmergencyTutorial::IsActive() &&
                Hospital().Camera().IsFree() && !(isFirst && isOccupied);
     };

@@ -8,6 +8,7 @@ public:
     int instanceID = 0;
     Ref<SceneObject> targetTransform;
 
+    static bool IsFlowing() { return Instance() && Instance()->targetTransform; }
     void PlayEffect();
     void StopEffect();
     static void ThrowNote(const SceneObject& target);  // a single one

@@ -2,6 +2,8 @@
 
 #include "engine/Animator.h"
 #include "engine/interface/PanelMark.h"
+#include "mechanics/money/PaymentVFX.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "vet/economy/DailyQuestsVet.h"
@@ -13,7 +15,12 @@ Routine VIPManagerVet::Arrive() {
     vipHelperAnimator->SetFlag("walk", false);
     vipHelperAnimator->Fire("wave");
     if (VisitsBefore() > 0) co_return;
-    co_await Until([] { return !PanelMark::Uppermost(); });  // behind a panel nobody would see who is there
+    // Payments rest while the camera is away, it would cut a lesson short, and behind a panel nobody would
+    // see who is there.
+    co_await Until([] {
+        return !PaymentVFX::IsFlowing() && !GuideArrow::IsTeaching() && !PanelMark::Uppermost() &&
+               Hospital().Camera().IsFree();
+    });
     Show({.target = VIPStartMovePoint, .duration = 1.2f});
 }
 
