@@ -50,6 +50,18 @@ TEST_CASE("a ghost that is followed costs a charge, pays a ticket and comes back
     }
 }
 
+TEST_CASE("no offer opens while a ghost is pulled") {
+    Hunt hunt;
+    hunt.Wait(1);
+    CHECK(MayOpenOffer());
+    hunt.Follow(1);
+    CHECK_FALSE(MayOpenOffer());
+    hunt.Follow(4);
+    REQUIRE(hunt.Ghost().IsCaught());
+    hunt.Wait(1);
+    CHECK(MayOpenOffer());
+}
+
 TEST_CASE("a charge that comes while the hunter stands before a ghost serves at once") {
     Hunt hunt(HauntedHospital::kScenes[0], 0);
     hunt.Follow(1);

@@ -40,8 +40,8 @@ bool MayOpenOffer() {
     const PlayerBase& player = Hospital().Player();
     bool isInLesson = player.StandsStill();
     // The last panel may still be on its way out when the HUD is back.
-    return player.restSeconds >= kThumbLifted && !isInLesson && !PanelMark::Uppermost() &&
-           IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+    return player.restSeconds >= kThumbLifted && !isInLesson && !player.isHunting &&
+           !PanelMark::Uppermost() && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
 }
 
 Routine WaitForScreen(std::vector<ScreenNeed> needs) {
