@@ -3,32 +3,16 @@
 #include "engine/interface/Icons.h"
 
 void Image::Draw(Painter& painter, Vector2 size) {
-    float share = glm::clamp(fillAmount, 0.0f, 1.0f);
-    if (color.a <= 0 || (fill != Fill::Whole && share <= 0)) return;  // some only catch touches
-    bool isCut = share < 1 && (fill == Fill::Horizontal || fill == Fill::Vertical);
-    if (isCut && fill == Fill::Horizontal && icon.empty()) {  // a bar keeps its round end
-        Vector2 part(std::max(size.x * share, std::min(size.x, 2 * std::min(radius, size.y / 2))), size.y);
-        painter.Push({.at = {(part.x - size.x) / 2, 0}, .tint = color});
-        DrawPanel(painter, part);
-        painter.Pop();
-        return;
-    }
-    if (isCut) {
-        Vector2 part =
-            fill == Fill::Horizontal ? Vector2(size.x * share, size.y) : Vector2(size.x, size.y * share);
-        painter.PushClip(
-            (fill == Fill::Horizontal ? Vector2(part.x - size.x, 0) : Vector2(0, size.y - part.y)) / 2.0f,
-            part);
-    }
-    painter.Push({.tint = color});
-    if (!icon.empty())
-        DrawIcon(painter, icon, {0, 0}, std::min(size.x, size.y));
-    else if (fill == Fill::Radial && share < 1)
-        painter.Pie({0, 0}, std::min(size.x, size.y), share, paint);
+    float share = fill == Fill::Horizontal ? glm::clamp(fillAmount, 0.0f, 1.0f) : 1;
+    if (color.a <= 0 || share <= 0) return;  // some only catch touches
+    float roundEnd = std::min(size.x, 2 * std::min(radius, size.y / 2));
+    float width = std::max(size.x * share, roundEnd);
+    painter.Push({.at = {(width - size.x) / 2, 0}, .tint = color});
+    if (icon.empty())
+        DrawPanel(painter, {width, size.y});
     else
-        DrawPanel(painter, size);
+        DrawIcon(painter, icon, {0, 0}, std::min(size.x, size.y));
     painter.Pop();
-    if (isCut) painter.PopClip();
 }
 
 void Image::DrawPanel(Painter& painter, Vector2 size) const {

@@ -6,7 +6,7 @@
 
 class Image : public Widget {
 public:
-    enum class Fill { Whole, Horizontal, Vertical, Radial };
+    enum class Fill { Whole, Horizontal };
 
     std::string icon;  // by name, see Icons; none: a panel
     Color color;       // multiplies all that it shows
