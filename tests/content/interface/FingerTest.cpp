@@ -104,7 +104,10 @@ TEST_CASE("a finger presses every button of every panel, on every screen") {
             CAPTURE(std::string(name));
             Stage stage;
             OpenHospital(hospital);
-            if (!OpenPanel(name)) continue;
+            if (!OpenPanel(name)) {
+                CHECK(&hospital != kAllHospitals);  // the first one has them all
+                continue;
+            }
             Stage::Wait(7);
             CHECK((PanelMark::Uppermost() || std::ranges::count(kNotOnFirstDay, name) == 1));
             for (Button* button : ButtonsInFront()) {
