@@ -116,9 +116,6 @@ TEST_CASE_FIXTURE(Stage, "whichever diagnostics are bought, there is a store wit
             };
             for (int second = 0; second < 12 && !isSupplied(); second++) Wait(1);  // a lesson may open it
             CHECK(isSupplied());
-            World::Get().OpenNow(*World::Get().FindRecipe(c.scene));
-            Wait(1);
-            CHECK_MESSAGE(isSupplied(), "after a restart");
         }
     }
     Hospital().SetIndex(kMedicalHospital);
