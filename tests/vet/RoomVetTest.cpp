@@ -35,13 +35,14 @@ struct PetWard : Stage {
         Wait(0.5);
     }
 
-    PatientVet& SendPatient(bool isVip = false) {
+    PatientVet& SendPatient(bool hasWish = false) {
         PatientVet& patient = *Pool::Borrow<PatientVet>("PatientVet");
         if (room->roomType == RoomVet::NormalRoom) patient.setNormalPatient();
         if (room->roomType == RoomVet::SurgeryRoom) patient.setSurgeryPatient();
         if (room->roomType == RoomVet::PregnatRoom) patient.setPregnatPatient();
         patient.Object().SetPosition({5, 0, 0});
         patient.exitPoint = exit;
+        patient.sideMission = hasWish;
         room->SendPatientThisRoom(patient, nullptr);
         return patient;
     }
@@ -166,6 +167,22 @@ TEST_CASE("a healed pet may be invited to a place for pets, one time in two") {
     }
     CHECK(playground.guests > kPatients / 5);
     CHECK(playground.guests < kPatients * 4 / 5);
+}
+
+TEST_CASE("a pet with a wish lies beside the one that is still there, not on it") {
+    PetWard ward(RoomVet::NormalRoom, 1);
+    ward.SendPatient();
+    ward.Wait(8);
+    PatientVet& second = ward.SendPatient();
+    REQUIRE_FALSE(ward.room->available);
+    for (int second = 0; second < 60 && ward.room->currentPatient.size() > 1; second++) ward.Wait(1);
+    ward.Clean();
+    PatientVet& wisher = ward.SendPatient(true);
+    CHECK(ward.room->currentPatient.size() == 2);
+    int looksTogether = 0;
+    for (int look = 0; look < 40; look++, ward.Wait(0.25))
+        looksTogether += glm::distance(wisher.pet->Position(), second.pet->Position()) < 0.1f;
+    CHECK(looksTogether <= 1);  // one comes as the other goes
 }
 
 TEST_CASE("an upgrade makes a room for pets what the player chooses, and dearer") {

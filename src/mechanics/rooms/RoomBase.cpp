@@ -395,11 +395,13 @@ int RoomBase::TakePlace() {
     return kNoPlace;
 }
 
+// Somebody may still lie in the first place, while the others are free again.
 int RoomBase::TakeWholeRoom() {
-    places[0] = Place::Taken;
+    int place = places[0] == Place::Free ? 0 : std::max(TakePlace(), 0);
+    places[size_t(place)] = Place::Taken;
     Count();
     roomFull = true;
-    return 0;
+    return place;
 }
 
 void RoomBase::LeavePlace(int place) {

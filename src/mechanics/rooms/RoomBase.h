@@ -169,7 +169,7 @@ protected:
     // The last place that nobody had since the room was clean, then the one before; none is left when the
     // room is full.
     int TakePlace();
-    int TakeWholeRoom();          // place 0; nobody else comes in
+    int TakeWholeRoom();          // nobody else comes in
     void LeavePlace(int place);   // its patient is treated; it is used until the room is clean
     void ReturnPlace(int place);  // its patient never came
     void OpenPlaces();            // clean again: all but those where somebody still is
