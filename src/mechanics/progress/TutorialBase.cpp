@@ -23,6 +23,7 @@
 #include "mechanics/rooms/CabinBase.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "mechanics/rooms/RoomObjectBase.h"
+#include "mechanics/screen/PanelSpot.h"
 #include "mechanics/screen/ScreenHold.h"
 
 namespace {
@@ -30,7 +31,8 @@ std::optional<PlayerCall> CallOf(const CallsPlayer* work) {
     return work->IsThere() ? work->CallPlayer() : std::nullopt;
 }
 
-// None that needs something else first: lessons of their own lead there.
+// None that needs something else first: lessons of their own lead there. Booths stay where they are, and
+// would cost nothing beside all that is for sale.
 std::optional<PlayerCall> FindNextTask(Vector3 here) {
     auto rank = [here](const PlayerCall& task) {
         return std::tuple(task.urgency, task.price, glm::distance(task.place, here));
@@ -39,6 +41,7 @@ std::optional<PlayerCall> FindNextTask(Vector3 here) {
     for (const CallsPlayer* work : CallsPlayer::All()) {
         std::optional<PlayerCall> task = CallOf(work);
         if (!task || task->urgency == Urgency::Departure || task->urgency >= Urgency::OnDemand) continue;
+        if (dynamic_cast<const PanelSpot*>(work)) continue;
         if (!first || rank(*task) < rank(*first)) first = task;
     }
     return first && first->lacks.empty() ? first : std::nullopt;
