@@ -1,6 +1,9 @@
 #include "porting/MyGameTj.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
+#include <iterator>
 
 #include "engine/Log.h"
 #include "engine/Text.h"
@@ -55,15 +58,16 @@ void MyGameTj::CustomEvent(std::string_view eventId, std::string_view key, std::
 
 void MyGameTj::CustomEvent(std::string_view eventId, const Qz::TextPairs& map) {
     if (map.empty()) return;
-    std::string list;
+    fmt::memory_buffer list;
     Qz::SdkMap attributes;
     bool isValid = true;
     for (auto& [key, value] : map) {
         isValid = isValid && !Trim(key).empty();
-        list += (list.empty() ? "" : ",") + key + ":" + value;
+        fmt::format_to(std::back_inserter(list), "{}{}:{}", list.size() ? "," : "", key, value);
         attributes.emplace_back(key, value);
     }
-    Log::Info("=======> {}CustomEvent {} - {}", isValid ? "" : "[Invliad] ", eventId, list);
+    Log::Info("=======> {}CustomEvent {} - {}", isValid ? "" : "[Invliad] ", eventId,
+              std::string_view(list.data(), list.size()));
     if (isValid) Qz::TjManager::TJCustomEvent(eventId, attributes);
 }
 
