@@ -38,7 +38,6 @@ void DailyGift::Take() {
 // ---- Shown
 
 void DailyGift::OnShown() {
-    if (IsTaken()) return Object().Hide();  // the game was opened again on the same day
     Refresh();
     Run(KeepTime());
 }

@@ -276,23 +276,6 @@ TEST_CASE("each day has one gift") {
     CHECK(gift.SecondsLeft() == 16 * 3600);
 }
 
-TEST_CASE("the window of the daily gift stays away once that was taken") {
-    Stage stage;
-    OpenHospital open;
-    SceneObject& window = Stage::Put("Gift");
-    auto greet = [&window] {
-        window.Hide(), window.Show();
-        return window.IsShown();
-    };
-    DailyGift& gift = window.Add<DailyGift>();
-    CHECK(greet());
-    gift.Take();
-    CHECK(window.IsShown());  // it tells when the next one comes
-    CHECK_FALSE(greet());
-    WallClock::Set(WallClock::UnixSeconds() + 24 * 3600);
-    CHECK(greet());
-}
-
 TEST_CASE("the loading scene is visited again and again, and there is one daily login") {
     Stage stage;
     for (int visit = 0; visit < 3; visit++) {
