@@ -6,7 +6,6 @@
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "floor/Patient.h"
-#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -39,19 +38,10 @@ void CustomerIndicator::StartCustomerIndicator(int stage) {
     Run(Arrival(stage));
 }
 
-// The camera follows the first one, which would cut short the lesson that their star often comes with.
-Routine CustomerIndicator::LessonIsOver() {
-    constexpr double kLessonBegins = 3;
-    co_await Seconds(kLessonBegins);
-    co_await Until(
-        [this] { return !customerSpawned || (Hospital().Camera().IsFree() && !GuideArrow::IsTeaching()); });
-}
-
 Routine CustomerIndicator::Arrival(int stage) {
     customerSpawned = true;
     co_await CoroutineUtils::WaitUntilBool([this] { return !blocked; });
     co_await Seconds(1);
-    if (stage == 1) co_await LessonIsOver();
     if (!customerSpawned) co_return;  // their department has just been opened
     Ref<Patient> customer = SpawnCustomer();
     if (!customer) co_return;

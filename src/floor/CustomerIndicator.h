@@ -35,7 +35,6 @@ public:
 
 private:
     Routine Arrival(int stage);
-    Routine LessonIsOver();
     Routine Restore(int stage);
     Routine ShowPoint(int index);
     Routine Wait(Ref<Patient> customer, int place);

@@ -6,7 +6,6 @@
 #include "engine/Stage.h"
 #include "floor/CustomerIndicator.h"
 #include "floor/Patient.h"
-#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
 
@@ -68,21 +67,6 @@ TEST_CASE("somebody announces the next department and waits for it") {
     CHECK_FALSE(marker);
     CHECK_FALSE(indicator.circle->IsShown());
     CHECK(Store().GetInt("WaitingPatients") == 0);
-}
-
-TEST_CASE("the first one, whom the camera follows, waits for the end of a lesson") {
-    Hall hall;
-    auto& waiting = hall.indicator->currentWaitingPatients;
-    {
-        GuideArrow lesson({5, 0, 0}, kOverPad);
-        hall.indicator->StartCustomerIndicator(1);
-        hall.Wait(5);
-        CHECK(waiting.empty());
-        CHECK(hall.camera->shown == Vector3(0));
-    }
-    hall.Wait(0.5);
-    CHECK(waiting.size() == 1);
-    CHECK(hall.camera->shown != Vector3(0));
 }
 
 TEST_CASE("after a new start they still wait, and a damaged profile brings nobody") {
