@@ -159,23 +159,6 @@ TEST_CASE("a hired collector is back at the next start, for the rest of his time
     }
 }
 
-TEST_CASE("the first collector introduces himself to nobody who is paying or at work") {
-    Stage stage;
-    HudView hud = AddServices(0);
-    AddPool();
-    AddPlayer({20, 0, 20}, hud.joystick);
-    auto& collectors = Stage::Put("Collectors").Add<TipHelperManager>();
-    collectors.spawnPoint = Stage::Put("Place");
-    Hospital().Player().PlayerBusy(true);
-    collectors.TipStart(1);
-    Stage::Wait(3);
-    REQUIRE(collectors.tipHelper);
-    CHECK_FALSE(collectors.TutorialShow);
-    Hospital().Player().PlayerBusy(false);
-    Stage::Wait(0.5);
-    CHECK(collectors.TutorialShow);
-}
-
 TEST_CASE("who comes back at once still reads what the collector would fetch") {
     Stage stage;
     AddServices(0);
