@@ -22,7 +22,6 @@
 #include "services/Pool.h"
 #include "vet/economy/BoosterManagerVet.h"
 #include "vet/economy/BoosterVet.h"
-#include "vet/guidance/VetOnboarding.h"
 
 namespace {
 constexpr float kYaw = 125;  // shows a vehicle from its best side
@@ -172,8 +171,6 @@ void AddRides(HospitalBuilder& builder) {
 void AddPetRides(HospitalBuilder& builder) {
     AddToPool<BoosterVet>(kForPets);
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManagerVet>();
-    // A new player's first lesson leads to this room, and nothing else should call meanwhile.
-    if (VetOnboarding::IsDue()) rides.boosterManagerActivator = builder.Inner(0).Child("Room 2");
     AddRideOffer(rides, kForPets);
     AddBadge(builder, rides);
     AddPlace(rides, builder.StageRoot(0), 0, 0, kForPets.firstPlace);
