@@ -59,13 +59,13 @@ Routine TutorialManager::FirstTutorial() {
     spawner->firstTutorial = true;
     firstOwnership->point->Object().Hide();
     tutorialRoom1->CleanRoom();
+    co_await Until([] { return !GameStory::IsRunning(); });
+    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
     co_await LetFirstPatientIn();
 
     steps.Begin("TakePatient");
     co_await ReceptionTutorial();
     steps.End("TakePatient");
-    // A player who leaves before that has learnt nothing yet, and begins anew.
-    Store().SetInt(Hospital().Key("FirstTutorial"), 1);
     spawner->firstTutorial = false;
     if (firstPatient) firstPatient->ChangeAgentSpeed(firstPatient->agent->speed * 1.3f, false);
     FollowFirstPatient(kOverviewGap, firstSurgerPoint ? 3.75f : 5.5f, firstSurgerPoint ? 0.5f : 2.5f, 3.5);
@@ -102,7 +102,6 @@ Routine TutorialManager::FirstTutorial() {
 
 Routine TutorialManager::LetFirstPatientIn() {
     co_await FakeLoading::Gone();
-    co_await Until([] { return !GameStory::IsRunning(); });
     StandStill still;
     co_await Seconds(0.8);  // not into the arms of whoever crosses the hall just now
     customerWait = false;

@@ -124,12 +124,6 @@ void TutorialBase::FollowFirstPatient(Vector3 gap, float duration, float delay, 
 // ---- Clean up after them
 
 Routine TutorialBase::RoomTutorial(Ref<RoomBase> room, std::vector<Ref<RoomObjectBase>> objects) {
-    constexpr float kInView = 4.5f;
-    const SceneObject& player = Hospital().Player().Object();
-    CameraDirector& camera = Hospital().Camera();
-    // While it travels it shows the first patient, in that room.
-    if (room && camera.IsFree() && glm::distance(player.Position(), room->Object().Position()) > kInView)
-        camera.ShowPoint({.target = room->Object()});
     for (const auto& object : objects)
         if (object && !object->extra) Run(RoomObjectTutorial(object));
     co_await CoroutineUtils::WaitUntilBool([room] { return !room || room->available; });
