@@ -37,13 +37,6 @@ void XRayCabin::ShowTowels() {
     for (size_t i = 0; i < towels.size(); i++) towels[i]->SetActive(int(i) < tovelLife);
 }
 
-// Nothing happens for empty hands at a dry cabin, so they are told where its supplies are.
-void XRayCabin::OnZoneEnter(Collider& other) {
-    CabinBase::OnZoneEnter(other);
-    auto* hands = PlayerStorageManage::Instance();
-    if (playerIN && batteryLife == 0 && hands) hands->ShowWayToStore(*this);
-}
-
 void XRayCabin::CountDrop() { DailyQuests::AddProgressToDailyQuest(DailyQuests::QuestType::DropBattery, 1); }
 
 // ---- A patient's visit

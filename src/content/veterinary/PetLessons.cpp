@@ -25,7 +25,6 @@ void TeachFirstSteps(TutorialManagerVet& tutorials, HospitalBuilder& builder, co
     TeachAtDesk(tutorials, desk, builder);
     tutorials.tutorialRoom1 = builder.Inner(0).Child("Room 1")->Get<RoomVet>();
     tutorials.firstOwnership = dynamic_cast<OwnershipVet*>(pads.Find("Room2"));
-    tutorials.thirdOwnership = dynamic_cast<OwnershipVet*>(pads.Find("Room3"));
 }
 
 // It stands behind bare walls until the camera has found it.

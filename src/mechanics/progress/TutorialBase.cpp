@@ -1,11 +1,8 @@
 #include "mechanics/progress/TutorialBase.h"
 
-#include <algorithm>
-#include <tuple>
 #include <utility>
 
 #include "engine/AtEnd.h"
-#include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Store.h"
@@ -14,81 +11,18 @@
 #include "mechanics/guests/ReceptionLine.h"
 #include "mechanics/guests/WalkingCustomer.h"
 #include "mechanics/money/PayStation.h"
-#include "mechanics/player/CallsPlayer.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/GuideSteps.h"
-#include "mechanics/progress/ProgressBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/CabinBase.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "mechanics/rooms/RoomObjectBase.h"
-#include "mechanics/screen/PanelSpot.h"
-#include "mechanics/screen/ScreenHold.h"
-
-namespace {
-std::optional<PlayerCall> CallOf(const CallsPlayer* work) {
-    return work->IsThere() ? work->CallPlayer() : std::nullopt;
-}
-
-// None that needs something else first: lessons of their own lead there. Booths stay where they are, and
-// would cost nothing beside all that is for sale.
-std::optional<PlayerCall> FindNextTask(Vector3 here) {
-    auto rank = [here](const PlayerCall& task) {
-        return std::tuple(task.urgency, task.price, glm::distance(task.place, here));
-    };
-    std::optional<PlayerCall> first;
-    for (const CallsPlayer* work : CallsPlayer::All()) {
-        std::optional<PlayerCall> task = CallOf(work);
-        if (!task || task->urgency == Urgency::Departure || task->urgency >= Urgency::OnDemand) continue;
-        if (dynamic_cast<const PanelSpot*>(work)) continue;
-        if (!first || rank(*task) < rank(*first)) first = task;
-    }
-    return first && first->lacks.empty() ? first : std::nullopt;
-}
-
-bool IsTaskAt(Vector3 place) {
-    return std::ranges::any_of(CallsPlayer::All(), [place](const CallsPlayer* work) {
-        std::optional<PlayerCall> task = CallOf(work);
-        return task && task->place == place;
-    });
-}
-}  // namespace
 
 void TutorialBase::OnStarted() {
     BecomeInstance();
-    Run(LeadOn());
     RoomBase::OnPatientTreated.Add(*this, [this] { customerOut = true; });
     spawner->OnPatientTaken.Add(*this, [this] { waitingForReception = false; });
-}
-
-// ---- Lead on a new player who stands about
-
-// The next patient may lie out of sight, above all on a screen that lies.
-Routine TutorialBase::LeadOn() {
-    constexpr int kLevelsWithHints = 2;
-    constexpr double kLook = 0.5, kLost = 6, kLead = 20;  // seconds; no work takes longer than `kLost`
-    const auto& player = Hospital().Player();
-    auto isAt = [&player](Vector3 place) {
-        constexpr float kReach = 0.8f;
-        return glm::distance(Flat(place), Flat(player.Object().Position())) < kReach;
-    };
-    double standsAbout = 0;
-    while (Hospital().Progress().currentLevel < kLevelsWithHints) {
-        co_await Seconds(kLook);
-        bool mayLead = MayOpenOffer() && IsMet(ScreenNeed::NoTrips) && !GuideArrow::IsTeaching();
-        standsAbout = mayLead ? standsAbout + kLook : 0;
-        if (standsAbout < kLost) continue;
-        std::optional<PlayerCall> task = FindNextTask(player.Object().Position());
-        if (!task || isAt(task->place)) continue;
-        bool hasBubble = task->urgency == Urgency::Treatment || task->urgency == Urgency::Cleaning;
-        double end = Clock::Get().GameSeconds() + kLead;  // by then something else may matter more
-        co_await InviteUntil(task->place, hasBubble ? kOverRing : kOverPad, [isAt, end, place = task->place] {
-            return isAt(place) || !IsTaskAt(place) || GuideArrow::IsTeaching() ||
-                   Clock::Get().GameSeconds() > end;
-        });
-        standsAbout = 0;
-    }
 }
 
 // ---- Take somebody in

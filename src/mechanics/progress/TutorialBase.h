@@ -48,7 +48,6 @@ protected:
     Ref<WalkingCustomer> firstPatient;
 
 private:
-    Routine LeadOn();
     Routine InfinityClose();
     Routine RoomObjectTutorial(Ref<RoomObjectBase> object);
 

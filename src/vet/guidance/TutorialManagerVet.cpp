@@ -10,7 +10,6 @@
 #include "mechanics/guests/WalkingCustomer.h"
 #include "mechanics/money/PaymentPoint.h"
 #include "mechanics/money/Storage.h"
-#include "mechanics/money/WalletBase.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/ServiceField.h"
@@ -53,16 +52,6 @@ Routine TutorialManagerVet::FirstTutorial() {
     Hospital().Camera().ShowPoint({.target = receptionArrowPoint});
     co_await ReceptionTutorial();
     isFirstLesson = false;
-    co_await InviteToThirdRoom();
-}
-
-// Its pad came while the camera was elsewhere.
-Routine TutorialManagerVet::InviteToThirdRoom() {
-    auto isBought = [pad = thirdOwnership] { return !pad || pad->owned; };
-    co_await CoroutineUtils::WaitUntilBool([this, isBought] {
-        return isBought() || Hospital().Wallet().totalCurrency >= thirdOwnership->NeededMoney;
-    });
-    if (!isBought()) co_await InviteUntil(thirdOwnership->Object().Position(), kOverPad, isBought);
 }
 
 // A player who was quicker than the lesson has somebody in the room already.

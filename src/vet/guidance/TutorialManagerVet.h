@@ -17,7 +17,7 @@ public:
 
     // ---- What the scene sets
     Ref<RoomVet> tutorialRoom1;
-    Ref<OwnershipVet> firstOwnership, thirdOwnership;  // pads of the second and the third room
+    Ref<OwnershipVet> firstOwnership;  // pad of the second room
     Ref<SceneObject> batteryTakeArea, bloodTakeArea, foodTakeArea;
     std::vector<Ref<XRayCabinVet>> cabins, bloodcabins;
     Ref<ServiceField> gameArea;
@@ -37,7 +37,6 @@ public:
 
 private:
     Routine TakeFirstPatient();
-    Routine InviteToThirdRoom();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
     Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
 
