@@ -126,14 +126,10 @@ int CameraDirector::TakeTicket() {
 }
 void CameraDirector::ReturnTicket(int ticket) {
     std::erase(showPointQue, ticket);
-    std::erase(flights, ticket);
+    std::erase(tours, ticket);
 }
-// If the next trip can begin at once, the player would only see the joystick flash up.
-bool CameraDirector::HandsOver(int ticket) {
-    auto next = std::ranges::find_if(showPointQue, [ticket](int other) { return other != ticket; });
-    isHandedOver = holds == 1 && next != showPointQue.end() && Hospital().Progress().LevelUpPanelFinished &&
-                   std::ranges::find(flights, *next) != flights.end();
-    return isHandedOver;
+bool CameraDirector::IsTourNext() const {
+    return showPointQue.size() > 1 && std::ranges::find(tours, showPointQue[1]) != tours.end();
 }
 
 Routine CameraDirector::WaitForTurn(int ticket, bool waitsForLevelUp) {
@@ -156,7 +152,6 @@ int CameraDirector::ShowPoint(Trip trip) {
     int ticket = ++lastTicket;
     // A continuation stands before all others: it belongs to what is on the screen now.
     showPointQue.insert(trip.TutorialContinue ? showPointQue.begin() : showPointQue.end(), ticket);
-    flights.push_back(ticket);
     Run(Travel(std::move(trip), ticket));
     return ticket;
 }
@@ -167,26 +162,20 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
     if (IsCameraTakenFirst()) co_await Until([] { return Hospital().Progress().LevelUpPanelFinished; });
     hold.BlockPlayer();
     Popper grown(trip.scaleTargetY, kFlat), popped(trip.scaleTarget, kNothing);
-    // It flies on from the last trip, or else the switch of cameras is the way.
-    bool flies = std::exchange(isHandedOver, false) && trip.target;
-    float flight = flies ? BlendSeconds() : 0, blend = BlendSeconds() - flight;
-    if (flies)
-        co_await FlyTo(trip);
-    else
-        co_await Arrive(trip);
+    co_await Arrive(trip);
     if (trip.startRoutine) Run(trip.startRoutine());
     grown.Pop(0.5);
-    popped.Pop(0.5, 0.7 * blend);
+    popped.Pop(0.5, 0.7 * BlendSeconds());
 
     if (trip.target) SoundManager::Play(SoundEffects::CameraMove);
     SetCameraType(TutorialCamera);
     if (!trip.Active.empty()) {
-        co_await Seconds(blend);
+        co_await Seconds(BlendSeconds());
         for (auto& thing : trip.Active)
             if (thing) thing->Show();
     }
     if (trip.doFollow) Follow(trip.target, trip.gap, trip.duration + 1);
-    if (trip.target) co_await Seconds(std::max(trip.duration + trip.delay + kSettle - flight, kSettle));
+    if (trip.target) co_await Seconds(trip.duration + trip.delay + kSettle);
     KillFollowTween();
     for (auto& step : trip.extraShowPoints) co_await step();
     co_await ShowAndWait(trip.waitforDeactive);
@@ -196,14 +185,8 @@ Routine CameraDirector::Travel(Trip trip, int ticket) {
         co_await Seconds(BlendSeconds() - kSettle);
         co_return;
     }
-    if (HandsOver(ticket)) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
-}
-
-Routine CameraDirector::FlyTo(const Trip& trip) {
-    RotateTo(Eye(), trip.targetRot ? trip.targetRot->Rotation() : FromEuler(kUsualTilt), kLegSeconds);
-    co_await MoveCameraToTarget(trip.target, trip.gap, BlendSeconds());
 }
 
 Routine CameraDirector::Arrive(const Trip& trip) {
@@ -266,7 +249,7 @@ Tour Tour::Unveiling(std::span<const NewUnlockData> things) {
 
 int CameraDirector::ShowNewUnlocks(Tour tour) {
     int ticket = TakeTicket();
-    flights.push_back(ticket);
+    tours.push_back(ticket);
     Run(Visit(std::move(tour), ticket));
     return ticket;
 }
@@ -310,7 +293,11 @@ Routine CameraDirector::Visit(Tour tour, int ticket) {
         SetCameraType(DefaultCamera);
         co_return;
     }
-    if (HandsOver(ticket)) co_return hold.KeepPlayer();
+    if (tour.handsOver && IsTourNext()) {
+        hold.KeepPlayer();
+        isHandedOver = true;
+        co_return;
+    }
     hold.FreePlayer();
     co_await Return();
 }
@@ -396,7 +383,6 @@ Routine CameraDirector::Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degr
     held = Held::Room;
     while (!isDone()) co_await NextFrame();
     co_await Seconds(std::exchange(held, Held::Nothing) == Held::NewThing ? 1.5 : 1);
-    if (HandsOver(ticket)) co_return hold.KeepPlayer();
     hold.FreePlayer();
     co_await Return();
 }

@@ -49,6 +49,7 @@ Tour CameraManagerVet::OverGoals(const std::vector<Ref<SceneObject>>& goals, int
         tour.stops.push_back({.unlockObject = goals[size_t(i)], .isLate = i == excepted});
     tour.prepare = HideOnFirstVisit;
     tour.arrive = PopUp;
+    tour.handsOver = true;
     return tour;
 }
 

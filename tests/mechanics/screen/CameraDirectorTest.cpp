@@ -104,26 +104,6 @@ TEST_CASE("trips wait for one another, and none for a tutorial") {
     CHECK_FALSE(tourists.player.moveBlocked);
 }
 
-TEST_CASE("a trip that waits already flies on from the one before, and the player walks only after both") {
-    Tourists tourists;
-    CameraDirector& camera = tourists.camera;
-    const SceneObject& eye = camera.cameras[CameraDirector::TutorialCamera]->Object();
-    SceneObject &near = Stage::Put("Near"), &far = Stage::Put("Far");
-    far.SetPosition({30, 0, 0});
-    camera.ShowPoint({.target = near});
-    camera.ShowNewUnlocks({.stops = {{.unlockObject = far}}});
-    camera.ShowPoint({.target = near});
-    Stage::Wait(0.1);
-    float farthest = 0;  // metres a frame
-    for (Vector3 before = eye.Position(); !camera.IsFree(); before = eye.Position()) {
-        Stage::Frame();
-        if (camera.Waiting() > 1) REQUIRE(tourists.player.moveBlocked);
-        farthest = std::max(farthest, glm::distance(before, eye.Position()));
-    }
-    CHECK(farthest < 2);
-    CHECK_FALSE(tourists.player.moveBlocked);
-}
-
 TEST_CASE("without a target of its own a trip begins at what the player sees, and doesn't wait there") {
     Tourists tourists;
     CameraDirector& camera = tourists.camera;

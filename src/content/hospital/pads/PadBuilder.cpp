@@ -322,14 +322,12 @@ void PadBuilder::TuneOrder() const {
 
 void PadBuilder::ShowAround() {
     constexpr float kInView = 8;
-    constexpr float kBeforeReturn = 0.8f;  // so the camera flies on from the room's new look
     for (auto& [id, pad] : pads) {
         if (auto* upgrade = dynamic_cast<RoomUpgradeBase*>(pad.Get())) {
             auto stops = GoalsBeyond(*upgrade, 0);
             if (stops.empty()) continue;
             auto& tour = upgrade->Object().Add<RoomUpgradeCamera>();
             tour.roomUpgrade = *upgrade;
-            tour.delay = kBeforeReturn;
             tour.unlockDatas = std::move(stops);
         } else if (auto* bought = dynamic_cast<OwnershipBase*>(pad.Get())) {
             auto stops = GoalsBeyond(*bought, kInView);
