@@ -89,14 +89,6 @@ void ProgressBase::LevelUpIfDue() {
     if (IsLevelUpDue() && !isLevelingUp) Run(LevelUpAll());
 }
 
-// The last game may have ended between two levels that were due.
-void ProgressBase::WelcomeBack() {
-    if (IsLevelUpDue())
-        LevelUpIfDue();
-    else
-        ShowFirstGoal();
-}
-
 // Stars that come in during a level-up may be enough for one more.
 Routine ProgressBase::LevelUpAll() {
     isLevelingUp = true;
@@ -221,12 +213,6 @@ void ProgressBase::UnlockReception(bool buy) {
 }
 
 // ---- Compass
-
-void ProgressBase::ShowFirstGoal() const {
-    auto markers = CompassMarkers(1);
-    if (!markers.empty() && Hospital().Camera().IsFree())
-        Hospital().Camera().ShowPoint({.target = markers[0]});
-}
 
 std::vector<Ref<SceneObject>> ProgressBase::CompassMarkers(size_t most) const {
     std::vector<CompassList> goals;

@@ -95,10 +95,8 @@ public:
 
 protected:
     // ---- The next level
+    bool IsLevelUpDue() const { return currentStar >= targetStar && currentLevel < maxLevel; }
     void LevelUpIfDue();
-    // The player is back: here is the next level, or else what to buy first.
-    void WelcomeBack();
-    void ShowFirstGoal() const;
     virtual Routine LevelUp();
     void EnterNextLevel();
     Routine HandOutPrize();
@@ -113,7 +111,6 @@ protected:
     std::vector<Ref<SceneObject>> CompassMarkers(size_t most) const;
 
 private:
-    bool IsLevelUpDue() const { return currentStar >= targetStar && currentLevel < maxLevel; }
     Routine LevelUpAll();
     float NeedOf(int level) const;  // 0 before the first
     void RestoreLevel();
