@@ -69,6 +69,7 @@ public:
     void Describe(Report& report) const override;
 
 protected:
+    void AddTipHelperList(SceneObject& note) override;
     void ShowWalking(bool isWalking) override;
     bool CanHop() const override { return false; }  // a leash, a stretcher or a pet would have to hop along
     void PutAwayProps() override;
