@@ -1,7 +1,6 @@
 #include "mechanics/rooms/RoomObjectBase.h"
 
 #include "engine/Animator.h"
-#include "engine/Clock.h"
 #include "engine/Report.h"
 #include "mechanics/player/AbilityValues.h"
 #include "mechanics/rooms/RoomBase.h"
@@ -55,7 +54,6 @@ void RoomObjectBase::ShowClean() {
 
 void RoomObjectBase::ObjectUsed() {
     cleaned = false;
-    dirtySince = Clock::Get().GameSeconds();
     if (!extra) JoinJobs();
     work.Clear();
     ShowUsed();

@@ -30,7 +30,6 @@ public:
     // ---- Now
     bool cleaned = true;
     bool helperCleaning = false;
-    double dirtySince = 0;          // game time
     Ref<HelperBase> currentHelper;  // the nurse who is on the way
     int stageID = 0;
     Ref<RoomBase> parentRoom;
