@@ -1,13 +1,10 @@
 #include "extensions/Shop/InAppPurchaseInfo.h"
 
-#include <algorithm>
-
 #include "core/FakeLoading.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/interface/PanelMark.h"
-#include "mechanics/money/WalletBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
@@ -16,15 +13,6 @@
 #include "services/MervikVibration.h"
 #include "services/ParticleManager.h"
 #include "services/SoundManager.h"
-#include "services/database/DatabaseController.h"
-
-using Quillon::Extensions::Database::DatabaseController;
-
-static bool CanExchange() {
-    return std::ranges::any_of(DatabaseController::EntriesOf("GemExchange"), [](const std::string& offer) {
-        return DatabaseController::GetInt("GemExchange", offer, "gems") <= Hospital().Wallet().totalGem;
-    });
-}
 
 void InAppPurchaseInfo::Show(News news) {
     HudBase& hud = Hospital().Hud();
@@ -54,7 +42,7 @@ void InAppPurchaseInfo::SendFeedback(const News& taken) {
         case Gems:
             icons->UIGemEffect(nullptr, kIcons);
             // Gems for an offer that still waits behind are left to it.
-            if (!PanelMark::Uppermost() && CanExchange()) Hospital().Hud().GemExchangePanelActive(true);
+            if (!PanelMark::Uppermost()) Hospital().Hud().GemExchangePanelActive(true);
             break;
         case PremiumHelper: {
             const auto& helpers = StaffBoard::Instance()->premiumHelpers;
