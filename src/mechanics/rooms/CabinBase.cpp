@@ -1,17 +1,14 @@
 #include "mechanics/rooms/CabinBase.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Report.h"
-#include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/WallClock.h"
 #include "mechanics/guests/PatientBase.h"
 #include "mechanics/money/MoneyNotes.h"
-#include "mechanics/money/OwedMoney.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/HandStackBase.h"
@@ -32,12 +29,6 @@ void CabinBase::OnStarted() {
     stageID = StageDefiner::Of(Object());
     CheckXrayBatteryLifes();
     emptyTime = GetCurrentUnixTimestampMinutes();
-    wasSupplied = Store().GetInt(SuppliedKey()) == 1;
-    if (wasSupplied) InstantFull();
-}
-
-std::string CabinBase::SuppliedKey() const {
-    return Hospital().Key("Supplied").append(OwedMoney::NameOf(Object()));
 }
 
 void CabinBase::OnHidden() {
@@ -259,7 +250,6 @@ void CabinBase::InstantFull() {
 
 void CabinBase::XRayAvailable() {
     batteryLife += itemLoadCount;
-    if (!std::exchange(wasSupplied, true)) Store().SetInt(SuppliedKey(), 1);
     if (machine) machine->Refill();
     if (doorBlock) doorBlock->Hide();
 }
