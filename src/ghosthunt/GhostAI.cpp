@@ -1,7 +1,6 @@
 #include "ghosthunt/GhostAI.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Bounds.h"
@@ -43,7 +42,7 @@ void GhostAI::OnHidden() {
 }
 
 void GhostAI::ReSpawnGhost() {
-    isInReach = isRunning = hasBegged = false;
+    isInReach = isRunning = false;
     Object().SetLocalScale(1);
     model->Show();
     SetHealthFull();
@@ -152,9 +151,6 @@ void GhostAI::StartTrapped() {
 void GhostAI::FeelPull() {
     auto* gun = GhostHunterProperties::Instance();
     bool isReached = gun && gun->Reaches(Place());
-    // A charge may come while the hunter stands before it.
-    bool isChargedOnlyNow = isReached && isInReach && !isRunning && Hospital().Wallet().totalEventAmmo > 0;
-    if (isChargedOnlyNow) return ComeIntoReach();
     if (isReached == isInReach) return;
     isReached ? ComeIntoReach() : GetAway();
 }
@@ -162,8 +158,6 @@ void GhostAI::FeelPull() {
 void GhostAI::ComeIntoReach() {
     isInReach = true;
     auto* gun = GhostHunterProperties::Instance();
-    // Once is enough: it passes again and again.
-    if (Hospital().Wallet().totalEventAmmo < 1 && std::exchange(hasBegged, true)) return;
     if (!gun->IsAmmoEnought()) return;
     StartRunning();
     gun->Pull(*this);

@@ -79,8 +79,7 @@ private:
     int currentWaypoint = 0;
     Leg leg;
     bool isInReach = false;
-    bool hasBegged = false;  // it has told a player without a charge
-    double gotAwayAt = 0;    // game time
+    double gotAwayAt = 0;  // game time
     RunningRoutine pull;
     Tween blinkTween;
 };

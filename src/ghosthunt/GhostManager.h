@@ -50,14 +50,10 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    static Routine LessonIsOver();
-    Routine LetGhostsIn();
-    Routine LetBoxesIn();
     Routine BulletPointTutorial(Ref<SceneObject> marker);
     void ShowNewAmmo();
     void ShowMission(bool isShown) const;
 
-    RunningRoutine ghostsComing, boxesComing;
     Ref<SceneObject> firstBulletPoint;
     bool ghostKill = false;  // one was caught in this scene
     bool isTeaching = false;
