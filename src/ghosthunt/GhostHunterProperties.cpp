@@ -62,7 +62,7 @@ void GhostHunterProperties::SetShooting(bool value) {
     constexpr double kUp = 0.3, kDown = 0.5;  // seconds
     Animator* player = Hospital().IsOpen() ? Hospital().Player().animator.Get() : nullptr;
     if (!player) return;
-    isShooting = Hospital().Player().isHunting = value;
+    isShooting = value;
     player->SetFlag("attackActive", value);
     (value ? downYourHand : upYourHand).Kill();
     Tween arm = TweenValue(*this, player->LayerWeight(kArms), value ? 1.0f : 0.0f, value ? kUp : kDown,

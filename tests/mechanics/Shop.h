@@ -20,7 +20,7 @@
 
 struct Walker : PlayerBase {
     int LastWalkLevel() const override { return 7; }
-    void OnFrame() override { restSeconds = isMoving ? 0 : 1; }  // stands where the test puts it
+    void OnFrame() override {}  // stands where the test puts it
 };
 
 struct TestOffer : GemOffer {

@@ -54,9 +54,7 @@ public:
 
 private:
     Routine WaitForFreeScreen(std::string source, double seconds);
-    Routine WaitForTap(std::string source);
     void ShowPopup(const std::string& source);
-    bool MayShow() const;
     bool IsScreenFree() const;
     static void CountVideo();
     static void FollowClock();

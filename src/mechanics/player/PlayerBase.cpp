@@ -116,7 +116,6 @@ void PlayerBase::Move() {
     constexpr float kRest = 0.01f;  // a thumb is never quite still
     constexpr float kWithWings = 1.4f;
     isMoving = joystick && joystick->HandleDistance() > kRest && !StandsStill();
-    restSeconds = isMoving ? 0 : restSeconds + float(Clock::Get().FrameSeconds());
     Vector3 velocity(0);
     if (isMoving) {
         Turn({joystick->Horizontal(), joystick->Vertical()});

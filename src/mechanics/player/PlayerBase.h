@@ -18,8 +18,6 @@ public:
     float speed = 3.8f;  // metres a second
     float bonusSpeed = 1;
     bool isMoving = false, moveBlocked = false, playerBusy = false;
-    float restSeconds = 0;            // since the last step
-    bool isHunting = false;           // pulls a ghost
     bool booster = false;             // rides something faster than feet
     Ref<BoosterBase> currentBooster;  // what that is
     float angleDifference = 0;        // of the last turn, in degrees

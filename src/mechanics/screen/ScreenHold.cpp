@@ -36,12 +36,11 @@ bool IsMet(ScreenNeed need) {
 }
 
 bool MayOpenOffer() {
-    constexpr float kThumbLifted = 0.25f;  // seconds: a thumb that takes a new hold walks on
     const PlayerBase& player = Hospital().Player();
     bool isInLesson = player.StandsStill();
     // The last panel may still be on its way out when the HUD is back.
-    return player.restSeconds >= kThumbLifted && !isInLesson && !player.isHunting &&
-           !PanelMark::Uppermost() && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+    return !player.isMoving && !isInLesson && !PanelMark::Uppermost() && IsMet(ScreenNeed::HudShown) &&
+           IsMet(ScreenNeed::CameraFree);
 }
 
 Routine WaitForScreen(std::vector<ScreenNeed> needs) {

@@ -37,7 +37,7 @@ bool IsMet(ScreenNeed need);
 // For a panel, when it is made: these needs wait while it is open.
 void HoldUp(SceneObject& panel, std::initializer_list<ScreenNeed> needs);
 
-// For what waits on the floor: the player stands still before it, pulls no ghost and sees nothing else.
+// For what waits on the floor: the player stands still before it and sees nothing else.
 bool MayOpenOffer();
 
 // One need after the other, in the order given.
