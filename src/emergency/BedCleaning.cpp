@@ -26,7 +26,7 @@ void BedCleaning::OpenCleanUI(bool kill) {
     if (!kill) SetBedBlendShape(false);
     SerumUsed();
     fillImage = kill ? fillImageFail : fillImageClean;
-    if (fillImage) bubble = fillImage->Object().GetInParents<TaskFillPolish>();
+    if (fillImage) _taskFillPolish = fillImage->Object().GetInParents<TaskFillPolish>();
     CallForWork();
     if (playerIn) StartAsPlayer();
     if (auto* area = EmergencyArea::Instance()) area->NotifyHelper();

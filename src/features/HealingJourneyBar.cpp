@@ -55,7 +55,7 @@ void Cloud::BeginSeason() {
     if (type != CloudRewardType::Skin) Store().Delete(key);
 }
 
-void Cloud::Pay() {
+void Cloud::Collect() {
     Store().SetInt(key, 1);
     auto* icons = MoneyGemUICanvas::Instance();
     auto* rides = BoosterManagerBase::Instance();

@@ -20,7 +20,7 @@ public:
     const char* Kind() const;
     int Character() const;
     bool IsCollected() const;
-    void Pay();  // and marks it as collected
+    void Collect();
 
     // ---- Videos
     int WatchedVideos() const;

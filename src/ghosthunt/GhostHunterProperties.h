@@ -37,7 +37,7 @@ public:
 
 private:
     Routine BeReady();
-    void PutAway();
+    void DisableGun();
 
     bool isReady = false;  // the hospital can be seen
     std::vector<Ref<GhostAI>> pulled;

@@ -16,7 +16,7 @@ public:
     Ref<SceneObject> FirstDoorPosition, state2CheckPoint;  // on the way here; the second for some kinds only
     Ref<SceneObject> chairSitPosition, endJumpPoint;
     std::string tattooAnimator;  // the controller by which patients move here
-    Ref<Animator> tattooMachine;
+    Ref<Animator> tattoMachine;
 
     bool working = false;  // somebody has the chair
 

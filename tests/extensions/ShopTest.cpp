@@ -25,7 +25,6 @@
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/screen/CameraDirector.h"
-#include "mechanics/screen/HudBase.h"
 #include "mechanics/staff/HelperBase.h"
 #include "mechanics/staff/StaffBoard.h"
 #include "services/GameTables.h"

@@ -27,7 +27,7 @@ public:
 private:
     int OldHospital() const;
     void SetSlider(float share);
-    void ShowExchange();
+    void OnSliderValueChanged();
     Routine SliderTutorial();
 
     CurrencyConverterController::Exchange exchange;

@@ -28,7 +28,7 @@ public:
     Event<> OnTooFewHearts;
 
     void OpenPanel();  // prices and amounts are those of now
-    void Buy(int index);
+    void ButtonVoid(int index);
     bool CanPay(const LotteryShopButton& item) const;
     void Hack() const;
 

@@ -15,7 +15,6 @@ public:
     bool animationItemState = false;  // starts up sooner
 
     std::string_view ItemName() const override { return itemName; }
-    bool IsHandingOut() const { return transfer.IsRunning(); }
     Routine Transfer();
     Routine TransferMissionItem(bool noDelay);
     std::optional<PlayerCall> CallPlayer() const override;

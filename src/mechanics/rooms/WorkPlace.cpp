@@ -12,8 +12,8 @@ const WorkFeel& WorkPlace::Feel() const {
 }
 
 void WorkPlace::OnCreated() {
-    if (fillImage) bubble = fillImage->Object().GetInParents<TaskFillPolish>();
-    if (bubble) bubble->Cache();
+    if (fillImage) _taskFillPolish = fillImage->Object().GetInParents<TaskFillPolish>();
+    if (_taskFillPolish) _taskFillPolish->Cache();
     work.changed.Add(this, [this](float progress) {
         if (fillImage) ExtensionMethods::SetFillAmount(*fillImage, progress);
     });
@@ -30,11 +30,11 @@ void WorkPlace::OnHidden() {
 
 void WorkPlace::CallForWork() {
     work.Clear();
-    if (bubble) bubble->TaskAppear();
+    if (_taskFillPolish) _taskFillPolish->TaskAppear();
 }
 
 void WorkPlace::StopCalling() {
-    if (bubble) bubble->TaskComplete();
+    if (_taskFillPolish) _taskFillPolish->TaskComplete();
     work.Clear();
 }
 

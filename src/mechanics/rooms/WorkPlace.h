@@ -48,7 +48,7 @@ protected:
     void PlayerLeft();
     virtual Routine WorkAsPlayer();
 
-    Ref<TaskFillPolish> bubble;
+    Ref<TaskFillPolish> _taskFillPolish;
 
 private:
     RunningRoutine playersWork;

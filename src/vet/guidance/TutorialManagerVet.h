@@ -23,7 +23,6 @@ public:
     Ref<ServiceField> gameArea;
 
     bool Compass = true;  // may show what is for sale
-    bool IsFirstLesson() const override { return isFirstLesson; }
 
     void HoldBackPads();  // until the first tutorial comes to them
     Routine FirstTutorial();
@@ -36,6 +35,7 @@ public:
     void Describe(Report& report) const override;
 
 private:
+    bool IsFirstLesson() const override { return isFirstLesson; }
     Routine TakeFirstPatient();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
     Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
