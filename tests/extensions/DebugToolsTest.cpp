@@ -1,6 +1,7 @@
 #include "Stage.h"
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/DebugTools/CheatCheck.h"
 #include "extensions/DebugTools/DebugMenu.h"
@@ -111,7 +112,7 @@ TEST_CASE("a third finger opens the developers' menu, and nobody else's") {
         const PanelMark* menu = PanelMark::Uppermost();
         REQUIRE(bool(menu) == isDeveloper);
         if (!menu) continue;
-        menu->Leave();
+        menu->wayOut->Press();
         Stage::Wait(1);  // the fingers are still there
         CHECK_FALSE(PanelMark::Uppermost());
     }
