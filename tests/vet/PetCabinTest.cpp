@@ -27,6 +27,7 @@ struct PetDiagnostics : Stage {
         exit->SetPosition({6, 0, -5});
         room = AddPetCabinRoom(Put("Stage"), {}, 1, int(kind), DoorSide::East).Get<XRayRoomVet>();
         cabin = room->cabins[0].Get();
+        CHECK(cabin->batteryLife == 0);
         cabin->batteryLife = 1;
         Wait(0.5);
     }

@@ -11,6 +11,7 @@
 #include "economy/HospitalDoor.h"
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
+#include "mechanics/rooms/CabinBase.h"
 #include "services/StageDefiner.h"
 
 using namespace FloorPlan;
@@ -265,6 +266,9 @@ SceneObject& HospitalBuilder::AddCabinRoom(const SlotPlan& one) {
     Slot slot = Slot::At(one.slot);
     SceneObject& room =
         plan.parts.addCabinRoom(Inner(one.stage), slot.center, one.number, one.kind, slot.door);
+    // Every start finds the cabins full, but for those that a lesson fills.
+    if (one.number > plan.cabinLessons)
+        for (auto* cabin : room.AllBelow<CabinBase>(true)) cabin->batteryLife = cabin->maxItemForCabin;
     const CabinSign* sign = plan.parts.cabinSignOf(one.kind);
     Scheme scheme = SchemeOf(one.stage);
     BoardUp(room, slot, FloorMedallion(1.5f, scheme, sign ? sign->emblem(scheme) : Model()));

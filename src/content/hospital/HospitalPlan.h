@@ -54,6 +54,7 @@ struct HospitalPlan {
     int westRows = 0, eastRows = 0;  // of rooms; garden lies behind them
     std::span<const SlotPlan> slots = {};
     std::span<const StorePlan> stores = {};
+    int cabinLessons = 0;  // for the cabin rooms from the first one on
 
     // ---- Looks
     Scheme scheme = {};

@@ -120,6 +120,7 @@ constexpr HospitalPlan kMedicalPlan{
     .eastRows = 4,
     .slots = kMedicalSlots,
     .stores = kMedicalStores,
+    .cabinLessons = 3,
     .scheme = {kBlue, kHallFloor},
     .gates = GateLook::Booms,
     .desk = ReceptionDesk,

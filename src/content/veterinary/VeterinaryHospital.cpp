@@ -147,6 +147,7 @@ constexpr HospitalPlan kVeterinaryPlan{
     .eastRows = 2,
     .slots = kSlots,
     .stores = kStores,
+    .cabinLessons = 1,
     .scheme = kPetHallScheme,
     .gates = GateLook::Booms,
     .desk = PetReceptionDesk,
