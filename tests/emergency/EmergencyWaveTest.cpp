@@ -338,7 +338,7 @@ TEST_CASE("a wrong kit is used up, and the patient goes on waiting") {
 TEST_CASE("a reward lies in the ward in whole, and a killed game still owes it") {
     Ward ward;
     auto* pile = ward.area->moneyShowPoint->Get<MoneyStorage>();
-    for (int prize : {100, 1900, 7500}) {
+    for (int prize : {100, 600, 1900, 7500}) {
         CAPTURE(prize);
         int before = Hospital().Wallet().totalCurrency;
         ward.area->Reward(prize);
