@@ -30,7 +30,7 @@ std::array<SkillLine, 3> SkillsOf(const CharacterSO& one) {
     std::array<SkillLine, 3> lines{{{"coin", "收入增加", one.FakeIncomeSkill()},
                                     {"magnet", "半径增加", one.FakeRadiusSKill()},
                                     {"stopwatch", "治疗效果", one.FakeTreatmentSkill()}}};
-    std::ranges::sort(lines, std::greater(), &SkillLine::percent);
+    std::ranges::stable_sort(lines, std::greater(), &SkillLine::percent);
     return lines;
 }
 
