@@ -26,7 +26,7 @@ void TutorialManagerVet::OnStarted() {
 // ---- The first patient, the first cleaning, the first purchase
 
 void TutorialManagerVet::HoldBackPads() {
-    Compass = false, isFirstLesson = true;
+    Compass = false, firstTutorialIsActive = true;
     if (firstOwnership) firstOwnership->point->Object().Hide();
 }
 
@@ -51,7 +51,7 @@ Routine TutorialManagerVet::FirstTutorial() {
 
     Hospital().Camera().ShowPoint({.target = receptionArrowPoint});
     co_await ReceptionTutorial();
-    isFirstLesson = false;
+    firstTutorialIsActive = false;
 }
 
 // A player who was quicker than the lesson has somebody in the room already.
@@ -117,5 +117,5 @@ Routine TutorialManagerVet::TakeTutorial(Ref<SceneObject> area, std::string item
 }
 
 void TutorialManagerVet::Describe(Report& report) const {
-    report("Compass", Compass)("customerOut", customerOut)("isFirstLesson", isFirstLesson);
+    report("Compass", Compass)("customerOut", customerOut)("firstTutorialIsActive", firstTutorialIsActive);
 }

@@ -35,10 +35,10 @@ public:
     void Describe(Report& report) const override;
 
 private:
-    bool IsFirstLesson() const override { return isFirstLesson; }
+    bool IsFirstLesson() const override { return firstTutorialIsActive; }
     Routine TakeFirstPatient();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
     Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
 
-    bool isFirstLesson = false;
+    bool firstTutorialIsActive = false;
 };
