@@ -523,7 +523,7 @@ void Check::CheckServiceField(const ServiceField& field) {
     constexpr int kLongestLine = 3, kBehindTheLast = 1;  // where whoever comes stops first
     Expect(int(field.patientLine.waitPoints.size()) >= kLongestLine + kBehindTheLast, field.Object(),
            "has {} places to wait", field.patientLine.waitPoints.size());
-    Expect(!field.spots.empty() && field.stock && field.moneyStorage, field.Object(),
+    Expect(!field.spots.empty() && field.areaStorage && field.moneyStorage, field.Object(),
            "needs something to use, a stock and a place for money");
     std::string_view supplies = field.Goods().brought;
     Expect(std::ranges::any_of(All<CounterBase>(), [&](auto* one) { return one->ItemName() == supplies; }),

@@ -76,7 +76,7 @@ TEST_CASE("owners take part when their pet is examined, and both leave together"
         CHECK(patient.leashLine->Object().IsShown());
         CHECK(glm::length(patient.pet->LocalPosition()) < 1);
         CHECK(ward.cabin->batteryLife == 0);
-        CHECK(ward.cabin->doorBlock->IsShown());
+        CHECK(ward.cabin->xrayBatteryBarrier->IsShown());
         REQUIRE(ward.room->moneyStorage->Count() == 1);
         CHECK(ward.room->moneyStorage->Top()->Name() == "10");
         ward.Wait(10);

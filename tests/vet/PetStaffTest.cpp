@@ -73,7 +73,7 @@ struct PetSupplies : PetFloor {
     PlayArea& AddPlayArea() {
         SceneObject& object = Put("PlayArea");
         auto& field = object.Add<PlayArea>();
-        field.stock = AddStock(Put("Sticks", &object), 12);
+        field.areaStorage = AddStock(Put("Sticks", &object), 12);
         field.storageTakePoint = Put("TakePoint", &object);
         field.storageTakePoint->SetPosition({0, 0, -8});
         loader->playField = field;
@@ -163,8 +163,8 @@ TEST_CASE("a pets' loader brings each cabin what it runs on, and then rests with
 TEST_CASE("a play field that has run dry comes before every cabin") {
     PetSupplies floor;
     PlayArea& field = floor.AddPlayArea();
-    while (field.stock->Count() == 0 && Clock::Get().GameSeconds() < 60) floor.Wait(0.5);
-    CHECK(field.stock->Count() > 8);  // two boxes
+    while (field.areaStorage->Count() == 0 && Clock::Get().GameSeconds() < 60) floor.Wait(0.5);
+    CHECK(field.areaStorage->Count() > 8);  // two boxes
     for (auto& cabin : floor.cabins) CHECK(cabin->IsItemNeeded());
     floor.Wait(90);
     for (auto& cabin : floor.cabins) CHECK_FALSE(cabin->IsItemNeeded());
@@ -176,7 +176,7 @@ TEST_CASE("a play field that the player learns to fill is left to them") {
     field.isForPlayer = true;
     floor.Wait(90);
     for (auto& cabin : floor.cabins) CHECK_FALSE(cabin->IsItemNeeded());
-    CHECK(field.stock->Count() == 0);
+    CHECK(field.areaStorage->Count() == 0);
 }
 
 TEST_CASE("a waiter serves whole orders, however many ways that takes") {

@@ -75,11 +75,11 @@ TEST_CASE_FIXTURE(Garden, "on every toy a pet runs the course, catches its stick
         Wait(4);
         CHECK(IsTogether(owner));
         WaitUntil([&] { return !owner.Object().IsShown(); });
-        field->stock->SendBackAllObjects();
+        field->areaStorage->SendBackAllObjects();
         CHECK(Pool::Instance()->CountOf("FoodStick") == sticks);
     }
     field->FillWithItem();
-    for (const auto& stick : field->stock->storedObjects)
+    for (const auto& stick : field->areaStorage->storedObjects)
         if (stick) CHECK(stick->Scale().x > 0.9f);  // also those that have been outside
 }
 
@@ -107,7 +107,7 @@ TEST_CASE_FIXTURE(Garden, "an owner who is called away takes the pet along, and 
         owner.RemovePatient();
         CHECK_FALSE(toy->isFull);
         CHECK(field->patientLine.Count() == 0);
-        field->stock->SendBackAllObjects();
+        field->areaStorage->SendBackAllObjects();
         CHECK(Pool::Instance()->CountOf("FoodStick") == sticks);
 
         PatientVet& next = Welcome();

@@ -251,12 +251,12 @@ void CabinBase::InstantFull() {
 void CabinBase::XRayAvailable() {
     batteryLife += itemLoadCount;
     if (machine) machine->Refill();
-    if (doorBlock) doorBlock->Hide();
+    if (xrayBatteryBarrier) xrayBatteryBarrier->Hide();
 }
 
 void CabinBase::CheckXrayBatteryLifes() {
     if (takePoint) takePoint->SetActive(IsMarkWanted());
-    if (doorBlock) doorBlock->SetActive(batteryLife == 0);
+    if (xrayBatteryBarrier) xrayBatteryBarrier->SetActive(batteryLife == 0);
     if (!IsItemNeeded()) playerIN = false;
     if (machine && !working) machine->ShowCharged(batteryLife > 0);
 

@@ -49,10 +49,10 @@ public:
     int chargesPerLight = 3;
 
     // ---- Places
-    OwnRef<SceneObject> customerWayPoint;  // in front of it
-    OwnRef<SceneObject> waitPoint;         // inside; supplies fly there too
-    OwnRef<SceneObject> takePoint;         // the mark on the floor, shown while there is room for supplies
-    OwnRef<SceneObject> doorBlock;         // shown while it is empty
+    OwnRef<SceneObject> customerWayPoint;    // in front of it
+    OwnRef<SceneObject> waitPoint;           // inside; supplies fly there too
+    OwnRef<SceneObject> takePoint;           // the mark on the floor, shown while there is room for supplies
+    OwnRef<SceneObject> xrayBatteryBarrier;  // shown while it is empty
 
     // ---- Money
     void SpawnMoney(Vector3 spawnPosition);  // a full pile takes no more

@@ -36,7 +36,9 @@ ServiceSpot* ServiceField::FreeSpot() const {
     return nullptr;
 }
 
-bool ServiceField::IsReadyFor(const ServiceSpot& spot) const { return stock->Count() > 0 && spot.clean; }
+bool ServiceField::IsReadyFor(const ServiceSpot& spot) const {
+    return areaStorage->Count() > 0 && spot.clean;
+}
 
 Routine ServiceField::GoLine(Ref<PatientBase> patient, Ref<ServiceSpot> spot) {
     if (!IsReadyFor(*spot)) {
@@ -57,7 +59,7 @@ void ServiceField::LeaveLine(const PatientBase& patient) {
 }
 
 Routine ServiceField::CustomerStickTake(Ref<PatientBase> patient) {
-    Loan item(stock->RemoveTop());
+    Loan item(areaStorage->RemoveTop());
     ShowRoom();
     co_await patient->MoveToPoint(storageTakePoint, -1);
     if (item.thing) patient->GetObjectToHand(*std::exchange(item.thing, nullptr));
@@ -66,22 +68,24 @@ Routine ServiceField::CustomerStickTake(Ref<PatientBase> patient) {
 
 // ---- Supplies
 
-bool ServiceField::HasRoom() const { return stock->Count() + onTheWay * kInOneThing < stock->maxCapacity; }
+bool ServiceField::HasRoom() const {
+    return areaStorage->Count() + onTheWay * kInOneThing < areaStorage->maxCapacity;
+}
 void ServiceField::ShowRoom() { SetShown(takePoint, HasRoom()); }
 
 void ServiceField::FillWithItem() {
-    for (int i = 0; i < kInOneThing && !stock->is_StorageMax; i++) {
+    for (int i = 0; i < kInOneThing && !areaStorage->is_StorageMax; i++) {
         SceneObject* item = Pool::Borrow(Goods().stocked);
         if (!item) return;
         item->SetPosition(storageTakePoint->Position());
-        stock->Take(item);
+        areaStorage->Take(item);
     }
     ShowRoom();
 }
 
 std::optional<PlayerCall> ServiceField::CallPlayer() const {
     if (!HasRoom()) return {};
-    bool isDry = stock->Count() + onTheWay == 0;
+    bool isDry = areaStorage->Count() + onTheWay == 0;
     return CallForSupplies(Goods().brought, isDry,
                            {.place = takePoint->Position(), .isUnnoticed = !intake.IsRunning()});
 }
@@ -142,5 +146,6 @@ void ServiceField::NotifyHelper() {
 }
 
 void ServiceField::Describe(Report& report) const {
-    report("waiting", patientLine.Count())("stock", stock ? stock->Count() : 0)("jobs", jobs.size());
+    report("waiting", patientLine.Count())("stock", areaStorage ? areaStorage->Count() : 0);
+    report("jobs", jobs.size());
 }

@@ -21,7 +21,7 @@ class ServiceField : public Component, public CallsPlayer {
 public:
     // ---- What the scene sets
     std::vector<Ref<ServiceSpot>> spots;  // in the order in which they are offered
-    Ref<Storage> stock, moneyStorage;
+    Ref<Storage> areaStorage, moneyStorage;
     Ref<SceneObject> storageTakePoint;     // where guests fetch it, and new stock appears
     Ref<SceneObject> takePoint;            // the mark for the player, shown while there is room for supplies
     Ref<SceneObject> throwPoint;           // where things fly that the player brings

@@ -90,7 +90,7 @@ Routine TutorialManagerVet::SupplyTutorial(Ref<SceneObject> area, std::vector<Re
 
 Routine TutorialManagerVet::GameAreaTutorial() {
     if (!gameArea || !foodTakeArea) co_return;
-    auto isEmpty = [field = gameArea] { return field && field->stock->storedObjects.empty(); };
+    auto isEmpty = [field = gameArea] { return field && field->areaStorage->storedObjects.empty(); };
     // The loader would be quicker. But pets don't wait for good for somebody who has other plans.
     constexpr double kForPlayer = 90;  // seconds
     auto leaveToLoader = [field = gameArea] {

@@ -77,7 +77,7 @@ void CabinFitter::Finish() {
     cabin.machine->home.Remember(object);
     AddGauge();
     AddSupplyMark();
-    cabin.doorBlock = AddWish(object, item, At(wish));
+    cabin.xrayBatteryBarrier = AddWish(object, item, At(wish));
 }
 
 // Lamps on the step: dark ones, and some or all of them lit.

@@ -26,7 +26,7 @@ void ServiceFieldKit::AddStock(ServiceField& field, SceneObject& maker, SceneObj
     stock.SpawnPoints = slots;
     stock.maxCapacity = slots.ChildCount();
     stock.emptyVisual = AddWish(maker, field.Goods().brought, {0, wishHeight, 0});
-    field.stock = stock;
+    field.areaStorage = stock;
 }
 
 void ServiceFieldKit::AddIntake(ServiceField& field, Vector3 place) {
