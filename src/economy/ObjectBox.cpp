@@ -45,14 +45,14 @@ void ObjectBox::StopShow() {
 
 // The player looks at another card while it is still being unpacked: next time it stands there.
 void ObjectBox::OnHidden() {
-    if (!parcel) return;
+    if (!cachedObjectBox) return;
     KillTweens(Object());
     Object().SetPosition(place);
     Object().SetLocalScale(size);
     SendParcelBack();
 }
 
-void ObjectBox::SendParcelBack() { Pool::GiveBack(std::exchange(parcel, nullptr).Get()); }
+void ObjectBox::SendParcelBack() { Pool::GiveBack(std::exchange(cachedObjectBox, nullptr).Get()); }
 
 void ObjectBox::CallCamera() {
     if (cameraPoint && Hospital().IsOpen())
@@ -62,12 +62,12 @@ void ObjectBox::CallCamera() {
 
 Routine ObjectBox::Unpack() {
     CallCamera();
-    parcel = Pool::Borrow("ObjectBox");
-    if (!parcel) co_return;
+    cachedObjectBox = Pool::Borrow("ObjectBox");
+    if (!cachedObjectBox) co_return;
     Vector3 floor(place.x, 0, place.z);
     Object().SetLocalScale(0);
-    parcel->SetPosition(floor);
-    PopIn(*parcel, 0.3);
+    cachedObjectBox->SetPosition(floor);
+    PopIn(*cachedObjectBox, 0.3);
     co_await Seconds(delay + 0.6);
     Object().SetPosition(floor);
     ScaleTo(Object(), size, 0.5);

@@ -30,5 +30,5 @@ private:
 
     Vector3 place{0}, size{1};
     bool isNew = true;
-    Ref<SceneObject> parcel;  // while it is being unpacked
+    Ref<SceneObject> cachedObjectBox;  // while it is being unpacked
 };

@@ -4,8 +4,6 @@
 
 class RoomUpgradePanel final : public RoomChoiceBase {
 public:
-    using RoomLevelValues = RoomCardValues;
-
     void SetButtons(RoomBase& room) override;
 
     Ref<SceneObject> RoomTypeBgParent;

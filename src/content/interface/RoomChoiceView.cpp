@@ -105,7 +105,7 @@ RoomUpgradeButton& AddCard(SceneObject& row, int index, RoomChoiceBase& panel) {
     auto& button = object.Add<RoomUpgradeButton>();
     button.index_ = index, button.panel = panel, button.frame = frame.Object();
     SceneObject& photo = MakeRect("Photo", &object, {kCard.x - 24, 160}, {0, -100}, {0.5f, 1});
-    button.photo = photo.Add<ModelPicture>();
+    button.roomImage = photo.Add<ModelPicture>();
     button.starTM = AddValue(object, "Stars", "star", -52);
     button.moneyTM = AddValue(object, "Income", "coin", 52);
     button.HealingJourneyText = AddJourneyPoints(object);
@@ -163,7 +163,7 @@ RoomUpgradePanel& RoomUpgradePanel::Make() {
 }
 
 void RoomUpgradePanel::ShowPhoto(int card, int roomKind, int level) const {
-    ModelPicture* photo = buttons[size_t(card)] ? buttons[size_t(card)]->photo.Get() : nullptr;
+    ModelPicture* photo = buttons[size_t(card)] ? buttons[size_t(card)]->roomImage.Get() : nullptr;
     if (!photo || roomKind < kFirstHumanRoomKind) return;
     photo->pose = kRoomPhoto;
     photo->Set(fmt::format("room{}-{}-{}", roomKind, level, card),
@@ -180,7 +180,7 @@ RoomUpgradePanelVet& RoomUpgradePanelVet::Make() {
 }
 
 void RoomUpgradePanelVet::ShowPhoto(int kind, int level) const {
-    ModelPicture* photo = buttons[size_t(kind)]->photo.Get();
+    ModelPicture* photo = buttons[size_t(kind)]->roomImage.Get();
     if (!photo) return;
     photo->pose = kRoomPhoto;
     photo->Set(fmt::format("petRoom{}-{}", kind, level),

@@ -27,8 +27,8 @@ void GemOffer::SetPanel(PayStation& pad) {
                 .gemSource = pad.GemSource(),
                 .shopReason = "completeOwnershipPanel"};
     if (pad.IsInEmergencyArea()) Object().SetPosition(Object().Position() + Vector3(1, 0, 0));
-    if (caption) caption->SetText(pad.OfferCaption());
-    if (gemButton) gemButton->SetActive(HasGemLayout());
+    if (infoTM) infoTM->SetText(pad.OfferCaption());
+    if (GemButton) GemButton->SetActive(HasGemLayout());
     Open();
 }
 

@@ -15,8 +15,8 @@ public:
     void ComplateRewBoughtSuccessfully(bool isSuccess);  // a video has ended
 
     // ---- Its parts
-    Ref<Label> caption;
-    Ref<SceneObject> gemButton;
+    Ref<Label> infoTM;
+    Ref<SceneObject> GemButton;
 
     void OnCreated() override;
     void Describe(Report& report) const override;

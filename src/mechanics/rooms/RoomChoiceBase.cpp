@@ -29,7 +29,7 @@ int JourneyPoints(int card) {
 
 }  // namespace
 
-int RoomCardValues::bonusStarUI() const {
+int RoomLevelValues::bonusStarUI() const {
     if (bonusStarFloat == kNotSet) return bonusStarInt;
     bool isCut = bonusStarFloat < float(roomPrice) && !pregnantValue;
     return isCut ? int(std::floor(bonusStarFloat)) : ExtensionMethods::MyRoundToInt(bonusStarFloat);
@@ -45,7 +45,7 @@ RoomChoiceBase::Levels RoomChoiceBase::ReadCards(int hospital, int kind) {
         if (DatabaseController::GetInt("RoomCards", id, "price0") == 0) break;
         RoomLevels& cards = levels.emplace_back();
         for (int card = 0; card < kCards; card++) {
-            RoomCardValues& values = cards.roomLevelValues.emplace_back();
+            RoomLevelValues& values = cards.roomLevelValues.emplace_back();
             values.pregnantValue = true;  // or equal stars would read differently beside another price
             values.bonusStarFloat =
                 DatabaseController::GetFloat("RoomCards", id, fmt::format("stars{}", card));
@@ -146,7 +146,7 @@ void RoomChoiceBase::Describe(Report& report) const { report("chosen", currentIn
 
 // ---- A card
 
-void RoomUpgradeButton::Set(const RoomCardValues& values) {
+void RoomUpgradeButton::Set(const RoomLevelValues& values) {
     starValueUI = values.bonusStarUI(), starValueReal = values.bonusStarReal();
     if (starTM) starTM->SetText("+" + std::to_string(starValueUI));
     if (moneyTM) moneyTM->SetText("x" + std::to_string(values.roomPrice));

@@ -12,7 +12,7 @@ class RoomBase;
 class RoomUpgradeButton;
 
 // The promise of one card of one level: stars now, and more money from every patient.
-struct RoomCardValues {
+struct RoomLevelValues {
     static constexpr float kNotSet = -1;
 
     bool pregnantValue = false;  // half a star counts as one on the card
@@ -30,7 +30,7 @@ class RoomChoiceBase : public Component {
 public:
     static constexpr int kCards = 3, kPremium = 2;
     struct RoomLevels {
-        std::vector<RoomCardValues> roomLevelValues;  // one for each card
+        std::vector<RoomLevelValues> roomLevelValues;  // one for each card
     };
 
     using Levels = std::vector<RoomLevels>;  // by the room's level
@@ -77,7 +77,7 @@ public:
     float starValueReal = 0;
     Ref<RoomChoiceBase> panel;
 
-    void Set(const RoomCardValues& values);
+    void Set(const RoomLevelValues& values);
     void Display();       // tapped: shows its look
     void SelectButton();  // free, or for a video
     void SelectWithGem();
@@ -87,9 +87,9 @@ public:
 
     // ---- Its parts
     Ref<Label> starTM, moneyTM, HealingJourneyText;
-    Ref<ModelPicture> photo;  // of the look
-    Ref<SceneObject> frame;   // around the one that is shown in the room
-    Ref<Button> choose;       // where it is free
+    Ref<ModelPicture> roomImage;  // of the look
+    Ref<SceneObject> frame;       // around the one that is shown in the room
+    Ref<Button> choose;           // where it is free
 
     void Describe(Report& report) const override;
 };

@@ -184,7 +184,7 @@ TEST_CASE("whoever runs out of money on a pad can tap the ways to finish the pur
         GemOffer* offer = Hospital().Hud().SpawnCompleteWithGem(place, "");
         REQUIRE(offer);
         offer->SetPanel(*pad);
-        offer->gemButton->Show();  // beside the video
+        offer->GemButton->Show();  // beside the video
         OnEveryScreen([offer] { Press(offer->Object().AllBelow<Button>(), 2); });
     }
 }
