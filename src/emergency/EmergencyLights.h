@@ -24,7 +24,7 @@ private:
     void Dim(float light) const;
     void SetPace(float factor);
 
-    bool isDark = false;
+    bool darkModeBool = false;
     float light = 1;  // of the things
     Tween dimming;
     float pace = 1;

@@ -69,7 +69,7 @@ void LotteryHeaderFill::ShowReached(int spins) {
 }
 
 // The very first spins can be seen too.
-float LotteryHeaderFill::Fill() const {
+float LotteryHeaderFill::CalculateFillAmountWithDynamicOffset() const {
     constexpr float kSliver = 0.05f;
     constexpr int kFirstSpins = 3;
     if (shown == 0) return 0;

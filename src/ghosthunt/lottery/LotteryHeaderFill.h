@@ -30,7 +30,7 @@ public:
 
     int TotalSpins() const;
     int ShownSpins() const { return shown; }
-    float Fill() const;  // of the bar, for the spins that are shown
+    float CalculateFillAmountWithDynamicOffset() const;  // of the bar, for the spins that are shown
 
     void OnStarted() override;
     void Describe(Report& report) const override;

@@ -314,7 +314,7 @@ TEST_CASE("the bar shows even the first spins") {
         CAPTURE(c.spins);
         Store().SetInt("totalSpin", c.spins);
         header.Refresh();
-        CHECK(header.Fill() == doctest::Approx(c.fill));
+        CHECK(header.CalculateFillAmountWithDynamicOffset() == doctest::Approx(c.fill));
     }
 }
 
