@@ -12,12 +12,13 @@ namespace Quillon::Extensions::CurrencyConverter {
 class CurrencyConverterConvertWidget final : public Component {
 public:
     // ---- From the scene
-    int indexDifference = 1;  // 1: the hospital before this one
-    Ref<Image> oldHospitalCurrencyIcon, currentHospitalCurrencyIcon;
-    Ref<Label> oldHospitalCurrencyUsedAmountText, currentHospitalCurrencyAfterConvertAmountText, ratioLabel;
-    Ref<Label> priceLabelAsGems;
-    Ref<Slider> slider;
-    Ref<Button> freeClaimButton, gemClaimButton;
+    int _indexDifference = 1;  // 1: the hospital before this one
+    Ref<Image> _oldHospitalCurrencyIcon, _currentHospitalCurrencyIcon;
+    Ref<Label> _oldHospitalCurrencyUsedAmountText, _currentHospitalCurrencyAfterConvertAmountText,
+        _ratioLabel;
+    Ref<Label> _priceLabelAsGems;
+    Ref<Slider> _slider;
+    Ref<Button> _freeClaimButton, _gemClaimButton;
 
     void Convert(bool withGem);
 

@@ -32,11 +32,11 @@ Routine CurrencyConverterPanelOpener::Appear() {
 }
 
 void CurrencyConverterPanelOpener::LetIn(bool isSomebodyThere) {
-    isSomebodyThere ? activationParticles->Play() : activationParticles->Stop();
+    isSomebodyThere ? _activationParticles->Play() : _activationParticles->Stop();
 }
 
 void CurrencyConverterPanelOpener::OpenPanel() {
-    activationParticles->Stop();
+    _activationParticles->Stop();
     Controller::OpenPanel(true);
 }
 

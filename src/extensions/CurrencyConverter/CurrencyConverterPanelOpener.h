@@ -14,7 +14,7 @@ public:
 
     // ---- From the scene
     Ref<SceneObject> machine;
-    Ref<Particles> activationParticles;
+    Ref<Particles> _activationParticles;
 
     void OnStarted() override;
 

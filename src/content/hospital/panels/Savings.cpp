@@ -78,16 +78,16 @@ void AddCurrencyConverterPanel() {
     for (int i = 0; i < int(view.rows.size()); i++) {
         const ConverterRow& row = view.rows[size_t(i)];
         auto& widget = row.object.Add<CurrencyConverterConvertWidget>();
-        widget.indexDifference = i + 1;
-        widget.oldHospitalCurrencyIcon = row.oldHospitalCurrencyIcon;
-        widget.currentHospitalCurrencyIcon = row.currentHospitalCurrencyIcon;
-        widget.oldHospitalCurrencyUsedAmountText = row.oldHospitalCurrencyUsedAmountText;
-        widget.currentHospitalCurrencyAfterConvertAmountText =
+        widget._indexDifference = i + 1;
+        widget._oldHospitalCurrencyIcon = row.oldHospitalCurrencyIcon;
+        widget._currentHospitalCurrencyIcon = row.currentHospitalCurrencyIcon;
+        widget._oldHospitalCurrencyUsedAmountText = row.oldHospitalCurrencyUsedAmountText;
+        widget._currentHospitalCurrencyAfterConvertAmountText =
             row.currentHospitalCurrencyAfterConvertAmountText;
-        widget.ratioLabel = row.ratioLabel, widget.priceLabelAsGems = row.gemClaimButton.label;
-        widget.slider = row.slider;
-        widget.freeClaimButton = row.freeClaimButton.button;
-        widget.gemClaimButton = row.gemClaimButton.button;
+        widget._ratioLabel = row.ratioLabel, widget._priceLabelAsGems = row.gemClaimButton.label;
+        widget._slider = row.slider;
+        widget._freeClaimButton = row.freeClaimButton.button;
+        widget._gemClaimButton = row.gemClaimButton.button;
     }
     SceneObject& object = SceneObject::Make("Currency converter's panel");
     object.Hide();
@@ -105,7 +105,7 @@ void AddCashMachine(HospitalBuilder& builder) {
     HospitalBuilder::AddWall(machine, {-0.7f, 0, 0.7f}, {0.7f, 0, 0.7f});
     AddPanelZone(opener, "Cash zone", {}, kCashSpot);
     opener.machine = machine;
-    opener.activationParticles = SceneObject::Make("Call", &object, {0, 1.2f, 0}).Add<Particles>("treasure");
+    opener._activationParticles = SceneObject::Make("Call", &object, {0, 1.2f, 0}).Add<Particles>("treasure");
     object.Show();
 }
 
