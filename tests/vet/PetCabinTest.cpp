@@ -4,6 +4,8 @@
 #include "content/veterinary/PetServices.h"
 #include "engine/Animator.h"
 #include "engine/Stage.h"
+#include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/MoneyStorage.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "people/Figure.h"
@@ -91,6 +93,18 @@ TEST_CASE("while money is double, owners pay twice for a visit") {
     ward.Wait(15);
     REQUIRE(ward.room->moneyStorage->Count() == 1);
     CHECK(ward.room->moneyStorage->Top()->Name() == "20");
+}
+
+TEST_CASE("what a cabin has earned meanwhile lies on its pile, or is owed where that is full") {
+    PetDiagnostics ward(Kind::XRAY);
+    Storage& pile = *ward.room->moneyStorage;
+    for (const char* value : {"70", "", "no number"}) ward.cabin->OfflineEarningSpawnMoney(value, false);
+    ward.cabin->OfflineEarningSpawnMoney("70", true);
+    REQUIRE(pile.Count() == 1);
+    CHECK(pile.Top()->Name() == "70");
+    while (!pile.is_StorageMax) pile.Take(TakeNote(10, {}));
+    ward.cabin->OfflineEarningSpawnMoney("40", false);
+    CHECK(pile.moneyStorage->leftOverMoneyOfflineEarning == 40);
 }
 
 TEST_CASE("a cabin that closes sends owner and pet home together") {

@@ -254,6 +254,10 @@ void InAppPurchaseTimeControl::ShowDiscount(const ProductDisplay& display) const
         if (price) price->SetDiscountEventAgain(percent);
 }
 
+bool InAppPurchaseTimeControl::IsProductDisabled(std::string_view name) {
+    return Store().GetInt(std::string("disabled").append(name)) == 1;
+}
+
 int InAppPurchaseTimeControl::RealDayValue() { return Store().GetCount("Day"); }
 
 // ---- Levels of all hospitals

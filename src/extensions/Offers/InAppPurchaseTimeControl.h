@@ -26,6 +26,9 @@ public:
 
     void ShowEntries();  // buttons in the HUD and places in the shop, of what can be had now
 
+    static bool IsProductDisabled(std::string_view name);
+    static bool IsProductAlreadyBuyed(std::string_view) { return false; }  // each can be had again
+
     // ---- Days on which the game was played
     static int CurrentDayValue() { return RealDayValue() % 3; }
     static int RealDayValue();

@@ -1,6 +1,10 @@
 #include "vet/floor/rooms/XRayCabinVet.h"
 
 #include "engine/Animator.h"
+#include "engine/Text.h"
+#include "mechanics/money/MoneyNotes.h"
+#include "mechanics/money/MoneyStorage.h"
+#include "mechanics/money/Storage.h"
 #include "mechanics/rooms/CabinMachine.h"
 #include "people/PetFigure.h"
 #include "vet/floor/rooms/RoomManagerVet.h"
@@ -31,6 +35,16 @@ Routine XRayCabinVet::SeeOff(Ref<PatientBase> patient) {
 
 void XRayCabinVet::Dress(PatientBase& patient) {
     static_cast<PatientVet&>(patient).petFigure->mood = PetMood::Calm;
+}
+
+void XRayCabinVet::OfflineEarningSpawnMoney(std::string_view value, bool calculate) {
+    int amount = ParseInt(value).value_or(0);
+    if (calculate || amount <= 0) return;
+    Storage& pile = *Room().moneyStorage;
+    if (HasRoom(pile))
+        PayIntoPile(pile, amount, Object().Position());
+    else
+        pile.moneyStorage->Owe(amount, &MoneyStorage::leftOverMoneyOfflineEarning);
 }
 
 SceneObject* XRayCabinVet::CheckPointFor(const PatientBase&) const {
