@@ -50,7 +50,8 @@ void GemExchange::MakeExchange() {
                                         "SpendedGem" + paid);
     EventManager::IncomeTransactionEvent("Money", exchangeAmount, wallet.totalCurrency, "ExchangePanel",
                                          "EarnedMoney" + got);
-    if (auto* info = InAppPurchaseInfo::Instance()) info->ShowMoneyBuyInfo(FormatNumber(exchangeAmount));
+    if (auto* info = InAppPurchaseInfo::Instance())
+        info->ShowMoneyBuyInfo(FormatNumber(exchangeAmount), pack);
     EventManager::PopupAction("cashOffer" + paid, "currencyExchange");
     CheckCanBuy();
 }

@@ -9,6 +9,7 @@ class Label;
 class GemExchange : public Component {
 public:
     int price = 0, multiplier = 0;  // set by the scene
+    int pack = 0;                   // of those on sale, the smallest is 0
     int newPrize = 0;               // gems it costs now
     int exchangeAmount = 0;         // money it pays
     bool canBuy = false;

@@ -26,7 +26,7 @@ void AddOffer(SceneObject& row, const std::string& icon, int number) {
     card.text.style.size = 30, card.text.style.color = Kit::kText;
     card.object.Hide();
     auto& offer = card.object.Add<GemExchange>();
-    offer.price = gems;
+    offer.price = gems, offer.pack = number - 1;
     offer.multiplier = DatabaseController::GetInt("GemExchange", icon, "multiple");
     offer.priceTM = card.button.label, offer.exhangeAmountTM = card.text;
     card.button.button.onClick.Add(offer, [&offer] { offer.MakeExchange(); });

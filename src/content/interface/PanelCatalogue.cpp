@@ -93,7 +93,7 @@ bool OpenHauntedHospital() {
 
 bool OpenPurchase() {
     auto* news = InAppPurchaseInfo::Instance();
-    if (news) news->ShowGemBuyInfo(80);
+    if (news) news->ShowGemBuyInfo(80, 3);
     return news != nullptr;
 }
 

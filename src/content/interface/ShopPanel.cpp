@@ -83,8 +83,9 @@ std::vector<std::pair<std::string, ShopCard>> Filled(const ShopSection& section,
 void FillMoney(const ShopSection& section) {
     int number = 0;
     for (const auto& [offer, card] : Filled(section, "GemExchange")) {
-        card.button.Object().SetName("Buy money " + std::to_string(++number));
         auto& exchange = card.object.Add<GemExchange>();
+        exchange.pack = number++;
+        card.button.Object().SetName("Buy money " + std::to_string(number));
         exchange.price = DatabaseController::GetInt("GemExchange", offer, "gems");
         exchange.multiplier = DatabaseController::GetInt("GemExchange", offer, "multiple");
         exchange.priceTM = card.button.label, exchange.exhangeAmountTM = card.prizeAmountText;

@@ -128,7 +128,7 @@ CountDownTimer& AddTimer(SceneObject& object, InAppPurchaseTimeControl& offers, 
 struct NewsFace {
     std::string picture, text;
 };
-NewsFace FaceOf(InAppPurchaseInfo::Type type, const std::string& count) {
+NewsFace FaceOf(InAppPurchaseInfo::Type type, const std::string& count, int pack) {
     switch (type) {
         case InAppPurchaseInfo::StarterPack:
             return {"starterPack", InAppPurchaseController::GetItemNameString("starterpacknew")};
@@ -139,9 +139,9 @@ NewsFace FaceOf(InAppPurchaseInfo::Type type, const std::string& count) {
         case InAppPurchaseInfo::TripleReward:
             return {"gift", "x3"};
         case InAppPurchaseInfo::Gems:
-            return {"gems3", "x" + count};
+            return {"gems" + std::to_string(pack), "x" + count};
         case InAppPurchaseInfo::Money:
-            return {"money2", "x" + count};
+            return {"money" + std::to_string(pack), "x" + count};
         default:
             return {"charges0", "x" + count};
     }
@@ -179,8 +179,8 @@ void AddPurchaseInfo(SceneObject& object) {
     view.button.button.SetClick(view.button.button, [&panel] { panel.Hide(); });
     auto& info = object.Add<InAppPurchaseInfo>();
     info.panel = panel;
-    info.dress = [view](InAppPurchaseInfo::Type type, const std::string& count) {
-        NewsFace face = FaceOf(type, count);
+    info.dress = [view](InAppPurchaseInfo::Type type, const std::string& count, int pack) {
+        NewsFace face = FaceOf(type, count, pack);
         ShowPrize(view.picture, face.picture);
         view.text.SetText(face.text);
     };

@@ -24,7 +24,8 @@ void InAppPurchaseInfo::Show(News news) {
 Routine InAppPurchaseInfo::TellNews() {
     co_await FakeLoading::Gone();
     for (; !waiting.empty(); waiting.pop_front()) {
-        dress(waiting.front().type, waiting.front().count);
+        const News& news = waiting.front();
+        dress(news.type, news.count, news.pack);
         panel->Show();
         SoundManager::PlayLine(SoundEffects::Reward);
         MervikVibration::VibrateSuccess();

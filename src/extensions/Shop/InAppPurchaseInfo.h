@@ -14,17 +14,18 @@ class InAppPurchaseInfo final : public Component, public Single<InAppPurchaseInf
 public:
     enum Type { StarterPack, Gems, Money, PremiumHelper, TripleReward, Weapons, SpecialPack };
 
-    void ShowStarterPackInfo(bool restore) { Show({StarterPack, {}, restore}); }
-    void ShowGemBuyInfo(int gemCount) { Show({Gems, std::to_string(gemCount)}); }
+    void ShowStarterPackInfo(bool restore) { Show({.type = StarterPack, .isRestored = restore}); }
+    // `pack`: of those on sale, the smallest is 0.
+    void ShowGemBuyInfo(int gemCount, int pack) { Show({Gems, std::to_string(gemCount), pack}); }
     void ShowSpecialInfo() { Show({SpecialPack}); }
-    void ShowMoneyBuyInfo(std::string moneyCount) { Show({Money, std::move(moneyCount)}); }
+    void ShowMoneyBuyInfo(std::string moneyCount, int pack) { Show({Money, std::move(moneyCount), pack}); }
     void ShowWeaponBuyInfo(std::string weaponCount) { Show({Weapons, std::move(weaponCount)}); }
     void ShowPremiumHelperInfo() { Show({PremiumHelper}); }
     void ShowX3Info() { Show({TripleReward}); }
 
     // ---- From the scene
     Ref<SceneObject> panel;
-    std::function<void(Type type, const std::string& count)> dress;
+    std::function<void(Type type, const std::string& count, int pack)> dress;
 
     void OnCreated() override { BecomeInstance(); }
 
@@ -32,6 +33,7 @@ private:
     struct News {
         Type type;
         std::string count{};
+        int pack = 0;
         bool isRestored = false;
     };
     void Show(News news);

@@ -80,8 +80,9 @@ void HuntingSetProduct() {
 }
 
 void GemProduct(Kx::VideoGifts::GiftId giftId, int gems) {
-    if (auto* info = InAppPurchaseInfo::Instance()) info->ShowGemBuyInfo(gems);
-    Kx::MyGameTj::self_Money(std::to_string(giftId - Kx::VideoGifts::Gem_01 + 1));
+    int pack = giftId - Kx::VideoGifts::Gem_01;
+    if (auto* info = InAppPurchaseInfo::Instance()) info->ShowGemBuyInfo(gems, pack);
+    Kx::MyGameTj::self_Money(std::to_string(pack + 1));
 }
 
 }  // namespace
