@@ -3,8 +3,16 @@
 #include "engine/Clock.h"
 #include "engine/interface/Interface.h"
 
+void Button::OnShown() { shownAt = Clock::Get().GameSeconds(); }
+
+// In game time a long frame counts little: half a second that the player could see.
+bool Button::CanBePressed() const {
+    constexpr double _interactionDelay = 0.5;
+    return isClickable && (!waitsAtFirst || Clock::Get().GameSeconds() >= shownAt + _interactionDelay);
+}
+
 bool Button::Press() {
-    if (!IsActive() || !isClickable) return false;
+    if (!IsActive() || !CanBePressed()) return false;
     bounce = 1;
     Interface::onButton(*this);
     onClick();

@@ -8,6 +8,10 @@ public:
     Event<> onClick;
     // A button that can't be pressed is grey; the label on it tells why.
     bool isClickable = true;
+    // For half a second after it has come up it can't be pressed: its window may open under a thumb that was
+    // meant for the game.
+    bool waitsAtFirst = false;
+    bool CanBePressed() const;
 
     // Replaces all listeners.
     void SetClick(Ref<Living> owner, Event<>::Handler handler) {
@@ -18,13 +22,15 @@ public:
     bool Press();
 
     void Draw(Painter& painter, Vector2 size) override;
-    void Arrange() override { Rect().grey = isClickable ? 0 : 1; }
+    void Arrange() override { Rect().grey = CanBePressed() ? 0 : 1; }
     bool TakesTouch() const override { return true; }
-    void OnTouchDown(Vector2 screen) override { isHeld = isClickable; }
+    void OnTouchDown(Vector2 screen) override { isHeld = CanBePressed(); }
     void OnTouchUp(Vector2 screen, bool isInside) override;
+    void OnShown() override;
     void OnHidden() override { isHeld = false, Rect().pop = 1; }
 
 private:
     bool isHeld = false;
-    float bounce = 0;  // runs from 1 to 0 after a press
+    double shownAt = 0;  // game seconds
+    float bounce = 0;    // runs from 1 to 0 after a press
 };

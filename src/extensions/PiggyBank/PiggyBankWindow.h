@@ -32,7 +32,7 @@ public:
     std::function<void(const PiggyBankFigures&)> show;
     Ref<SceneObject> panel;
     Ref<Pop> card;
-    Ref<Button> close, purchase;
+    Ref<Button> close;
 
     static std::string TimeText(int64_t seconds);  // "23时 41分 5秒"
 

@@ -16,6 +16,7 @@ OfferView OfferView::Make(SceneObject& canvas, const char* name, std::string_vie
     Kit::ButtonParts free = Kit::AddButton(panel.buttons, "Free", "免费", Kit::Tone::Green);
     Kit::ButtonParts gems = Kit::AddButton(panel.buttons, "Gems", "3", Kit::Tone::Green, "gem");
     Kit::ButtonParts video = Kit::AddButton(panel.buttons, "Video", "免费", Kit::Tone::Purple, "video");
+    free.button.waitsAtFirst = gems.button.waitsAtFirst = video.button.waitsAtFirst = true;
     Ring& circle = AddLoadingCircle(video);
     OfferView view{panel, prize, amount, explanation, free, video, gems, circle};
     view.SetVideoReady(true);

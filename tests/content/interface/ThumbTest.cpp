@@ -1,4 +1,5 @@
 #include "content/Scenes.h"
+#include "content/interface/PanelCatalogue.h"
 #include "engine/Input.h"
 #include "engine/Stage.h"
 #include "engine/interface/Button.h"
@@ -7,6 +8,7 @@
 #include "engine/interface/Joystick.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/Screen.h"
+#include "extensions/PiggyBank/PiggyBankController.h"
 #include "guidance/Lessons.h"
 #include "services/database/DatabaseController.h"
 
@@ -92,4 +94,46 @@ TEST_CASE("a thumb that slides where the joystick rests walks the player, whatev
                 for (const Ref<SceneObject>& one : opened) one->Hide();
             }
         }
+}
+
+TEST_CASE("a window that opens by itself plays no video for a thumb that was meant for the game") {
+    struct {
+        const char* story;
+        double down, up;  // seconds after the window has opened
+        bool isPressed;
+    } cases[] = {{"steers already", -1, 0.8, false},
+                 {"comes to steer on", 0.1, 0.2, false},
+                 {"comes to steer on, and stays", 0.4, 0.8, false},
+                 {"is meant for it", 0.7, 0.8, true}};
+    Glass glass(kHospitals[0], {720, 1280});
+    auto close = [] {
+        while (!PanelMark::Uppermost()) Stage::Frame();
+        Stage::Wait(1);
+        PanelMark::Uppermost()->wayOut->Press(), Stage::Wait(1);
+        REQUIRE_FALSE(PanelMark::Uppermost());
+    };
+    PiggyBankController::Begin();
+    Store().SetFloat("piggyBankAmount", 50);
+    close();
+    std::string pressed;
+    Interface::onButton.Add(*glass.joystick,
+                            [&pressed](Button& button) { pressed = button.Object().Name(); });
+    for (std::string window : {"starter-pack", "piggy-bank"}) {
+        CAPTURE(window);
+        std::string video = window == "piggy-bank" ? "PurchaseButton" : "Buy starterpacknew";
+        OpenPanel(window), Stage::Wait(2);
+        Vector2 place = World::Get().Find(video)->Get<UiRect>()->ScreenCenter();
+        close();
+        for (auto& c : cases) {
+            CAPTURE(std::string(c.story));
+            if (c.down < 0) Input::PointerDown(place), Stage::Frame();
+            OpenPanel(window);
+            while (!PanelMark::Uppermost()) Stage::Frame();
+            if (c.down > 0) Stage::Wait(c.down), Input::PointerDown(place);
+            Stage::Wait(c.up - std::max(c.down, 0.0)), Input::PointerUp(place);
+            pressed.clear(), Stage::Frame();
+            CHECK(pressed == (c.isPressed ? video : ""));
+            close();
+        }
+    }
 }

@@ -22,6 +22,8 @@ TEST_CASE("an offer can be taken in the ways it shows, and only then") {
         OfferView offer = OfferView::Make(MakeCanvas("Canvas", 0), "Offer", "奖励", "coin");
         offer.Show(c.ways);
         offer.SetVideoReady(c.isVideoReady);
+        for (const char* way : {"Free", "Video", "Gems"}) CHECK_FALSE(Interface::PressButton(way));
+        Stage::Wait(0.6);  // by now a touch is meant for it
         CHECK(Interface::PressButton("Free") == c.free);
         CHECK(Interface::PressButton("Video") == c.video);
         CHECK(Interface::PressButton("Gems") == c.gems);
