@@ -111,10 +111,10 @@ void PayStation::OnZoneLeave(Collider& other) {
 // Also when the pad is hidden under the player's feet: no leave is heard then.
 void PayStation::OnHidden() {
     EndTurn();
+    inTime = 0;
     if (!playerIn) return;
     if (!owned) ReportSpending();
     playerIn = canPay = is_paying = false;
-    inTime = 0;
     Stop(pay);
     CloseOffer();
     Hospital().Player().PlayerBusy(false);  // adverts may come again, too

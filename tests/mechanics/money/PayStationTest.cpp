@@ -168,6 +168,8 @@ TEST_CASE("one pad at a time takes money, and only from who stands still") {
         shop.StandAt({0, 0, 9});
         shop.Wait(0.1);
         shop.StandAt({0, 0, 0});
+        shop.Wait(0.2);
+        CHECK(first.PayedMoney == paid);  // they may only run across
         shop.Wait(1);
         CHECK(first.PayedMoney > paid);
     }
