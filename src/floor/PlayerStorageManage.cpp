@@ -120,14 +120,17 @@ void PlayerStorageManage::BlowDyeParticle(DyeType dypeType, const SceneObject& p
 
 // ---- The arrow
 
-bool PlayerStorageManage::HasArrow() const {
+// A lesson that still wants the hands full points to the shelf, and this arrow would lead away from there.
+bool PlayerStorageManage::MayPoint() const {
+    auto* tutorials = TutorialManager::Instance();
     return Hospital().Index() == kMedicalHospital &&
-           World::Get().ActiveScene().name != "ThematicHospitalSceneControl" && indicatorTransform;
+           World::Get().ActiveScene().name != "ThematicHospitalSceneControl" && indicatorTransform &&
+           !(tutorials && tutorials->IsFillingHands());
 }
 
 void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {
     if (!_item) _item = handStorage->Top() ? handStorage->storedObjects.front().Get() : nullptr;
-    if (!_item || showingTarget || !HasArrow()) return;
+    if (!_item || showingTarget || !MayPoint()) return;
     Vector3 here = Hospital().Player().Object().Position();
     auto distance = [here](const XRayCabin* cabin) {
         return glm::distance(cabin->Object().Position(), here);
@@ -160,7 +163,7 @@ void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {
 
 void PlayerStorageManage::CheckPlayerHasIndicatorItem(std::string_view name, XRayCabin& targetTabin) {
     SceneObject* item = FindCarried(name);
-    if (!showing && item && HasArrow()) SetIndicator(name, targetTabin, *item);
+    if (!showing && item && MayPoint()) SetIndicator(name, targetTabin, *item);
 }
 
 void PlayerStorageManage::SetIndicator(std::string_view itemName, XRayCabin& targetCabin, SceneObject& item) {
@@ -175,7 +178,7 @@ Routine PlayerStorageManage::PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject>
     showingTarget = true;
     Vector3 target = cabin->takePoint ? cabin->takePoint->Position() : cabin->Object().Position();
     auto isNeeded = [&] {
-        return cabin && TakesSupplies(*cabin) && item &&
+        return MayPoint() && cabin && TakesSupplies(*cabin) && item &&
                std::count(handStorage->storedObjects.begin(), handStorage->storedObjects.end(), item.Get());
     };
     while (isNeeded()) {

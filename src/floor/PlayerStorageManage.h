@@ -60,6 +60,6 @@ private:
     void KeepSupplies() const;
     void TakeBackSupplies();
     Ref<SceneObject> TakeOut(SceneObject* object);
-    bool HasArrow() const;
+    bool MayPoint() const;
     Routine PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item);
 };

@@ -46,6 +46,7 @@ public:
     Routine DelayXRAYTutorial();
     Routine BloodTutorial();
     Routine DelayBloodTutorial();
+    bool IsFillingHands() const { return takeLessons > 0; }  // its arrow stands over a shelf
 
     Routine SideMissionTutorial(Ref<SceneObject> currentPatient, Ref<SceneObject> currentResource,
                                 Ref<SceneObject> waitforDeactive) override;
@@ -80,5 +81,6 @@ private:
     static bool CheckHandStorage(const Supplies& supplies);
 
     bool firstCustomerTreatment = false, firstRoomClean = false;
+    int takeLessons = 0;              // that aren't learnt yet
     bool specialEventActive = false;  // the next cabin that is charged counts for the statistics
 };

@@ -82,9 +82,11 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
 }
 
 Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) {
+    takeLessons++;
     co_await PointUntil(supplies.takeArea->Position(), kOverShelf, [&supplies] {
         return CheckHandStorage(supplies) || std::ranges::none_of(supplies.cabins, IsDry);
     });
+    takeLessons--;
     if (isCounted) EventManager::TutorialEvent(supplies.tutorial, 1, "TakeItem", "Completed");
     specialEventActive = isCounted;
     auto dry = std::ranges::find_if(supplies.cabins, IsDry);
