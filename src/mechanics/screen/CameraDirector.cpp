@@ -126,10 +126,10 @@ int CameraDirector::TakeTicket() {
 }
 void CameraDirector::ReturnTicket(int ticket) {
     std::erase(showPointQue, ticket);
-    std::erase(tours, ticket);
+    std::erase(reveals, ticket);
 }
-bool CameraDirector::IsTourNext() const {
-    return showPointQue.size() > 1 && std::ranges::find(tours, showPointQue[1]) != tours.end();
+bool CameraDirector::IsRevealNext() const {
+    return showPointQue.size() > 1 && std::ranges::find(reveals, showPointQue[1]) != reveals.end();
 }
 
 Routine CameraDirector::WaitForTurn(int ticket, bool waitsForLevelUp) {
@@ -249,7 +249,7 @@ Tour Tour::Unveiling(std::span<const NewUnlockData> things) {
 
 int CameraDirector::ShowNewUnlocks(Tour tour) {
     int ticket = TakeTicket();
-    tours.push_back(ticket);
+    if (!tour.handsOver) reveals.push_back(ticket);
     Run(Visit(std::move(tour), ticket));
     return ticket;
 }
@@ -293,7 +293,7 @@ Routine CameraDirector::Visit(Tour tour, int ticket) {
         SetCameraType(DefaultCamera);
         co_return;
     }
-    if (tour.handsOver && IsTourNext()) {
+    if (tour.handsOver && IsRevealNext()) {
         hold.KeepPlayer();
         isHandedOver = true;
         co_return;

@@ -59,7 +59,7 @@ struct Tour {
     // For what looks locked until the camera comes; called for each stop when the camera sets out ...
     std::function<void(SceneObject&)> prepare{};
     std::function<void(SceneObject&)> arrive{};  // ... and when it is there, in place of revealing it
-    bool handsOver = false;                      // the next tour flies on from here, if one waits already
+    bool handsOver = false;                      // over goals: a tour that reveals something flies on
 
     // Over what a purchase has just shown: each thing hides again until the camera comes for it.
     static Tour Unveiling(std::span<const NewUnlockData> things);
@@ -146,7 +146,7 @@ private:
     Routine Visit(Tour tour, int ticket);
     Routine VisitStop(NewUnlockData stop, Vector3 gap, bool flies);
     Routine UnlockObjectCR(NewUnlockData stop, std::function<void(SceneObject&)> arrive);
-    bool IsTourNext() const;  // after the one that travels
+    bool IsRevealNext() const;  // after the one that travels
     Routine Watch(Ref<SceneObject> anchor, Vector3 gap, Vector3 degrees, std::function<bool()> isDone,
                   int ticket);
     Routine Glide(Leg leg, int ticket);
@@ -159,7 +159,7 @@ private:
     SceneObject& Eye() const;  // the camera that trips move
 
     std::vector<int> showPointQue;  // who waits or travels, the oldest first
-    std::vector<int> tours;         // those of them that are tours
+    std::vector<int> reveals;       // those of them that are tours, and not over goals
     bool isHandedOver = false;      // the next tour finds the camera where the last one left it
     int lastTicket = 0;
     int holds = 0;                     // trips and windows that keep the camera
