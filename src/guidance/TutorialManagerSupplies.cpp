@@ -96,7 +96,7 @@ Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) 
 
 Routine TutorialManager::DropTutorial(const Supplies& supplies, Ref<XRayCabin> cabin) {
     EventManager::TutorialEvent(supplies.tutorial, 2, "DropItem", "Started");
-    co_await ChargeTutorial(cabin, supplies.takeArea);
+    co_await ChargeTutorial(cabin);
     SoundManager::Play(supplies.charged);
     if (std::exchange(specialEventActive, false))
         EventManager::TutorialEvent(supplies.tutorial, 2, "DropItem", "Completed");

@@ -11,7 +11,6 @@
 #include "mechanics/guests/ReceptionLine.h"
 #include "mechanics/guests/WalkingCustomer.h"
 #include "mechanics/money/PayStation.h"
-#include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/RunningHospital.h"
@@ -81,15 +80,8 @@ Routine TutorialBase::OwnershipTutorial(Ref<PayStation> pad) {
 
 bool TutorialBase::IsDry(const Ref<CabinBase>& cabin) { return cabin && cabin->batteryLife == 0; }
 
-// Back to the shelf with whoever has nothing for it: a stop before another shelf swaps what the hands carry.
-Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin, Ref<SceneObject> shelf) {
-    auto isCarried = [cabin] { return Hospital().Hand().FindCarried(cabin->itemName) != nullptr; };
-    while (IsDry(cabin)) {
-        bool isOnTheWay = isCarried();
-        co_await PointUntil(
-            (isOnTheWay ? cabin->takePoint : shelf)->Position(), isOnTheWay ? kBeforeCabin : kOverShelf,
-            [cabin, isCarried, isOnTheWay] { return !IsDry(cabin) || isCarried() != isOnTheWay; });
-    }
+Routine TutorialBase::ChargeTutorial(Ref<CabinBase> cabin) {
+    co_await PointUntil(cabin->takePoint->Position(), kBeforeCabin, [cabin] { return !IsDry(cabin); });
 }
 
 // ---- See what is new

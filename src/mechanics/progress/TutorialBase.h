@@ -43,7 +43,7 @@ protected:
     Routine OwnershipTutorial(Ref<PayStation> pad);
     void FollowFirstPatient(Vector3 gap, float duration, float delay, double letGoAfter);
     static bool IsDry(const Ref<CabinBase>& cabin);
-    Routine ChargeTutorial(Ref<CabinBase> cabin, Ref<SceneObject> shelf);
+    Routine ChargeTutorial(Ref<CabinBase> cabin);
 
     Ref<WalkingCustomer> firstPatient;
 

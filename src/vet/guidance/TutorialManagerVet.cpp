@@ -85,7 +85,7 @@ Routine TutorialManagerVet::SupplyTutorial(Ref<SceneObject> area, std::vector<Re
     co_await TakeTutorial(area, dry.front()->itemName, [dry] { return std::ranges::any_of(dry, IsDry); });
     auto first = std::ranges::find_if(dry, IsDry);
     if (first != dry.end()) Hospital().Camera().ShowPoint({.target = (*first)->takePoint});
-    for (const auto& cabin : dry) Run(ChargeTutorial(cabin, area));
+    for (const auto& cabin : dry) Run(ChargeTutorial(cabin));
 }
 
 Routine TutorialManagerVet::GameAreaTutorial() {
