@@ -18,6 +18,8 @@
 #include "services/EventManager.h"
 
 namespace {
+constexpr double kAfterWork = 0.4;  // seconds before the camera goes to remind the player of something
+
 // Tells the statistics how far the player came.
 class CountedSteps {
 public:
@@ -134,7 +136,7 @@ Routine TutorialManager::FirstRoomCleanShowPoint() {
 Routine TutorialManager::RemindOfFirstRoom(double seconds, const bool TutorialManager::* isDone) {
     if (Hospital().Index() != kMedicalHospital) co_return;
     co_await Seconds(seconds);
-    co_await PlayerPauses();
+    co_await PlayerIsFree(kAfterWork);
     if (!(this->*isDone)) co_await ShowWhileStanding(firstSurgerPoint->Object());
 }
 
@@ -143,24 +145,23 @@ Routine TutorialManager::ThirdRoomPaymentPointShow() {
     constexpr double kTimeToFindIt = 60;
     if (Hospital().Index() == kMedicalHospital) {
         co_await Seconds(16);
-        if (thirdOwnership && !ThirdRoomPaymentPointTrigger) {
-            co_await ThirdRoomIsDue();
-            if (thirdOwnership) co_await ShowWhileStanding(thirdOwnership->Object());
+        bool isFound = ThirdRoomPaymentPointTrigger;
+        if (!isFound) co_await ShowThirdRoom();
+        if (isFound || thirdOwnership) {
+            co_await Seconds(kTimeToFindIt);
+            co_await ShowThirdRoom();
         }
-        if (thirdOwnership) co_await Seconds(kTimeToFindIt);
-        co_await ThirdRoomIsDue();
-        if (thirdOwnership) co_await ShowWhileStanding(thirdOwnership->Object());
     }
     firstTutorialIsActive = false;
 }
 
-// The player has had the money for a while, or the room.
-Routine TutorialManager::ThirdRoomIsDue() {
+// Once the player has had the money for a while, unless it is bought by then.
+Routine TutorialManager::ShowThirdRoom() {
     co_await CoroutineUtils::WaitUntilBool(
         [pad = thirdOwnership] { return !pad || Hospital().Wallet().totalCurrency >= pad->NeededMoney; });
-    if (!thirdOwnership) co_return;
     co_await Seconds(10);
-    co_await PlayerPauses();
+    co_await PlayerIsFree(kAfterWork);
+    if (thirdOwnership) co_await ShowWhileStanding(thirdOwnership->Object());
 }
 
 Routine TutorialManager::ShowWhileStanding(Ref<SceneObject> place) {

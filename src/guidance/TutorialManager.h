@@ -68,7 +68,7 @@ private:
     Routine FirstRoomCleanShowPoint();
     Routine RemindOfFirstRoom(double seconds, const bool TutorialManager::* isDone);
     Routine ThirdRoomPaymentPointShow();
-    Routine ThirdRoomIsDue();
+    Routine ShowThirdRoom();
     Routine ShowWhileStanding(Ref<SceneObject> place);
 
     Routine delayDailyQuestTutorial();

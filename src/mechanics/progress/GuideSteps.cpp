@@ -74,15 +74,6 @@ Routine StageIsFree() {
     });
 }
 
-Routine PlayerPauses() {
-    constexpr double kPause = 0.4;
-    auto pauses = [] { return !Hospital().Player().playerBusy && !Hospital().Player().isMoving; };
-    while (!pauses()) {
-        co_await Until(pauses);
-        co_await Seconds(kPause);
-    }
-}
-
 Routine PlayerIsFree(double secondsAfterWork) {
     if (!Hospital().Player().playerBusy) co_return;
     co_await CoroutineUtils::WaitUntilBool([] { return !Hospital().Player().playerBusy; });

@@ -60,5 +60,3 @@ private:
 Routine StageIsFree();
 // Doesn't call players away from what they are doing, nor in the moment in which they finish.
 Routine PlayerIsFree(double secondsAfterWork);
-// Nor stops them on their way: for what only reminds.
-Routine PlayerPauses();

@@ -11,10 +11,6 @@ struct Teacher : Component {
         co_await PointUntil({3, 0, 4}, kOverPad, [this] { return isDone; });
         goesOn = true;
     }
-    Routine Remind() {
-        co_await PlayerPauses();
-        goesOn = true;
-    }
 };
 }  // namespace
 
@@ -41,23 +37,6 @@ TEST_CASE("a step gives back its arrow and frees the player, however it ends") {
         CHECK_FALSE(shop.player.StandsStill());
         CHECK(Pool::Instance()->CountOf("Arrow") == ready);
     }
-}
-
-TEST_CASE("a reminder stops nobody on their way") {
-    Shop shop;
-    auto& teacher = Stage::Put("Teacher").Add<Teacher>();
-    shop.player.isMoving = true;
-    teacher.Run(teacher.Remind());
-    for (int turns = 0; turns < 3; turns++) {  // the thumb leaves the glass between two strokes
-        Stage::Wait(1);
-        shop.player.isMoving = false;
-        Stage::Wait(0.2);
-        shop.player.isMoving = true;
-    }
-    CHECK_FALSE(teacher.goesOn);
-    shop.player.isMoving = false;
-    Stage::Wait(1);
-    CHECK(teacher.goesOn);
 }
 
 TEST_CASE("what is new is new once") {
