@@ -15,6 +15,7 @@
 #include "mechanics/player/PlayerHold.h"
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/screen/CameraDirector.h"
+#include "mechanics/screen/ScreenHold.h"
 #include "services/TestGroupControl.h"
 
 namespace {
@@ -108,8 +109,11 @@ Routine ProgressManager::Restore() {
     if (StateID == kBeautyHospital) Store().SetInt("MapLevelIndex", 1);
     // Its introduction may have been cut off.
     if (StateID == kMedicalHospital && Hospital().Save().LoadOwnership("StarField4")) FirstOpenCompass();
-    ShowCompassGoals();
     ShowKeptMarks();
+    if (!compassGoalList2.empty()) {
+        co_await WaitForScreen({ScreenNeed::NoTrips});  // the camera may follow somebody through the hall
+        ShowCompassGoals();
+    }
     co_await Seconds(3);
     if (StateID == kBeautyHospital && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
     PiggyBankController::SessionStart();
