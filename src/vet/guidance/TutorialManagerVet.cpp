@@ -72,20 +72,23 @@ Routine TutorialManagerVet::TakeFirstPatient() {
 
 Routine TutorialManagerVet::XRAYTutorial() {
     co_await StageIsFree();
-    co_await SupplyTutorial(batteryTakeArea, cabins);
+    co_await SupplyTutorial(batteryTakeArea, cabins, true);
 }
 
 Routine TutorialManagerVet::BloodTutorial() {
     co_await StageIsFree();
-    co_await SupplyTutorial(bloodTakeArea, bloodcabins);
+    co_await SupplyTutorial(bloodTakeArea, bloodcabins, false);
 }
 
-Routine TutorialManagerVet::SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry) {
+Routine TutorialManagerVet::SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry,
+                                           bool visitsEach) {
     if (!area || dry.empty()) co_return;
     co_await TakeTutorial(area, dry.front()->itemName, [dry] { return std::ranges::any_of(dry, IsDry); });
-    auto first = std::ranges::find_if(dry, IsDry);
-    if (first != dry.end()) Hospital().Camera().ShowPoint({.target = (*first)->takePoint});
-    for (const auto& cabin : dry) Run(ChargeTutorial(cabin));
+    for (const auto& cabin : dry) {
+        if (IsDry(cabin) && (visitsEach || cabin == dry.front()))
+            Hospital().Camera().ShowPoint({.target = cabin->takePoint});
+        Run(ChargeTutorial(cabin));
+    }
 }
 
 Routine TutorialManagerVet::GameAreaTutorial() {

@@ -38,7 +38,7 @@ private:
     bool IsFirstLesson() const override { return firstTutorialIsActive; }
     Routine TakeFirstPatient();
     Routine TakeTutorial(Ref<SceneObject> area, std::string item, std::function<bool()> isNeeded);
-    Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry);
+    Routine SupplyTutorial(Ref<SceneObject> area, std::vector<Ref<XRayCabinVet>> dry, bool visitsEach);
 
     bool firstTutorialIsActive = false;
 };
