@@ -170,15 +170,6 @@ TEST_CASE("a play field that has run dry comes before every cabin") {
     for (auto& cabin : floor.cabins) CHECK_FALSE(cabin->IsItemNeeded());
 }
 
-TEST_CASE("a play field that the player learns to fill is left to them") {
-    PetSupplies floor;
-    PlayArea& field = floor.AddPlayArea();
-    field.isForPlayer = true;
-    floor.Wait(90);
-    for (auto& cabin : floor.cabins) CHECK_FALSE(cabin->IsItemNeeded());
-    CHECK(field.areaStorage->Count() == 0);
-}
-
 TEST_CASE("a waiter serves whole orders, however many ways that takes") {
     Diner diner;
     diner.tables[0]->fishCount = 2, diner.tables[0]->steakCount = 2;
