@@ -135,29 +135,19 @@ void PlayerStorageManage::CheckClosestItemNeededCabin(SceneObject* _item) {
     auto distance = [here](const XRayCabin* cabin) {
         return glm::distance(cabin->Object().Position(), here);
     };
-    // The lesson of the second store leads to its own cabins.
-    auto* progress = ProgressManager::Instance();
-    auto* tutorials = TutorialManager::Instance();
-    bool isLesson = progress && progress->secondStorageRoomTutorialActive;
-    auto isTaught = [isLesson, tutorials](const XRayCabin* cabin) {
-        if (!isLesson || !tutorials) return false;
-        return std::ranges::any_of(tutorials->secondBatteries.cabins,
-                                   [cabin](const Ref<XRayCabin>& one) { return one.Get() == cabin; });
-    };
-    XRayCabin *nearest = nullptr, *second = nullptr, *taught = nullptr;
+    XRayCabin *nearest = nullptr, *second = nullptr;
     for (const auto& one : allXrayCabins) {
         XRayCabin* cabin = one.Get();
         if (!cabin || !TakesSupplies(*cabin) || cabin->itemName != _item->Name()) continue;
-        if (isTaught(cabin) && (!taught || distance(cabin) < distance(taught))) taught = cabin;
         if (!nearest || distance(cabin) < distance(nearest))
             second = std::exchange(nearest, cabin);
         else if (!second || distance(cabin) < distance(second))
             second = cabin;
     }
-    if (isLesson && second) {
-        progress->secondStorageRoomTutorialActive = false;
-        nearest = taught ? taught : second;
-    }
+    // The lesson of the second store leads on from the nearest one, which the player knows.
+    auto* progress = ProgressManager::Instance();
+    if (second && progress && std::exchange(progress->secondStorageRoomTutorialActive, false))
+        nearest = second;
     if (nearest) SetIndicator(_item->Name(), *nearest, *_item);
 }
 
