@@ -17,6 +17,7 @@
 #include "mechanics/rooms/CabinBase.h"
 #include "mechanics/rooms/RoomBase.h"
 #include "mechanics/rooms/RoomObjectBase.h"
+#include "mechanics/screen/ScreenHold.h"
 
 void TutorialBase::OnStarted() {
     BecomeInstance();
@@ -101,7 +102,7 @@ Routine TutorialBase::ATMTutorial(Ref<SceneObject> atm, Ref<SceneObject> place,
         atm->Show(), place->Show();
         co_return;
     }
-    co_await StageIsFree();
+    co_await WaitForScreen({ScreenNeed::CameraFree});
     Hospital().Camera().ShowPoint({.target = place, .scaleTargetY = atm, .Active = {place}});
     co_await PointUntil(place->Position(), kOverPad, std::move(isUsed));
 }
