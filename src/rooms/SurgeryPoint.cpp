@@ -83,6 +83,7 @@ const WorkFeel& SurgeryPoint::Feel() const {
 }
 
 Routine SurgeryPoint::WorkAsPlayer() {
+    tutorialArrow.reset();
     if (*Kind().lesson && !Store().Has(Kind().lesson)) {
         Run(FirstLesson());  // also for who walks off again
         co_await Seconds(kUntilLesson);

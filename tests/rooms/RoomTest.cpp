@@ -173,7 +173,7 @@ TEST_CASE_FIXTURE(RoomFixture, "a doctor does the rest of what the player began"
     Wait(1);
     float left = point.work.progress;
     CHECK(left < 0.6f);
-    CHECK(point.tutorialArrow);  // there is still something to do
+    CHECK_FALSE(point.tutorialArrow);  // the player has found the place
 
     struct Doctor : Component {};
     Doctor& doctor = Put("Doctor").Add<Doctor>();
