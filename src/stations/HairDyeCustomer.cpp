@@ -6,7 +6,6 @@
 #include "engine/Tween.h"
 #include "people/Figure.h"
 #include "services/Pool.h"
-#include "stations/HairDyeStation.h"
 
 void HairDyeCustomer::OnCreated() {
     WalkingCustomer::OnCreated();
@@ -16,28 +15,11 @@ void HairDyeCustomer::OnCreated() {
 // ---- Looks
 
 void HairDyeCustomer::SetCustomerNeed(DyeType dyeType) {
-    constexpr int kLooks = 20;  // enough to find somebody, or something, that is another colour
-    auto draw = [] { return DyeType(Random::Range(0, int(DyeType::Null))); };
-    customerNeed = dyeType == DyeType::Null ? draw() : dyeType;
-    if (dresses.empty()) {
-        for (int look = 0; look < kLooks && dyeType == DyeType::Null && HasOrderedColor(); look++)
-            customerNeed = draw();
-        return;
-    }
-    int look = 0;
-    do {
-        const FigureLook& dress = dresses[size_t(Random::Range(0, int(dresses.size())))];
-        figure->look = Varied(dress, uint32_t(Random::Range(0, 1 << 16)));
-    } while (HasOrderedColor() && ++look < kLooks);
+    customerNeed = dyeType == DyeType::Null ? DyeType(Random::Range(0, int(DyeType::Null))) : dyeType;
+    if (dresses.empty()) return;
+    const FigureLook& dress = dresses[size_t(Random::Range(0, int(dresses.size())))];
+    figure->look = Varied(dress, uint32_t(Random::Range(0, 1 << 16)));
     figure->standing = Pose::Stand;
-}
-
-bool HairDyeCustomer::HasOrderedColor() const {
-    constexpr float kAlike = 0.2f;
-    const HairDyeStation* station = HairDyeStation::Instance();
-    if (!station) return false;
-    Color own = HairColor(), order = station->GetOrderColor(customerNeed);
-    return glm::distance(Vector3(own.r, own.g, own.b), Vector3(order.r, order.g, order.b)) < kAlike;
 }
 
 void HairDyeCustomer::WearColor(Color order) { figure->look.topColor = order; }

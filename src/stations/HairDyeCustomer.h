@@ -45,7 +45,5 @@ protected:
     void ShowWalking(bool isWalking) override;
 
 private:
-    bool HasOrderedColor() const;  // nobody pays for that
-
     std::string ownController;
 };
