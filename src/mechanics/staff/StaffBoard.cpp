@@ -6,12 +6,10 @@
 #include "engine/Store.h"
 #include "mechanics/rooms/RoomObjectBase.h"
 #include "mechanics/staff/HelperBase.h"
-#include "services/LoadingTime.h"
 
 Routine StaffBoard::OpenForWork() {
     co_await Seconds(1);
     NotifyHelpersForJob();
-    co_await Seconds(kLoadingSeconds);  // the gates of the departments are open by then
     co_await CheckPurchasedPremiums();
 }
 
