@@ -18,7 +18,6 @@
 #include "engine/interface/Kit.h"
 #include "engine/interface/TurnsWithScreen.h"
 #include "mechanics/money/MoneyNotes.h"
-#include "mechanics/progress/EdgePointer.h"
 #include "services/ExtensionMethods.h"
 #include "services/ParticleManager.h"
 #include "services/Pool.h"
@@ -131,11 +130,9 @@ SceneObject& BuyInfo() {
 
 }  // namespace
 
-SceneObject& MakePointingArrow(const char* name, bool invitesOnly) {
+SceneObject& MakePointingArrow(const char* name) {
     SceneObject& arrow = SceneObject::Make(name);
-    SceneObject& pointer = SceneObject::Make("Pointer", &arrow);
-    pointer.Add<EdgePointer>(invitesOnly);
-    SceneObject& body = SceneObject::Make("Body", &pointer);
+    SceneObject& body = SceneObject::Make("Body", &arrow);
     body.Add<ModelView>(PointingArrow());
     body.Add<UpAndDown>();
     return arrow;

@@ -8,5 +8,5 @@ Pool& AddPool();  // with the particle manager beside it
 Pool& AddPoolWithoutPatients();
 Pool& ScenePool();  // for places that bring kinds of their own
 
-// Points down at what wants to be noticed. With `invitesOnly` that can wait for all others.
-SceneObject& MakePointingArrow(const char* name, bool invitesOnly = false);
+// Points down at what wants to be noticed.
+SceneObject& MakePointingArrow(const char* name);

@@ -5,7 +5,6 @@
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
 #include "guidance/CompassTutorial.h"
-#include "mechanics/progress/EdgePointer.h"
 #include "mechanics/screen/ScreenHold.h"
 
 void AddCompassIntroduction(ProgressManager& progress) {
@@ -29,10 +28,7 @@ void AddCompassIntroduction(ProgressManager& progress) {
 
 void AddCompass(const HudView& hud, ProgressBase& progress) {
     Kit::SideButton compass = Kit::AddSideButton(hud.tools, "Compass", "compass", "指南针", Kit::Tone::Blue);
-    compass.button.onClick.Add(progress, [&progress] {
-        EdgePointer::InviteAnew();
-        progress.ShowCurrentGoals();
-    });
+    compass.button.onClick.Add(progress, [&progress] { progress.ShowCurrentGoals(); });
     SceneObject& button = compass.button.Object();
     bool isKnown = Store().Has("CompassTutorial");
     button.SetActive(isKnown);

@@ -213,13 +213,6 @@ void Interface::FindButtons(std::vector<Area>& areas) {
         if (canvas && !canvas->isInWorld) AddButtons(canvas->Object(), areas);
 }
 
-void Interface::FindSignsOnFloor(std::vector<Area>& areas) {
-    areas.clear();
-    for (const Ref<Canvas>& canvas : canvases)
-        if (canvas && canvas->isOnFloor)
-            areas.push_back({canvas->ScreenOrigin(), canvas->Rect().size * canvas->ScreenScale()});
-}
-
 void Interface::TakeInput() {
     for (const Input::PointerEvent& event : Input::PointerEvents()) {
         if (event.kind == Input::PointerEvent::Down) {

@@ -9,7 +9,6 @@
 #include "mechanics/money/PayStation.h"
 #include "mechanics/player/CallsPlayer.h"
 #include "mechanics/player/PlayerBase.h"
-#include "mechanics/progress/EdgePointer.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "services/Pool.h"
@@ -37,11 +36,7 @@ GuideArrow::~GuideArrow() {
     Pool::GiveBack(arrow.Get());
 }
 
-void GuideArrow::Invite() {
-    lessons -= std::exchange(isLesson, false);
-    auto* pointer = arrow ? arrow->GetBelow<EdgePointer>(true) : nullptr;
-    if (pointer) pointer->Invite();
-}
+void GuideArrow::Invite() { lessons -= std::exchange(isLesson, false); }
 
 Routine PointUntil(Vector3 place, float lift, std::function<bool()> isDone) {
     GuideArrow arrow(place, lift);

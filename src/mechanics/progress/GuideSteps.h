@@ -24,9 +24,7 @@ public:
     GuideArrow(Vector3 place, float lift);
     ~GuideArrow();
     GuideArrow(const GuideArrow&) = delete;
-    // It points at something that can wait: it steps back for lessons, and leads there from afar only for a
-    // while.
-    void Invite();
+    void Invite();  // it points at something that can wait, and teaches nothing
     static bool IsTeaching() { return lessons > 0; }  // the player should do something now
 
 private:

@@ -46,7 +46,7 @@ constexpr Fleet kForPets{"BoostersVet",
 
 // Hangs over the very first ride.
 void AddFirstTimeMarker(BoosterBase& ride) {
-    SceneObject& marker = MakePointingArrow("Marker", true);
+    SceneObject& marker = MakePointingArrow("Marker");
     marker.SetParent(&*ride.pad, false);
     marker.SetLocalPosition({0, 2.2f, 0});
     marker.Add<LockRotate>();
