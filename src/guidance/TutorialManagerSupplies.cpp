@@ -81,6 +81,7 @@ int TutorialManager::ShowSupplies(const Supplies& supplies, ShowAs how) {
     return camera.ShowPoint(trip);
 }
 
+// Loaders may have charged every cabin before the player comes to the shelf.
 Routine TutorialManager::TakeTutorial(const Supplies& supplies, bool isCounted) {
     takeLessons++;
     co_await PointUntil(supplies.takeArea->Position(), kOverShelf, [&supplies] {

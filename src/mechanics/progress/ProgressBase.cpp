@@ -118,7 +118,7 @@ void ProgressBase::EnterNextLevel() {
 }
 
 Routine ProgressBase::HandOutPrize() {
-    co_await WaitForScreen({ScreenNeed::QuestsClosed});
+    co_await WaitForScreen({ScreenNeed::QuestsClosed});  // else two windows would lie on each other
     LevelUpPanelFinished = false;
     ShowLevel(currentLevel);
     ShowReception();

@@ -82,7 +82,8 @@ public:
     void OpenProgressUnlocks();
     void DisplayStageColors(int stage);
     void UnlockReception(bool buy);
-    // True while every pad has to pause: a camera trip, a level-up or an open panel.
+    // True while every pad has to pause: a camera trip, a level-up or an open panel. What a purchase shows
+    // would lie on top of it.
     bool payingContinue() const;
     virtual void ShowCompassGoals() {}
     virtual void ShowCurrentGoals() { ShowCompassGoals(); }  // what the compass' button does

@@ -99,7 +99,7 @@ Routine TutorialManagerVet::GameAreaTutorial() {
                         [field = gameArea] { return !field || field->areaStorage->Count() > 0; });
 }
 
-// Until the player has three of them, or can carry no more.
+// Until the player has three of them, or can carry no more. Loaders may be quicker: then nothing is needed.
 Routine TutorialManagerVet::TakeTutorial(Ref<SceneObject> area, std::string item,
                                          std::function<bool()> isNeeded) {
     static constexpr int kEnough = 3;

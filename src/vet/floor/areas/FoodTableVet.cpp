@@ -57,7 +57,7 @@ Routine FoodTableVet::Dine(Ref<PatientVet> patient) {
     patient->SendPet(*petSitPoint);
     OrderSomething();
     co_await Seconds(0.5);
-    if (playerIn) GetItemForOrder();
+    if (playerIn) GetItemForOrder();  // needn't step out and in again
     co_await Until([this] { return IsDinnerReady(); });
 
     DailyQuestsVet::AddProgressToDailyQuest(DailyQuestsVet::QuestType::ServeCustomer, 1);
