@@ -11,7 +11,6 @@
 #include "engine/WallClock.h"
 #include "engine/interface/Label.h"
 #include "ghosthunt/LotteryManager.h"
-#include "mechanics/progress/GuideSteps.h"
 
 namespace {
 constexpr const char *kTriggered = "lotteryTrigger", *kResetMoment = "NextResetTime",
@@ -126,11 +125,9 @@ void LotteryTimerWeekly::Describe(Report& report) const {
 
 // ----
 
-// A player who comes for a few minutes at a time would never see the pause through: it is for the first
-// visit. Even without one the calendar itself has to have started before.
+// The calendar itself has to have started before.
 void LotteryActiveTrigger::OnStarted() {
-    if (LotteryTimerWeekly::WasStarted()) return;
-    CallLater(FirstTimeHere("GhostsAnnounced") ? pause : 0, [this] {
+    CallLater(0, [this] {
         if (!LotteryTimerWeekly::WasStarted()) lotteryTimerWeekly->StartTimer();
     });
 }

@@ -43,11 +43,10 @@ private:
     int64_t shownMinute = -1;
 };
 
-// Where it stands the event begins, once a profile: a while after it is seen for the first time.
+// Where it stands the event begins, once a profile: as soon as it is seen for the first time.
 class LotteryActiveTrigger final : public Component {
 public:
     Ref<LotteryTimerWeekly> lotteryTimerWeekly;
-    double pause = 0;  // seconds, the first time
 
     void OnStarted() override;
 };

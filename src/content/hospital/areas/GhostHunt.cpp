@@ -225,9 +225,7 @@ void AddGhostHunt(HospitalBuilder& builder) {
     AddHuntToHud(builder.hud, ghosts, event);
     ListCharacters(event);
     auto& calendar = SceneObject::Make("Event calendar").Add<LotteryTimerWeekly>();
-    // The changing cabin announces it. That is news enough for some minutes.
-    constexpr double kToTryTheCabin = 240;
+    // It begins with the changing cabin.
     auto& cabin = *World::Get().FindFirst<CharacterManagerArea>(true);
-    auto& trigger = cabin.Object().Add<LotteryActiveTrigger>();
-    trigger.lotteryTimerWeekly = calendar, trigger.pause = kToTryTheCabin;
+    cabin.Object().Add<LotteryActiveTrigger>().lotteryTimerWeekly = calendar;
 }
