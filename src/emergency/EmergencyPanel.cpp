@@ -175,7 +175,8 @@ void EmergencyPanel::GiveStar() {
 // ---- Boards that slide in
 
 void EmergencyPanel::MakeRoom(bool isNeeded) const {
-    if (LotteryFillWeapon) FadeTo(*LotteryFillWeapon, isNeeded ? 0 : 1, 0.4);
+    for (const Ref<UiRect>& one : {LotteryFillWeapon, LotteryFillWeaponTutorial})
+        if (one) FadeTo(*one, isNeeded ? 0 : 1, 0.4);
 }
 
 Routine EmergencyPanel::ShowPanel(int panelIndex) {

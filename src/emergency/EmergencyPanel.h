@@ -42,8 +42,8 @@ public:
     std::optional<WaveBoard> startPanel, timeIsUpPanel;
     std::optional<FailBoard> failPanel;
     Ref<SceneObject> timerWidget, emergencyButton;
-    Ref<UiRect> LotteryFillWeapon;            // makes room for the boards
-    std::array<Ref<SceneObject>, 4> columns;  // of buttons at the edges of the screen
+    Ref<UiRect> LotteryFillWeapon, LotteryFillWeaponTutorial;  // the hunt's: they make room for the boards
+    std::array<Ref<SceneObject>, 4> columns;                   // of buttons at the edges of the screen
 
     void OnCreated() override;
     void OnStarted() override;

@@ -88,24 +88,19 @@ void GhostManager::GhostTutorial() {
 Routine GhostManager::GhostFirstTutorial() {
     if (ghostKill || !firstGhost) co_return;
     secondGhostObject->Hide();
+    firstGhost->tutorialArrow->Show();
     co_await Until([this] { return ghostFeatureActive; });
     co_await Seconds(0.5);
     Hospital().Camera().ShowPoint(
         {.target = firstGhost->Object(), .duration = 1, .delay = 1, .doFollow = true});
+    SetShown(ghostHuntMission, true);
     isTeaching = true;
-    // Also over when the event closes before. Patients of an emergency can't wait, the ghost can.
-    while (!ghostKill && ghostFeatureActive) {
-        ShowMission(IsMet(ScreenNeed::NoWave));
-        co_await Seconds(0.25);
-    }
+    // Also over when the event closes before.
+    co_await Until([this] { return ghostKill || !ghostFeatureActive; });
     isTeaching = false;
-    ShowMission(false);
+    firstGhost->tutorialArrow->Hide();
+    SetShown(ghostHuntMission, false);
     secondGhostObject->Show();
-}
-
-void GhostManager::ShowMission(bool isShown) const {
-    SetShown(firstGhost->tutorialArrow, isShown);
-    SetShown(ghostHuntMission, isShown);
 }
 
 // ---- The first marker

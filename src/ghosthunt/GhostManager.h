@@ -52,7 +52,6 @@ public:
 private:
     Routine BulletPointTutorial(Ref<SceneObject> marker);
     void ShowNewAmmo();
-    void ShowMission(bool isShown) const;
 
     Ref<SceneObject> firstBulletPoint;
     bool ghostKill = false;  // one was caught in this scene

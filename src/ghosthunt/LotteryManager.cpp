@@ -10,7 +10,6 @@
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "mechanics/progress/SaveBase.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
 
 namespace {
@@ -75,7 +74,6 @@ void LotteryManager::OpenSetPanelForEventRestart() {
 
 Routine LotteryManager::OfferHuntingSet() {
     co_await FakeLoading::Gone();
-    co_await WaitForScreen({ScreenNeed::NoWave});
     if (InAppPurchaseController::CanBeHad("huntingset")) co_await OpenHuntingSetPopUp(0.5f, false);
 }
 
@@ -92,7 +90,6 @@ void LotteryManager::FirstStartingLottery() {
 Routine LotteryManager::IntroduceEvent() {
     GhostManager& ghosts = *GhostManager::Instance();
     co_await FakeLoading::Gone();
-    co_await WaitForScreen({ScreenNeed::NoWave});
     co_await Seconds(1.5);
     Run(OpenHauntedHospitalPopUp());
     co_await Seconds(1);
@@ -103,7 +100,8 @@ Routine LotteryManager::IntroduceEvent() {
     co_await Until([&ghosts] { return ghosts.GhostDeathTutorial; });
     co_await Seconds(0.5);
     FillWeaponOpen(true);
-    co_await Until(IsHospitalInView);
+    // In an emergency the buttons make room for the ward, and the lesson begins with one of them.
+    co_await Until([this] { return IsHospitalInView() && hudButton->Parent()->IsShown(); });
     {
         StandStill standStill;
         co_await LotteryTutorial();

@@ -16,7 +16,6 @@
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
-#include "services/InterstitialsAndBannerController.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -229,19 +228,6 @@ TEST_CASE("pop-ups come one at a time, and give the screen back") {
     CHECK(!screens.openPopUpPanel);
     CHECK(!Hospital().Camera().cameraBusy);
     CHECK(!Hospital().Player().moveBlocked);
-}
-
-TEST_CASE("ghosts are announced once an emergency is over") {
-    constexpr auto kWave = EInterstitialShowStatus::BlockedByEmergencyWave;
-    Lottery lottery;
-    lottery.screens->ClosePanel();
-    InterstitialsAndBannerController::AddBlockage(kWave);
-    lottery.screens->StarterLottery(LotteryManager::FirstStart);
-    Stage::Wait(10);
-    CHECK(!lottery.screens->HauntedHospitalPopUp->IsShown());
-    InterstitialsAndBannerController::RemoveBlockage(kWave, EInterstitialLocation::NoInterstitialCall);
-    Stage::Wait(10);
-    CHECK(lottery.screens->HauntedHospitalPopUp->IsShown());
 }
 
 TEST_CASE("the sequences go round, also from a damaged profile") {
