@@ -19,8 +19,7 @@ bool IsPanelKnown() { return Store().Has(Hospital().Key("DailyTutorial")); }
 
 // The hand must not come between the player and anything else that asks for an answer.
 bool IsScreenFree() {
-    for (ScreenNeed need :
-         {ScreenNeed::LevelUpDone, ScreenNeed::NoTrips, ScreenNeed::NoWave, ScreenNeed::HudShown})
+    for (ScreenNeed need : {ScreenNeed::LevelUpDone, ScreenNeed::NoTrips, ScreenNeed::HudShown})
         if (!IsMet(need)) return false;
     return !PanelMark::Uppermost() && !Hospital().Progress().roomUpgradeOpen;
 }
@@ -61,8 +60,10 @@ void DailyQuests::CheckForTutorial() {
     }
 }
 
+// In an emergency the buttons make room for the ward, and nobody could press the one that the hand shows.
 Routine DailyQuests::ShowDailyTutorial() {
-    co_await Until(IsScreenFree);
+    co_await Until(
+        [this] { return IsScreenFree() && (!DailyButtonBg || DailyButtonBg->Parent()->IsShown()); });
     Hospital().Player().MoveBlock(true);
     InterstitialsAndBannerController::AddBlockage(EInterstitialShowStatus::BlockedByScreen);
     isDailyActive = true;

@@ -177,3 +177,19 @@ TEST_CASE("the countdown's file is read to the byte") {
     for (size_t length = 0; length < whole.size(); length++)
         CHECK_FALSE(QuestTimerData::Read(std::string_view(whole).substr(0, length), "QuestTimerData"));
 }
+
+TEST_CASE("the quests' first hand waits until the button that it shows can be pressed") {
+    Shop shop;
+    SceneObject &menus = Stage::Put("Menus"), &hand = Stage::Put("Hand");
+    auto& quests = Stage::Put("Quests").Add<DailyQuests>();
+    quests.DailyButtonBg = SceneObject::Make("Button", &menus), quests.DailyTutorial = hand;
+    hand.Hide(), menus.Hide();
+    quests.CheckForTutorial();
+    Stage::Wait(5);
+    CHECK_FALSE(hand.IsShown());
+    CHECK_FALSE(Hospital().Player().moveBlocked);
+    menus.Show();
+    Stage::Wait(1);
+    CHECK(hand.IsShown());
+    CHECK(Hospital().Player().moveBlocked);
+}
