@@ -5,7 +5,6 @@
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
-#include "services/InterstitialsAndBannerController.h"
 
 static uint32_t BitOf(ScreenNeed need) { return 1u << int(need); }
 
@@ -25,9 +24,6 @@ bool IsMet(ScreenNeed need) {
             return !hospital.Camera().cameraBusy;
         case ScreenNeed::NoTrips:
             return hospital.Camera().IsFree();
-        case ScreenNeed::NoWave:
-            return !(InterstitialsAndBannerController::Blockages() &
-                     int(EInterstitialShowStatus::BlockedByEmergencyWave));
         case ScreenNeed::HudShown:
             return !hospital.Hud().mainCanvas || hospital.Hud().mainCanvas->IsShown();
         default:  // only panels hold it up

@@ -28,7 +28,6 @@ enum class ScreenNeed {
     PlayerFree,
     CameraFree,
     NoTrips,
-    NoWave,  // patients of an emergency can't wait
     HudShown,
 };
 
