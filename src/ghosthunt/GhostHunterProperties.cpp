@@ -1,25 +1,15 @@
 #include "ghosthunt/GhostHunterProperties.h"
 
-#include "core/FakeLoading.h"
 #include "engine/Animator.h"
 #include "engine/Report.h"
 #include "ghosthunt/GhostAI.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/PlayerBase.h"
-#include "mechanics/screen/ScreenHold.h"
 
 static constexpr int kArms = 1;  // layer of the player's animator
 
-Routine GhostHunterProperties::BeReady() {
-    co_await FakeLoading::Gone();
-    isReady = true;
-}
-
 bool GhostHunterProperties::Reaches(Vector3 place) const {
-    const PlayerBase& player = Hospital().Player();
-    Vector3 way = place - player.Object().Position();
-    if (way.x * way.x + way.z * way.z > radius * radius) return false;
-    return isReady && !player.StandsStill() && IsMet(ScreenNeed::HudShown) && IsMet(ScreenNeed::CameraFree);
+    return glm::length(Flat(place - Hospital().Player().Object().Position())) <= radius;
 }
 
 bool GhostHunterProperties::IsAmmoEnought() const {

@@ -7,8 +7,7 @@
 
 class GhostAI;
 
-// It works by itself: whoever comes near a ghost with a charge in the pocket raises it and pulls. It rests
-// while something holds the player or covers the floor.
+// It works by itself: whoever comes near a ghost with a charge in the pocket raises it and pulls.
 class GhostHunterProperties final : public Component, public Single<GhostHunterProperties> {
 public:
     float radius = 4;  // metres that it reaches
@@ -25,21 +24,18 @@ public:
     // ---- A ghost comes into its reach, and is out of it again
     void Pull(GhostAI& ghost);
     void LetGo(const GhostAI& ghost);
-    GhostAI* Pulled() const;  // the one that was there first; none while it rests
+    GhostAI* Pulled() const;  // the one that was there first; may be none
 
     void SetShooting(bool value);
     void HideHints() const;
     void DisableWhenEventEnds();
 
     void OnCreated() override { BecomeInstance(); }
-    void OnStarted() override { Run(BeReady()); }
     void Describe(Report& report) const override;
 
 private:
-    Routine BeReady();
     void DisableGun();
 
-    bool isReady = false;  // the hospital can be seen
     std::vector<Ref<GhostAI>> pulled;
     Tween upYourHand, downYourHand;
 };

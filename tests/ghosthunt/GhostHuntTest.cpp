@@ -5,7 +5,6 @@
 #include "ghosthunt/WeaponBoxManager.h"
 #include "ghosthunt/WeaponExchange.h"
 #include "mechanics/player/PlayerBase.h"
-#include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
 
 namespace {
@@ -63,24 +62,20 @@ TEST_CASE("ghosts tell a hunter without charges at every meeting, and new ones s
     }
 }
 
-TEST_CASE("nobody hunts without a charge, from afar or while something holds them") {
+TEST_CASE("nobody hunts without a charge or from afar") {
     struct {
         const char* story;
         int charges;
         Vector3 distance;
-        void (*prepare)();
         bool isHunted, isHintShown;
     } cases[] = {
-        {"near", 1, {0, 0, 2}, [] {}, true, false},
-        {"without a charge", 0, {0, 0, 2}, [] {}, false, true},
-        {"too far away", 1, {0, 0, 5}, [] {}, false, false},
-        {"blocked", 1, {0, 0, 2}, [] { Hospital().Player().MoveBlock(true); }, false, false},
-        {"behind a panel", 1, {0, 0, 2}, [] { Hospital().Hud().CanvasesActivity(false); }, false, false},
+        {"near", 1, {0, 0, 2}, true, false},
+        {"without a charge", 0, {0, 0, 2}, false, true},
+        {"too far away", 1, {0, 0, 5}, false, false},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
         Hunt hunt(HauntedHospital::kScenes[0], c.charges);
-        c.prepare();
         hunt.Follow(0.6, c.distance);
         CHECK(hunt.Ghost().isRunning == c.isHunted);
         CHECK(hunt.Gun().isShooting == c.isHunted);
