@@ -58,10 +58,7 @@ Routine WeaponBoxManager::BringBox() {
     if (!weaponBox) co_return;
     weaponBox->SetPosition(place->Position());
     EventManager::RVAppearEvent("WeaponBox", kToldAmount, "zone_1");
-    Ref<WeaponBox> box = weaponBox->Get<WeaponBox>();
-    box->isAppearing = true;
-    co_await PopIn(*weaponBox, 0.4);
-    if (box) box->isAppearing = false;
+    PopIn(*weaponBox, 0.4);
 }
 
 Routine WeaponBoxManager::ClearAway() {
@@ -115,10 +112,6 @@ void WeaponBoxManager::ClosePanel(bool completed) {
 void WeaponBoxManager::Describe(Report& report) const { report("box", weaponBox)("offer", offer); }
 
 // ----
-
-void WeaponBox::OnZoneEnter(Collider& other) {
-    if (other.Layer() == Layer::Player) playerIn = isAppearing;
-}
 
 void WeaponBox::OnZoneStay(Collider& other) {
     auto* boxes = WeaponBoxManager::Instance();
