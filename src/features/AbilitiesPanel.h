@@ -61,6 +61,7 @@ public:
 
     std::optional<AbilitiesPanelView> view;
 
+    bool IsOpen() const { return Object().IsShown() || view->notEnough.panel.IsShown(); }
     void UpgradeButton();
     void ExchangeButton();
     void SetAbilitiesLevelText();

@@ -90,6 +90,7 @@ private:
     static void CharacterBoughtRWSuccessfully(const CharacterSO& character);
     Routine Celebrate(int index);
     Routine CharacterManagerTutorial();
+    static bool IsAbilitiesUINotActive();
     Routine CountDown();
     void EndTrial();
 };
