@@ -180,15 +180,17 @@ private:
     CharacterManager& characters;
 };
 
-// The new character flies to the player, who wears it and finds it among the others. The hall isn't seen in
-// between: it would only flash up.
+// The new character flies to the player, who wears it and finds it among the others.
 Routine TapToClaimPurchasedCanvas(PurchasedView view, CharacterManager& characters, int index) {
     ScreenHold hold({.player = true});
+    co_await Seconds(0.3);
     co_await ScaleTo(view.figureHolder, 0, 0.6).With(Ease::Linear);
-    characters.FocusCharacterOnPanel(index, false);
-    characters.SelectCharacterOnPanel(false);
     view.PurchasedCanvas.Hide();
     view.figureHolder.SetLocalScale(1);
+    co_await Seconds(1);
+    characters.FocusCharacterOnPanel(index, false);
+    characters.SelectCharacterOnPanel(false);
+    co_await Seconds(0.5);
     characters.OpenCharacterPanel();
 }
 
