@@ -123,7 +123,6 @@ void AddChoice(const Islands& islands) {
         auto& house =
             SceneObject::Make("House " + std::to_string(hospital), island.Island.Get(), kMiddleOfHouse)
                 .Add<HospitalSwitchMapHospital>(hospital);
-        house.sign = island.InfoBackground->Rect();
         selector.hospitals.push_back(house);
     }
     AddPanel();

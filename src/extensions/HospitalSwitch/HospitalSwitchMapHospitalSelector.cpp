@@ -10,10 +10,6 @@
 
 namespace Quillon::Extensions::HospitalSwitch {
 
-static bool Holds(const UiRect& rect, Vector2 touch) {
-    return glm::all(glm::lessThan(glm::abs(touch - rect.ScreenCenter()) * 2.0f, rect.ScreenSize()));
-}
-
 void HospitalSwitchMapHospitalSelector::OnCreated() {
     HospitalSwitchController::OnPanelDisabled.Add(this, [this] { ResetSelected(); });
 }
@@ -30,8 +26,7 @@ void HospitalSwitchMapHospitalSelector::Select(Vector2 touch) {
         HospitalSwitchController::Settings().hospitalSelectionRadius * std::max(screen.x, screen.y);
     for (const auto& hospital : hospitals) {
         Vector2 place = CameraBrain::Instance()->ToView(hospital->Object().Position()) * screen;
-        bool isTouched = glm::distance(place, touch) < radius || Holds(*hospital->sign, touch);
-        if (!hospital->IsOpen() || !isTouched) continue;
+        if (!hospital->IsOpen() || glm::distance(place, touch) >= radius) continue;
         isHospitalSelected = true;
         return HospitalSwitchController::ActivateHospitalSwitchPanel(hospital->index);
     }

@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "engine/SceneObject.h"
-#include "engine/interface/UiRect.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
 
 namespace Quillon::Extensions::HospitalSwitch {
@@ -13,7 +12,6 @@ class HospitalSwitchMapHospital final : public Component {
 public:
     explicit HospitalSwitchMapHospital(int hospital) : index(hospital) {}
     const int index;
-    Ref<UiRect> sign;  // over it: a touch there means the building
 
     bool IsOpen() const { return HospitalSwitchController::IsHospitalUnlocked(index); }
     void OnTap() override {
