@@ -66,10 +66,11 @@ TEST_CASE("the scene check finds things in each other's way") {
         float ride, wall, pad;  // metres from the first ride; a bin stands 6 m away
         const char* mistake;
     } cases[] = {
-        {"all apart", 3, 3, 0, ""},  // rides make way for pads
-        {"two rides", 2, 3, 0, "Second ride: overlaps First ride"},
-        {"a wall", 3, 0.6f, 0, "First ride: has Wall in the player's way"},
+        {"all apart", 3, 3, -3, ""},
+        {"two rides", 2, 3, -3, "Second ride: overlaps First ride"},
+        {"a wall", 3, 0.6f, -3, "First ride: has Wall in the player's way"},
         {"a pad beside the bin", 3, 3, -4.5f, "Pad: overlaps Bin"},
+        {"a pad under a ride", 3, 3, 0, "Pad: overlaps First ride"},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

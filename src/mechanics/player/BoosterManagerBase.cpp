@@ -7,9 +7,7 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
-#include "mechanics/money/PayStation.h"
 #include "mechanics/player/BoosterBase.h"
-#include "mechanics/player/CallsPlayer.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
@@ -21,19 +19,7 @@
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
-namespace {
-constexpr float kNear = 5;  // metres
-
-// A vehicle would cover the price, and call away those who came to pay it.
-bool HidesPad(const SceneObject& place) {
-    constexpr float kCovers = 2.2f;  // metres
-    return std::ranges::any_of(CallsPlayer::All(), [&place](const CallsPlayer* one) {
-        auto* pad = dynamic_cast<const PayStation*>(one);
-        return pad && pad->IsThere() && pad->IsOpen() &&
-               glm::distance(pad->Object().Position(), place.Position()) < kCovers;
-    });
-}
-}  // namespace
+static constexpr float kNear = 5;  // metres
 
 void BoosterManagerBase::OnStarted() {
     if (offer) offer->claimed.Add(*this, [this](PaidWith how) { BoosterBoughtSuccessfully(how); });
@@ -78,7 +64,7 @@ BoosterSpawnPoint* BoosterManagerBase::NearestPoint() const {
     const PlayerBase& player = Hospital().Player();
     BoosterSpawnPoint* nearest = nullptr;
     for (const Ref<BoosterSpawnPoint>& point : boosterSpawnPoints)
-        if (point && point->Object().IsShown() && point->levelIndex <= opened && !HidesPad(point->Object()) &&
+        if (point && point->Object().IsShown() && point->levelIndex <= opened &&
             (!nearest || player.DistanceTo(point->Object()) < player.DistanceTo(nearest->Object())))
             nearest = point.Get();
     return nearest;
@@ -114,7 +100,7 @@ Routine BoosterManagerBase::SeeOff(bool mustWait) {
         if (!currentBooster || currentBooster->IsRidden()) co_return;
         if (Hospital().Player().DistanceTo(currentBooster->Object()) < kNear)
             lastNear = clock.GameSeconds();
-        else if (clock.GameSeconds() - lastNear >= patience || HidesPad(currentBooster->Object()))
+        else if (clock.GameSeconds() - lastNear >= patience)
             break;
     }
     ParticleManager::Get("SmokeExplosionWhite", currentBooster->Object().Position(), 3);

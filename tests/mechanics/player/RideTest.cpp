@@ -129,19 +129,6 @@ TEST_CASE("after a ride the player carries things where they were before") {
     CHECK(isNear(place(), before));
 }
 
-TEST_CASE("a ride makes way for a pad that is for sale, and comes back when it is bought") {
-    Hall hall;
-    REQUIRE(hall.rides->currentBooster);
-    TestPad& pad = Shop::AddPad("Pad", 100, hall.Ride().Object().Position() + Vector3(1, 0, 0));
-    Stage::Wait(35);
-    CHECK_FALSE(hall.rides->currentBooster);
-    Stage::Wait(120);
-    CHECK_FALSE(hall.rides->currentBooster);
-    pad.owned = true;
-    Stage::Wait(61.5);
-    CHECK(hall.rides->currentBooster);
-}
-
 TEST_CASE("only the camera stops the time of a ride, and its end always frees the player") {
     Hall hall;
     hall.StandBeside();

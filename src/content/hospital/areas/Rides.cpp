@@ -30,12 +30,12 @@ struct Fleet {
     const char* poolKind;
     bool marksFirst;
     float longestRide;   // seconds that can add up
-    Vector3 firstPlace;  // in the hall, clear of the waiting lines
+    Vector3 firstPlace;  // in the hall, clear of waiting lines and pads
     RideLook looks[4];   // in the order of the hospital's own kinds
 };
 using enum RideLook::Kind;
 constexpr Fleet kForPeople{
-    "Boosters", true, 300, {5.8f, 0, -16.5f}, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
+    "Boosters", true, 300, {10, 0, -14.8f}, {{Ostrich}, {F1}, {Hower}, {ElectricWheelChair}}};
 constexpr Fleet kForPets{"BoostersVet",
                          false,
                          180,
