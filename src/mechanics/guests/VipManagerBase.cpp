@@ -151,6 +151,7 @@ std::optional<PlayerCall> VipManagerBase::CallPlayer() const {
 
 // ---- The prize
 
+// The player has paid for it, so a game that ends meanwhile owes it still.
 void VipManagerBase::Promise() {
     visit = Visit::LetIn;
     owed = prize;

@@ -28,6 +28,7 @@ void BoosterManagerBase::OnStarted() {
 
 // ---- Rides come and go
 
+// A ride was paid for, so it goes on after a restart.
 Routine BoosterManagerBase::Begin() {
     if (float left = Store().GetFloat(Hospital().Key(kTimeLeft)); left > 0) {
         co_await Seconds(kLoadingSeconds);
