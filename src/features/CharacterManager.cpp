@@ -180,7 +180,6 @@ void CharacterManager::CloseCharacterPanel() { SetShown(CharacterCanvas, false);
 
 void CharacterManager::CloseNews() {
     if (FirstTime("CharacterTutorial")) ReportCharacterLesson("Completed");
-    if (IsOnTrial()) return;  // whoever went to try somebody has looked at nobody yet
     isButtonNew = false;
     for (const CharacterSO& one : PlayableCharacters::All()) CharacterButtons::NewTextClosed(one);
     ShowNews();
