@@ -7,6 +7,7 @@
 #include "app/Diary.h"
 #include "app/Thumb.h"
 #include "app/Walker.h"
+#include "content/interface/QuestPlaces.h"
 #include "core/FakeLoading.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -121,12 +122,14 @@ void Bot::Listen() {
     }
 }
 
-// Where somebody has waited long, shopping and money can wait.
+// Where somebody has waited long, shopping and money can wait. What a quest asks for comes before other work,
+// or the staff are quicker.
 Urgency Bot::UrgencyOf(const Call& call) const {
     constexpr double kLongWait = 300;  // seconds
     bool isSomebodyWaiting = call.urgency >= Urgency::Supplies && call.urgency <= Urgency::Treatment;
     bool isForgotten = isSomebodyWaiting && Clock::Get().GameSeconds() - call.since > kLongWait;
-    return isForgotten ? Urgency::Emergency : call.urgency;
+    if (isForgotten) return Urgency::Emergency;
+    return IsWantedToday(*call.from) ? std::min(call.urgency, Urgency::Wish) : call.urgency;
 }
 
 // A ghost may float there, but whoever stands still in the gate is gone.
@@ -154,10 +157,11 @@ const Bot::Call* Bot::Choose(Vector3 here) const {
         if (LeadsAway(call) && !(mayLeave && call.urgency == Urgency::Departure)) continue;
         if (IsInGate(call)) continue;
         if (call.from == begun && patience > 0 && call.lacks.empty()) return &call;
-        if (call.urgency == Urgency::OnDemand) continue;
+        Urgency urgency = UrgencyOf(call);
+        if (urgency == Urgency::OnDemand) continue;
         const Call* next = call.lacks.empty() ? &call : NearestSource(call.lacks, here);
         if (!next) continue;
-        std::tuple rank{UrgencyOf(call), call.price, Distance(next->place, here)};
+        std::tuple rank{urgency, call.price, Distance(next->place, here)};
         if (!chosen || rank < chosenRank) chosen = next, chosenRank = rank;
     }
     return chosen;

@@ -1,5 +1,7 @@
 #include "content/interface/QuestPlaces.h"
 
+#include <algorithm>
+
 #include "mechanics/guests/DeskBase.h"
 #include "mechanics/guests/SideMissionBase.h"
 #include "mechanics/money/OwnershipBase.h"
@@ -129,6 +131,15 @@ SceneObject* PadOf(IsKind isOfKind) {
 
 bool HasPlace(QuestsBase::QuestType type, int hospital) { return KindOf(type, hospital) != nullptr; }
 
+bool IsWantedToday(const CallsPlayer& work) {
+    const QuestsBase* quests = QuestsBase::Instance();
+    if (!quests || !quests->IsCounting()) return false;
+    return std::ranges::any_of(quests->questBars, [&](const QuestsBase::DailyQuestBar& bar) {
+        IsKind isOfKind = KindOf(bar.currentQuest.type, Hospital().Index());
+        return quests->Progress(bar) < bar.currentQuest.questTarget && isOfKind && isOfKind(work);
+    });
+}
+
 QuestPlace PlaceOfQuest(QuestsBase::QuestType type) {
     IsKind isOfKind = KindOf(type, Hospital().Index());
     if (!isOfKind) return {};
@@ -141,7 +152,9 @@ QuestPlace PlaceOfQuest(QuestsBase::QuestType type) {
             continue;
         }
         SceneObject& object = ObjectOf(*work);
-        std::pair<bool, float> rank{!work->CallPlayer(), Hospital().Player().DistanceTo(object)};
+        std::optional<PlayerCall> call = work->CallPlayer();
+        bool isIdle = !call || call->urgency == Urgency::OnDemand;
+        std::pair<bool, float> rank{isIdle, Hospital().Player().DistanceTo(object)};
         if (!nearest.object || rank < best) nearest = {&object}, best = rank;
     }
     return nearest.object || nearest.isAllDone ? nearest : QuestPlace{PadOf(isOfKind)};

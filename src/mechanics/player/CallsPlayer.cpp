@@ -10,10 +10,9 @@ bool CallsPlayer::IsThere() const {
     return component->IsAlive() && component->Object().IsShown();
 }
 
-std::optional<PlayerCall> CallForSupplies(std::string_view item, bool isDry, PlayerCall call) {
+PlayerCall CallForSupplies(std::string_view item, bool isDry, PlayerCall call) {
     bool isCarried = Hospital().Hand().FindCarried(item);
-    if (!isCarried && !isDry) return {};
-    call.urgency = isCarried ? Urgency::Delivery : Urgency::Supplies;
+    call.urgency = isCarried ? Urgency::Delivery : isDry ? Urgency::Supplies : Urgency::OnDemand;
     if (!isCarried) call.lacks = item;
     return call;
 }

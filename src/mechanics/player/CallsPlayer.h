@@ -25,7 +25,7 @@ enum class Urgency : uint8_t {
     Treatment,
     Cleaning,
     Reception,
-    OnDemand,  // hands out what somebody else lacks
+    OnDemand,  // hands out what somebody else lacks, or has room for more
     KeepAway,  // standing here only opens a shop, or a gate
 };
 
@@ -58,6 +58,6 @@ private:
     mutable const Component* component = nullptr;  // known from the first question on
 };
 
-// For a place that runs on supplies: the player should bring what is in the hands already, and fetch some
-// only when it is dry.
-std::optional<PlayerCall> CallForSupplies(std::string_view item, bool isDry, PlayerCall call);
+// For a place that runs on supplies: the player should bring what is in the hands already, and has to fetch
+// some only when it is dry.
+PlayerCall CallForSupplies(std::string_view item, bool isDry, PlayerCall call);
