@@ -142,23 +142,19 @@ bool ProfileFile::Write(const std::vector<SettingsStore::Entries::value_type*>& 
     int code = WriteBatch(changes);
     if (code != SQLITE_OK) {
         if (!sqlite3_get_autocommit(frames.get())) Step(rollback.get());
-        if (!failing)
+        nextTry = now + std::chrono::seconds(1);
+        if (!std::exchange(failing, true)) {
             Log::Error(
                 "Your progress can't be saved at the moment: {}. Please free some space on the disk; "
                 "nothing is lost while the game runs.",
                 sqlite3_errstr(code));
-        failing = true;
-        nextTry = now + std::chrono::seconds(1);
-        if (now >= nextReminder) {
-            nextReminder = now + std::chrono::seconds(20);
-            savingWorks(false);
+            savingChanged(Saving::DiskFull);
         }
         return false;
     }
     if (std::exchange(failing, false)) {
         Log::Warning("Your progress is saved again.");
-        nextReminder = {};
-        savingWorks(true);
+        savingChanged(Saving::Works);
     }
 
     std::lock_guard hold(guard);

@@ -20,8 +20,7 @@ public:
     // None when the file can't serve; `code` is then SQLite's reason, or kNewerVersion.
     static std::unique_ptr<ProfileFile> Open(const std::string& path, int& code);
     static constexpr int kNewerVersion = -1;
-    // For the player's eyes: false now and then while the disk takes nothing, true once it does again.
-    static inline Event<bool> savingWorks;
+    static inline Event<Saving> savingChanged;  // for the player's eyes
     ~ProfileFile();
 
     static std::vector<ProfileKey> KeysOf(const SettingsStore& store);
@@ -59,7 +58,7 @@ private:
     Statement begin, put, remove, commit, rollback;
     int lock = -1;
     bool failing = false;  // reported once, not on every frame
-    std::chrono::steady_clock::time_point nextTry, nextReminder;
+    std::chrono::steady_clock::time_point nextTry;
 
     std::mutex checkpointing;  // two at once: the second would fail
     std::mutex guard;          // of the two flags

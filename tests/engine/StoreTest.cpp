@@ -223,7 +223,8 @@ TEST_CASE("progress survives a disk that is full for a while") {
         Log::quiet = true;
         Stage stage;
         std::string told;
-        ProfileFile::savingWorks.Add(stage.Put("Notice"), [&](bool works) { told += works ? '+' : '-'; });
+        ProfileFile::savingChanged.Add(stage.Put("Notice"),
+                                       [&](Saving saving) { told += saving == Saving::Works ? '+' : '-'; });
         auto store = OpenProfile(folder.Path()).store;
         store->SetInt("money", 1);
         store->EndFrame();
