@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
+#include "engine/Store.h"
 #include "engine/Text.h"
 #include "engine/interface/Screen.h"
 #include "porting/AD.h"
@@ -121,6 +122,7 @@ void GameCtrl::GoBack() {
     Log::Info("按返回键 - 退出游戏");
     if (Platform::IsSupportExit()) {
         Log::Info("按返回键 - 原生退出游戏");
+        Store().ForceToDisk();
         return Platform::OpenExitGame();
     }
     Log::Info("按返回键 - 游戏内退出");
