@@ -47,10 +47,6 @@ bool MyQZManager::HasServer() { return !PublisherConfig::Get().gameSystemHost.em
 
 std::string MyQZManager::loginId() { return std::string(Store().GetText(kLoginId)); }
 
-bool MyQZManager::IsAccountKey(std::string_view key) {
-    return key == kLoginId || key == kLoginType || key == kNickname || key == kPicture;
-}
-
 // ---- Logging in
 
 void MyQZManager::Init() {

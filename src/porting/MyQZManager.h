@@ -21,8 +21,6 @@ public:
 
     static bool HasServer();
     static std::string loginId();  // empty: never logged in
-    // Keys that say who the player is. A cloud save must not change them.
-    static bool IsAccountKey(std::string_view key);
 
     // ---- Logging in. The first login of this phone brings the cloud save along, one with the chat app
     // always.
