@@ -129,6 +129,7 @@ TEST_CASE_FIXTURE(Wardrobe, "lent wings go back after a minute") {
     CHECK(characters->currentCharacter.CharacterModelIndex == 1);
     CHECK_FALSE(Hospital().Player().HasWings());
     CHECK(Hospital().Player().speed == pace);
+    CHECK_FALSE(characters->trialBadge.trialTimerParent->IsShown());
     characters->FreeTryButton();
     Wait(5);
     CHECK(characters->currentCharacter.CharacterModelIndex == 1);

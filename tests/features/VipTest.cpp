@@ -120,6 +120,7 @@ TEST_CASE("a rich visitor's patience ends, but not while the player decides") {
     CHECK(hospital.vips->visit == Visit::Leaving);
     hospital.WaitFor(Visit::None, 30);
     CHECK_FALSE(hospital.vips->vipPatient->Object().IsShown());
+    CHECK_FALSE(hospital.vips->VIPTimerParent->IsShown());
     hospital.WaitFor(Visit::Waiting, int(hospital.vips->spawnTimeFrequency) + 40);
 }
 

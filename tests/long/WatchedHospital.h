@@ -45,6 +45,7 @@ private:
     void CheckRooms();
     void CheckMoney();
     void CheckButtons();
+    void CheckEnds();
     void CheckLog();
     // For how long the object has been in this place; from now on, when it wasn't watched before.
     double SecondsInPlace(const SceneObject& object);
@@ -54,6 +55,7 @@ private:
     std::map<const SceneObject*, double> closedSince;
     std::map<const PatientBase*, Visitor> visitors;
     std::map<const Button*, int> hindered;  // looks in a row
+    std::map<std::string, double> onSince;  // game time
     bool hasSeenFaces = false;
     std::map<std::string, int> findings;
 };

@@ -3,6 +3,7 @@
 #include "content/veterinary/PetServices.h"
 #include "content/veterinary/WashingHall.h"
 #include "engine/Stage.h"
+#include "engine/drawing/Particles.h"
 #include "features/CharacterManager.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/money/WalletBase.h"
@@ -76,6 +77,7 @@ TEST_CASE_FIXTURE(Washing, "a pet is washed in two seconds, one at a time, and g
     Wait(1);
     CHECK(&At(0) == &second);
     CHECK_FALSE(area->washing);  // nobody is there for the next one
+    CHECK_FALSE(area->cleanParticle->IsPlaying());
     Wait(10);
     CHECK_FALSE(first.IsActive());
     CHECK(first.petFigure->look.clothes == Clothes::None);
