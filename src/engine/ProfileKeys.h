@@ -1,4 +1,4 @@
-// What all profiles have in common, wherever they lie.
+// All profiles share these, wherever they lie.
 #pragma once
 #include <string>
 

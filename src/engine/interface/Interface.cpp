@@ -12,7 +12,6 @@
 #include "engine/interface/Canvas.h"
 #include "engine/interface/InputField.h"
 #include "engine/interface/Joystick.h"
-#include "engine/interface/Ring.h"
 #include "engine/interface/Screen.h"
 #include "engine/interface/ScrollView.h"
 
@@ -110,15 +109,6 @@ Widget* FindAt(SceneObject& object, Vector3 point, const SceneObject* glass) {
     return catcher;
 }
 
-void AddButtons(SceneObject& object, std::vector<Interface::Area>& areas) {
-    UiRect* rect = object.Get<UiRect>();
-    if (!rect || !object.IsShown()) return;
-    Prepare(object, *rect);
-    if (rect->hidesFloor || object.Get<Button>() || object.Get<Ring>())
-        areas.push_back({rect->ScreenCenter(), rect->ScreenSize()});
-    for (SceneObject* child : object.Children()) AddButtons(*child, areas);
-}
-
 template <class Test>
 Widget* NearestAbove(SceneObject& object, Test test) {
     for (SceneObject* at = &object; at; at = at->Parent())
@@ -205,12 +195,6 @@ void Interface::Arrange(SceneObject& widget) {
 
 SceneObject* Interface::Selected() {
     return selected && selected->IsActive() ? &selected->Object() : nullptr;
-}
-
-void Interface::FindButtons(std::vector<Area>& areas) {
-    areas.clear();
-    for (const Ref<Canvas>& canvas : canvases)
-        if (canvas && !canvas->isInWorld) AddButtons(canvas->Object(), areas);
 }
 
 void Interface::TakeInput() {

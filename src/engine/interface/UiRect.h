@@ -10,14 +10,13 @@ class UiRect final : public Component {
 public:
     // Shares of the parent's size; (0, 0) is its lower left corner. Apart, they stretch the rectangle.
     Vector2 anchorLow{0.5f}, anchorHigh{0.5f};
-    Vector2 pivot{0.5f};      // the point of the rectangle that is placed, and that it turns and grows around
-    Vector2 size{100};        // added to what lies between the anchors
-    float alpha = 1;          // of the object and all below it
-    float grey = 0;           // 1: no colour left
-    bool hidesFloor = false;  // as buttons do: arrows keep clear of it
-    bool isFree = false;      // a layout leaves it where it is
-    bool isRaised = false;    // drawn over its siblings, wherever it stands among them
-    float pop = 1;            // grows or shrinks the picture only, for short effects
+    Vector2 pivot{0.5f};    // the point of the rectangle that is placed, and that it turns and grows around
+    Vector2 size{100};      // added to what lies between the anchors
+    float alpha = 1;        // of the object and all below it
+    float grey = 0;         // 1: no colour left
+    bool isFree = false;    // a layout leaves it where it is
+    bool isRaised = false;  // drawn over its siblings, wherever it stands among them
+    float pop = 1;          // grows or shrinks the picture only, for short effects
 
     UiRect& Anchor(Vector2 both) { return Anchor(both, both); }
     UiRect& Anchor(Vector2 low, Vector2 high);
