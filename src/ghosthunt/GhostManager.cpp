@@ -13,7 +13,6 @@
 #include "mechanics/money/PaymentPoint.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/screen/CameraDirector.h"
-#include "mechanics/screen/ScreenHold.h"
 
 namespace {
 constexpr const char *kCaughtBefore = "ghostTutorial", *kMarkerKnown = "IsFirstBulletPointTutorialDone";

@@ -10,6 +10,7 @@
 #include "mechanics/money/TipManagerBase.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/PlayerBase.h"
+#include "mechanics/screen/CameraDirector.h"
 #include "rooms/Room.h"
 #include "rooms/RoomMoney.h"
 #include "rooms/RoomObject.h"
@@ -161,6 +162,23 @@ TEST_CASE("a hired collector is back at the next start, for the rest of his time
         if (start > 0) CHECK(ward.tips->currentTimer > left - 20);
         left = ward.tips->currentTimer;
     }
+}
+
+TEST_CASE("the first collector introduces himself once the camera is free") {
+    Stage stage;
+    HudView hud = AddServices(0);
+    AddPool();
+    AddPlayer({20, 0, 20}, hud.joystick);
+    auto& collectors = Stage::Put("Collectors").Add<TipHelperManager>();
+    collectors.spawnPoint = Stage::Put("Place");
+    Hospital().Camera().SetCameraBusy(true);
+    collectors.TipStart(1);
+    Stage::Wait(3);
+    REQUIRE(collectors.tipHelper);
+    CHECK_FALSE(collectors.TutorialShow);
+    Hospital().Camera().SetCameraBusy(false);
+    Stage::Wait(0.5);
+    CHECK(collectors.TutorialShow);
 }
 
 TEST_CASE("who comes back at once still reads what the collector would fetch") {

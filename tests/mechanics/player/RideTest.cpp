@@ -8,7 +8,6 @@
 #include "engine/Input.h"
 #include "engine/Stage.h"
 #include "guidance/Lessons.h"
-#include "mechanics/Shop.h"
 #include "mechanics/money/Storage.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/BoosterBase.h"

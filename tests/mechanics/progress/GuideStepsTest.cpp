@@ -11,6 +11,10 @@ struct Teacher : Component {
         co_await PointUntil({3, 0, 4}, kOverPad, [this] { return isDone; });
         goesOn = true;
     }
+    Routine Remind() {
+        co_await PlayerIsFree(0.5);
+        goesOn = true;
+    }
 };
 }  // namespace
 
@@ -37,6 +41,20 @@ TEST_CASE("a step gives back its arrow and frees the player, however it ends") {
         CHECK_FALSE(shop.player.StandsStill());
         CHECK(Pool::Instance()->CountOf("Arrow") == ready);
     }
+}
+
+TEST_CASE("a reminder calls nobody away from work, nor in the moment in which they finish") {
+    Shop shop;
+    auto& teacher = Stage::Put("Teacher").Add<Teacher>();
+    shop.player.PlayerBusy(true);
+    teacher.Run(teacher.Remind());
+    Stage::Wait(5);
+    CHECK_FALSE(teacher.goesOn);
+    shop.player.PlayerBusy(false);
+    Stage::Wait(0.3);
+    CHECK_FALSE(teacher.goesOn);
+    Stage::Wait(0.5);
+    CHECK(teacher.goesOn);
 }
 
 TEST_CASE("what is new is new once") {
