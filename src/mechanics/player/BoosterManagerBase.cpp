@@ -19,8 +19,6 @@
 #include "services/Pool.h"
 #include "services/SoundManager.h"
 
-static constexpr float kNear = 5;  // metres
-
 void BoosterManagerBase::OnStarted() {
     if (offer) offer->claimed.Add(*this, [this](PaidWith how) { BoosterBoughtSuccessfully(how); });
     Run(Begin());
@@ -93,6 +91,7 @@ void BoosterManagerBase::boosterInactive(bool mustWait) {
 
 Routine BoosterManagerBase::SeeOff(bool mustWait) {
     constexpr double kLookAgain = 0.5;  // seconds
+    constexpr float kNear = 5;          // metres
     const Clock& clock = Clock::Get();
     co_await Until([this, &clock] { return clock.GameSeconds() >= staysUntil; });
     double patience = mustWait ? InActiveTime : 0;

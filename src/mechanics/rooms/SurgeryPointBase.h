@@ -10,7 +10,7 @@ class SceneObject;
 // has left the other finishes. The room waits for `surgeryCompleted`.
 class SurgeryPointBase : public WorkPlace, public CallsPlayer {
 public:
-    std::optional<GuideArrow> tutorialArrow;  // over it, until somebody has worked here
+    std::optional<GuideArrow> tutorialArrow;  // over it, at the latest until somebody has worked here
 
     bool helperSurgeon = false;  // a doctor works here
     bool surgeryCompleted = false;

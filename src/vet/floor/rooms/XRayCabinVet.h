@@ -13,7 +13,7 @@ public:
 
     bool IsMarkWanted() const override { return batteryLife == 0; }
 
-    // Onto the room's pile, or owed until the player comes there next. To `calculate` it is nothing yet.
+    // Onto the room's pile, or owed until the player comes there next. With `calculate` it pays nothing.
     void OfflineEarningSpawnMoney(std::string_view value, bool calculate);
 
     void OnStarted() override;
