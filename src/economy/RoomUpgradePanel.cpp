@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <iterator>
+
 #include "emergency/EmergencyArea.h"
 #include "engine/interface/Label.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
@@ -51,6 +53,7 @@ constexpr KindOfCards kRoomCards[] = {
     {Room::Dermatology, &RoomUpgradePanel::DermatologyLevels, "皮肤科室"},
     {Room::Botox, &RoomUpgradePanel::BotoxLevels, "肉毒素注射室"},
 };
+static_assert(std::size(kRoomCards) == Room::kKindCount);
 
 // A kind without cards is priced like the simplest room of the hospital.
 KindOfCards CardsFor(int kind, int hospital) {

@@ -39,7 +39,7 @@ constexpr Levels RoomUpgradePanel::* kCards[Room::kKindCount] = {
     nullptr,                                 // lips
     &RoomUpgradePanel::intensiveCareLevels,  // teeth
     &RoomUpgradePanel::intensiveCareLevels,  // skin
-    &RoomUpgradePanel::intensiveCareLevels,  // botox
+    &RoomUpgradePanel::intensiveCareLevels,  // Botox
 };
 
 }  // namespace
