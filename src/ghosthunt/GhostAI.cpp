@@ -269,7 +269,7 @@ void GhostAI::SpawnTicket() const {
 std::optional<PlayerCall> GhostAI::CallPlayer() const {
     constexpr double kLostSight = 60;  // seconds in which there is better to do than to run after it
     bool isLost = !isInReach && gotAwayAt > 0 && Clock::Get().GameSeconds() - gotAwayAt < kLostSight;
-    bool isSpared = isInReach && !isRunning;  // by a gun that was empty when they met: it has to go away first
+    bool isSpared = isInReach && !isRunning;  // the gun was empty when they met: it has to go away first
     if (currentState == Death || isLost || isSpared || Hospital().Wallet().totalEventAmmo < 1)
         return std::nullopt;
     return PlayerCall{.place = Place(), .urgency = Urgency::Purchase};
