@@ -1,12 +1,10 @@
 #include <cstring>
 
 #include "content/AssetCheck.h"
-#include "content/Scenes.h"
-#include "core/FakeLoading.h"
+#include "content/KnownHospital.h"
 #include "engine/Stage.h"
 #include "engine/testing/TestAssets.h"
 #include "ghosthunt/lottery/SpinSequence.h"
-#include "guidance/Lessons.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "services/database/DatabaseController.h"
 
@@ -73,11 +71,7 @@ TEST_CASE("a hospital opens and can be played on without its tables") {
         CAPTURE(scene);
         Stage stage;
         TestAssets none;
-        Quillon::Extensions::Database::DatabaseController::Open();
-        RegisterScenes();
-        KnowLessons();
-        FakeLoading::isSkipped = true;
-        World::Get().OpenNow(*World::Get().FindRecipe(scene));
+        OpenKnownHospital(scene);
         Stage::Wait(10);
         Hospital().Progress().AddStar(Hospital().Progress().targetStar);
         Stage::Wait(10);

@@ -1,14 +1,11 @@
 #include <set>
 
-#include "content/Scenes.h"
-#include "core/FakeLoading.h"
+#include "content/KnownHospital.h"
 #include "engine/Stage.h"
-#include "guidance/Lessons.h"
 #include "mechanics/player/CallsPlayer.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "services/SoundManager.h"
-#include "services/database/DatabaseController.h"
 
 namespace {
 // Sounds that don't end by themselves.
@@ -30,11 +27,7 @@ TEST_CASE("work falls silent once it is done, and when the player leaves in the 
     for (std::string scene : {"ThematicHospitalScene", "BeautyHospitalScene", "VeterinaryScene"}) {
         CAPTURE(scene);
         Stage stage;
-        Quillon::Extensions::Database::DatabaseController::Open();
-        RegisterScenes();
-        KnowLessons();
-        FakeLoading::isSkipped = true;
-        World::Get().OpenNow(*World::Get().FindRecipe(scene));
+        OpenKnownHospital(scene);
         Stage::Wait(10);
         const Vector3 away = Hospital().Player().Object().Position();
         for (int round = 0; round < 6; round++)
