@@ -3,11 +3,15 @@
 #include <filesystem>
 
 #include "engine/Files.h"
+#include "engine/sound/SoundBank.h"
 #include "engine/testing/TemporaryFolder.h"
 
 class TestAssets {
 public:
-    TestAssets() { SetAssetFolder(folder.Path()); }
+    TestAssets() {
+        SoundBank::Get();  // read once: later tests want the game's own sounds
+        SetAssetFolder(folder.Path());
+    }
     ~TestAssets() { SetAssetFolder(gameFolder); }
 
     void Write(const std::string& name, std::string_view text) const {
