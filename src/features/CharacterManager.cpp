@@ -225,7 +225,6 @@ void CharacterManager::BuyWithGem() {
     if (wallet.totalGem < wanted.NeedGemAmount) {
         if (!hud.shopPanel) return;
         EventManager::PopupOpenedEvent("iapPanel", "requiredClick", "needGemButton", "CharacterPanel");
-        CloseCharacterPanel();
         return hud.ShopPanelActive(true);
     }
     wallet.UpdateGem(-wanted.NeedGemAmount);

@@ -203,7 +203,6 @@ void HealingJourneyManager::GemButton() {
         if (!hud.shopPanel) return;
         EventManager::PopupOpenedEvent("HealingJourney", "requiredClick", "needGemButton",
                                        "LevelUpHealingJourney");
-        ClosePanel();
         return hud.ShopPanelActive(true);
     }
     int price = std::exchange(lastGemPrice, kNoOffer);
