@@ -25,10 +25,7 @@ void PanelSpot::OnZoneStay(Collider& other) {
 }
 
 void PanelSpot::OnZoneLeave(Collider& other) {
-    if (other.Layer() == Layer::Player) EndVisit();
-}
-
-void PanelSpot::EndVisit() {
+    if (other.Layer() != Layer::Player) return;
     stand.Leave();
     ShowRing(0);
     LetIn(false);

@@ -26,7 +26,6 @@ protected:
     virtual void LetIn(bool isSomebodyThere) = 0;
     virtual void OpenPanel() = 0;
     bool WasVisited() const { return stand.IsDone(); }
-    void EndVisit();  // as if the player had left
 
 private:
     void ShowRing(float share);
