@@ -56,7 +56,7 @@ private:
     void setDeparment(int stageID) const;
     void CheckDoneQuests() const;
     void ShowGems() const;
-    void clainRW(int stageID, bool isSuccess);
+    void clainRW(int stageID);
     bool TakePrize(int stageID, const Kit::ButtonParts& button);
     void ClaimGem(int stageID);
     void Claim2xGem(int stageID);
