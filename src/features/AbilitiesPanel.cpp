@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "economy/UIManager.h"
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Tween.h"
@@ -202,6 +203,7 @@ void AbilitiesPanel::ExchangeButton() {
     view->notEnough.panel.Hide();
     if (wallet.totalGem < cachedGemValue) {
         Hospital().Hud().ShopPanelActive(true);
+        if (auto* hud = UIManager::Instance()) hud->MoveScroll(false);  // the free packs are there, too
     } else {
         wallet.UpdateToken(cachedTokenCount);
         wallet.UpdateGem(-cachedGemValue);
