@@ -166,6 +166,9 @@ TEST_CASE("a ride that is bought while another one arrives comes too") {
     Stage::Frame();
     lottery.Shop().ButtonVoid(2);
     CHECK(LotteryPrizes::IsVisitDue());
+    int gems = Fortune().gems;
+    lottery.Shop().ButtonVoid(3);  // needs no room
+    CHECK(Fortune().gems > gems);
     lottery.WaitForWheel();
 }
 
