@@ -65,7 +65,8 @@ void ProgressManagerVet::ShowCompassGoals() {
         Hospital().Camera().ShowPoint({.target = markers[0]});
 }
 
-// Pads that the level has opened and nobody has bought yet, or else those that came with other purchases.
+// Pads that the level has opened and nobody has bought yet, or else those that came with other purchases. At
+// the last level the gate out comes before them all.
 void ProgressManagerVet::ShowCurrentGoals() {
     if (!Hospital().Camera().IsFree()) return;
     std::vector<Ref<SceneObject>> open;
@@ -73,6 +74,6 @@ void ProgressManagerVet::ShowCurrentGoals() {
     std::erase_if(open, [](const Ref<SceneObject>& thing) {
         return !thing || !thing->IsShown() || thing->Tag() == "closed";
     });
-    if (open.empty()) return ShowCompassGoals();
+    if (open.empty() || currentLevel == maxLevel) return ShowCompassGoals();
     Hospital().Camera().ShowNewGoals(open);
 }
