@@ -73,6 +73,7 @@ void Ownership::Restored() {
 }
 
 void Ownership::Visited() {
+    arrow.reset();
     auto* tutorials = TutorialManager::Instance();
     if (index == 3 && tutorials) tutorials->ThirdRoomPaymentPointTrigger = true;
 }

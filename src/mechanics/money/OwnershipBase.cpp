@@ -145,7 +145,6 @@ void OwnershipBase::OnZoneEnter(Collider& other) {
     PayStation::OnZoneEnter(other);
     if (other.Layer() != Layer::Player || owned || justUnlockTrue) return;
     Visited();
-    arrow.reset();
     OpenUnlockInfo();
 }
 
