@@ -52,7 +52,7 @@ TEST_CASE("after the goals the camera flies on to what is new, and returns only 
         Clinic clinic;
         clinic.camera.ShowNewGoals({clinic.first});
         if (isSomethingNew) clinic.camera.ShowNewUnlocks({.stops = {{.unlockObject = clinic.second}}});
-        Stage::Wait(2.5);
+        Stage::Wait(3.5);
         CHECK(clinic.IsOut() == isSomethingNew);
         CHECK(clinic.player.moveBlocked == isSomethingNew);
         Stage::Wait(5);
@@ -60,6 +60,21 @@ TEST_CASE("after the goals the camera flies on to what is new, and returns only 
         CHECK(clinic.camera.IsFree());
         CHECK_FALSE(clinic.player.moveBlocked);
     }
+}
+
+TEST_CASE("what a purchase has opened hides only when the camera comes, unless it was bought meanwhile") {
+    Clinic clinic;
+    clinic.camera.ShowPoint({.target = clinic.second});
+    clinic.camera.ShowNewUnlocks(
+        {.stops = {{.unlockObject = clinic.first}, {.unlockObject = clinic.second}}, .hidesLate = true});
+    Stage::Wait(1);
+    CHECK(clinic.first.IsShown());
+    clinic.second.SetTag("closed");
+    Stage::Wait(2);
+    CHECK_FALSE(clinic.first.IsShown());
+    CHECK(clinic.second.IsShown());
+    Stage::Wait(1.5);
+    CHECK(clinic.first.IsShown());
 }
 
 TEST_CASE("a trip holds the camera during a level-up, but leaves the player alone until it ends") {
