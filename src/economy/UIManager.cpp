@@ -17,6 +17,7 @@
 #include "mechanics/screen/NumberTexts.h"
 #include "mechanics/screen/PolishTweener.h"
 #include "mechanics/screen/ScreenHold.h"
+#include "porting/MyTipManager.h"
 #include "staff/TipHelperManager.h"
 
 void UIManager::OnCreated() {
@@ -118,6 +119,16 @@ void UIManager::CanvasesActivity(bool active) {
     auto* ward = EmergencyArea::Instance();
     if (active && Hospital().Index() == kMedicalHospital && ward && ward->IsTimeRunning())
         ward->UIAnimatorActive(true);
+}
+
+void UIManager::ShopPanelActive(bool active) {
+    HudBase::ShopPanelActive(active);
+    if (active) MoveScroll(true);
+}
+
+void UIManager::MoveScroll(bool gem) {
+    if (gem) Kx::MyTipManager::ShowTip("钻石不足");
+    OnShopPart(gem ? ShopPart::Gems : ShopPart::Money);
 }
 
 bool UIManager::PanelsContol() const { return !IsMet(ScreenNeed::SeasonClosed); }

@@ -15,7 +15,6 @@
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/NumberTexts.h"
 #include "mechanics/screen/PolishTweener.h"
-#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 #include "services/InterstitialsAndBannerController.h"
 #include "services/MervikVibration.h"
@@ -129,14 +128,8 @@ void HudBase::OpenShop(ShopPart part) {
     SetPanel(shopPanel, true);
     OnShopPart(part);
 }
-void HudBase::ShopPanelActive(bool active) {
-    SetPanel(shopPanel, active);
-    if (active) MoveScroll(true);
-}
-void HudBase::MoveScroll(bool gem) {
-    if (gem) Kx::MyTipManager::ShowTip("钻石不足");
-    OnShopPart(gem ? ShopPart::Gems : ShopPart::Money);
-}
+void HudBase::ShopPanelActive(bool active) { SetPanel(shopPanel, active); }
+
 void HudBase::LetIntoShop(bool isOpen) {
     for (const Ref<SceneObject>& way : {shopPanelButton, moneyPlusSign, gemPlusSign, weaponPlusSign})
         if (way) way->SetActive(isOpen);
