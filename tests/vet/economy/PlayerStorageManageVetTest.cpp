@@ -48,6 +48,12 @@ TEST_CASE("whoever carries supplies about is shown the dry cabin that needs them
     Stage::Wait(0.5);
     CHECK(Hospital().Camera().Waiting() == 1);
 
+    Storage& stack = *hospital.Hand().handStorage;
+    stack.Take(Pool::Borrow("Fish"));
+    Pool::GiveBack(stack.Remove(*hospital.Hand().FindCarried("Battery")).Get());
+    Stage::Wait(1);
+    CHECK(hospital.IsReminded());  // the hands aren't empty yet
+
     dry.batteryLife = 1;
     Stage::Wait(1);
     CHECK_FALSE(hospital.IsReminded());
