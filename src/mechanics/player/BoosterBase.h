@@ -59,7 +59,7 @@ public:
 protected:
     static constexpr const char* kNextKind = "boosterIndex";  // where it is stored
     virtual int KindByLevel() const;
-    // How long the ride lasts that begins now; remembers that there was one.
+    // Stores and counts the ride that begins now, and tells how long it lasts.
     virtual float BeginRide() = 0;
     virtual bool StandsStill() const { return false; }  // its time, for a while
     void MoveKindOn() const;
