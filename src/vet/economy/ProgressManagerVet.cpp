@@ -20,7 +20,8 @@ Routine ProgressManagerVet::Restore() {
     Store().SetInt("MapLevelIndex", 2);
     co_await Seconds(0.5);
     SetShown(compassInGame, true);
-    if (!Store().Has("ReachLevel")) Store().SetInt("ReachLevel", 1);
+    for (const char* milestone : {"ReachLevel", "Have3RoomsinSection1"})
+        if (!Store().Has(milestone)) Store().SetInt(milestone, 1);
     co_await FakeLoading::Gone();
     PiggyBankController::SessionStart();
     // The last game may have ended between two levels that were due.
