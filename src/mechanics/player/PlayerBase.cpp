@@ -144,7 +144,6 @@ void PlayerBase::ShowMoving() {
     else if (isMoving && RemoteConfigurationController::IsFeatureEnabled("moveSpeed50"))
         bonusSpeed = 1.5f;
     if (animator) animator->SetFlag("walk", isMoving);
-    if (storageAnimator) storageAnimator->SetFlag("hop", isMoving);
     ShowWings();
     ShowStick();
 }
@@ -159,7 +158,6 @@ void PlayerBase::SetActiveWings(bool active) {
 }
 
 void PlayerBase::ShowWings() {
-    constexpr float kLoadInFlight = 0.08f, kLoadAtRest = -0.15f;
     bool hasWings = HasWings();
     if (WalkingSmokeParticle) WalkingSmokeParticle->SetActive(isMoving && !hasWings);
     if (!hasWings) return;
@@ -168,8 +166,6 @@ void PlayerBase::ShowWings() {
     for (const auto& trail : {WingTrailL, WingTrailR})
         if (trail && isMoving) trail->Show();
     if (!isMoving) wingFold = Run(FoldWings());
-    if (!booster && storageAnimator)
-        storageAnimator->Object().SetLocalPosition({0, 0, isMoving ? kLoadInFlight : kLoadAtRest});
 }
 
 Routine PlayerBase::FoldWings() {

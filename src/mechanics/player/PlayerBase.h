@@ -26,7 +26,6 @@ public:
     Ref<SceneObject> playerPositionReset;       // where somebody who fell off the floor is put back
     Ref<SceneObject> characterVisualTransform;  // the body, which turns; the object itself keeps its heading
     Ref<Animator> animator;
-    Ref<Animator> storageAnimator;  // what is carried hops along
 
     // ---- Worn by some characters
     Ref<Animator> IAP_WingAnimator;
