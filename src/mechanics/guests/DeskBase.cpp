@@ -118,8 +118,6 @@ bool DeskBase::CanTake() const {
     return false;
 }
 
-bool DeskBase::IsHeldUp() const { return IsSomebodyWaiting() && !IsSomebodyTaken() && !CanTake(); }
-
 std::optional<PlayerCall> DeskBase::CallPlayer() const {
     if (receptionistWorking || Hospital().Progress().receptionistCount > 0) return {};
     if (!IsSomebodyTaken() && !CanTake()) return {};

@@ -39,7 +39,6 @@ public:
     // ---- Now
     virtual bool IsSomebodyWaiting() const;
     virtual bool IsSomebodyTaken() const;  // is being served right now
-    bool IsHeldUp() const;                 // somebody waits, and no room can take anybody
     std::optional<PlayerCall> CallPlayer() const override;
 
     void OnCreated() override;
