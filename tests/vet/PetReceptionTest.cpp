@@ -112,3 +112,13 @@ TEST_CASE("with no receptionist and the player away the pets wait") {
     Hospital().Progress().receptionistCount = 1;
     CHECK_FALSE(hall.desk->CallPlayer());
 }
+
+TEST_CASE("when no more pets of a kind come, those of the others don't wait for them") {
+    PetHall hall;
+    hall.desk->surgerySpawner->firstTutorial = true;
+    hall.Wait(12);
+    Hospital().Progress().receptionistCount = 1;
+    hall.Wait(15);
+    CHECK(hall.Room(2).available);  // half empty, and first in turn
+    CHECK(hall.Room(3).roomFull);
+}

@@ -53,10 +53,11 @@ KindLine* DeskBase::Line(int kind) const {
     return kind >= 0 && kind < int(std::size(lines)) ? lines[kind].Get() : nullptr;
 }
 
-// The kind with the most free rooms. While nobody of that kind is here, the others get their turn.
+// The kind with the most free rooms, also while its next patient is still on the way. The others get their
+// turn when no more of that kind come, or they would stand here for good.
 int DeskBase::NextKind() const {
     int kind = GetPatientType();
-    if (!Line(kind) || Line(kind)->CanSend()) return kind;
+    if (!Line(kind) || Line(kind)->IsExpectingSomebody()) return kind;
     for (int other = 0; Line(other); other++)
         if (Line(other)->CanSend()) return other;
     return kind;

@@ -74,6 +74,7 @@ void KindLine::AssignGoRoom() {
 }
 
 bool KindLine::CanSend() const { return !patientList.empty() && FreeRoom(); }
+bool KindLine::IsExpectingSomebody() const { return !firstTutorial || !adjustList.empty(); }
 
 Routine KindLine::StartTaking() {
     DeskBase& desk = *Desk();

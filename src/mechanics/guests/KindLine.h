@@ -21,6 +21,7 @@ public:
     Routine StartTaking();
     void AssignGoRoom();
     bool CanSend() const;                          // somebody stands here, and a room is free for them
+    bool IsExpectingSomebody() const;              // or has somebody here
     void SpawnMoney(Vector3 position, int value);  // in one note
 
 protected:
