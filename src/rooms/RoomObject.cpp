@@ -90,7 +90,6 @@ Routine RoomObject::UsedLater() {
     if (cleaned) co_return;
     SoilInZone();
     PassiveBlendShapeKey(false);
-    if (playerIn) StartAsPlayer();  // needn't step out and in again
 }
 
 // Nobody can clean while the dirt comes up.

@@ -77,6 +77,17 @@ TEST_CASE_FIXTURE(DirtyRoom, "who stands there when it gets dirty needn't step o
     CHECK(bin->cleaned);
 }
 
+TEST_CASE_FIXTURE(DirtyRoom, "what gets dirty late waits until the player steps up to it") {
+    bin->canDelay = true, bin->delayValue = 0.8f;
+    Stand(kHere, 1);
+    bin->ObjectUsed();
+    Wait(kWholeWork + 2);
+    CHECK(bin->work.progress == 0);
+    Stand(kAway, 0.1);
+    Stand(kHere, kWholeWork + 1);
+    CHECK(bin->cleaned);
+}
+
 TEST_CASE_FIXTURE(DirtyRoom, "who leaves while the dirt comes up isn't taken for somebody who cleans") {
     Stand(kHere, 1);
     bin->ObjectUsed();
