@@ -39,7 +39,6 @@ struct RoomKind {
 
     // ---- Patients on their way
     bool isLedByArm = false;     // very old: somebody brings them
-    bool hasIdlePose = true;     // one of three while they wait
     bool signsPaper = true;      // at the desk
     bool isAccompanied = false;  // takes two places in the line
     bool goesRound = false;      // past the first check point
