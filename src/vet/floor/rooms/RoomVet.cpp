@@ -73,10 +73,7 @@ void RoomVet::SendPatientThisRoom(PatientVet& patient, SceneObject* checkPoint) 
 Routine RoomVet::PatientInRoom(Visit visit) {
     Ref<PatientVet> patient = visit.patient;
     patient->Run(patient->HopAnim());
-    if (visit.checkPoint) {
-        patient->goingCheckPoint = true;
-        co_await patient->MoveToPoint(visit.checkPoint, 0);
-    }
+    if (visit.checkPoint) co_await patient->MoveToPoint(visit.checkPoint, 0);
     co_await patient->MoveToPoint(visit.walkPoint, -1);
     if (!patient->SendBack) {  // somebody else needs them more
         LosePatient(patient, visit.place);
