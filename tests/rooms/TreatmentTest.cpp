@@ -7,8 +7,8 @@
 
 namespace {
 struct FurnishedRoom : RoomFixture {
-    FurnishedRoom(int kind, DoorSide door) : room(Furnish(kind, door)) {
-        SetWorkSeconds("2");
+    FurnishedRoom(int kind, DoorSide door, const char* workSeconds = "2") : room(Furnish(kind, door)) {
+        SetWorkSeconds(workSeconds);
         Wait(0.5);
         patient = SendPatient(room);
     }
@@ -89,6 +89,24 @@ TEST_CASE("the dentist's chair leans back with every patient, and comes up for t
         RoomFixture::Clean(dentist.room);
         dentist.patient = dentist.SendPatient(dentist.room);
     }
+}
+
+TEST_CASE("the surgeon's drape unfolds once for a patient, also when the player steps aside") {
+    FurnishedRoom surgery(Room::ThematicSurgeryRoom, DoorSide::West, "9");
+    surgery.WaitForWork();
+    const SurgeryPoint& point = *RoomFixture::OpenPoint(surgery.room);
+    int unfolded = 0;
+    for (bool isThere : {true, false, true}) {
+        surgery.player->SetPosition(isThere ? point.Object().Position() : RoomFixture::kAway);
+        bool wasOpen = false;
+        for (int i = 0; i < 60; i++) {
+            surgery.Wait(0.05);
+            bool isOpen = point.SurgeryDrape->LocalScale().x > 0;
+            unfolded += isOpen && !wasOpen;
+            wasOpen = isOpen;
+        }
+    }
+    CHECK(unfolded == 1);
 }
 
 TEST_CASE_FIXTURE(RoomFixture,
