@@ -222,6 +222,16 @@ TEST_CASE("whoever turns out to need something else stays the same person") {
     }
 }
 
+TEST_CASE("whoever turns out to need something else goes on moving up in line") {
+    Ward ward;
+    Patient& patient = ward.Welcome(Patient::Type::PrimaryCare);
+    ward.Send(patient, Ward::Point({3, 0, 0}));
+    ward.Wait(0.3);
+    patient.ChangePatientToNeeded(Patient::Type::Psychiatry);
+    ward.Wait(5);
+    CHECK(ward.porter->arrivals == 1);
+}
+
 TEST_CASE("patients arrive as their illness lets them") {
     struct {
         const char* story;
