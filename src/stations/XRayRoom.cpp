@@ -16,12 +16,10 @@ void XRayRoom::OpenIncubatorCover() {
     if (!IncubatorCover || isIncubatorOpen) return;
     constexpr double kSwing = 0.3;
     isIncubatorOpen = true;
-    Sequence(*IncubatorCover)
+    Sequence(*this)  // the robot stops its own parts when it has done its work
         .Append(LocalRotateTo(*IncubatorCover, FromEuler({-45, 0, 0}), kSwing))
         .Append(LocalRotateTo(*IncubatorCover, FromEuler({0, 0, 0}), kSwing))
-        .Then([room = Ref(this)] {
-            if (room) room->isIncubatorOpen = false;
-        });
+        .Then([this] { isIncubatorOpen = false; });
 }
 
 Routine XRayRoom::SendPatientFrontOfMirror(Ref<Patient> patient) {
