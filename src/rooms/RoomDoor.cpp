@@ -47,7 +47,16 @@ void RoomDoor::OpenCloseAnimation(bool _opened) {
 }
 
 void RoomDoor::OnZoneEnter(Collider& other) {
-    if (CorrectLayer(other.Layer()) && !doorOpened) OpenDoor();
+    if (!CorrectLayer(other.Layer()) || doorOpened) return;
+    OpenDoor();
+    Stop(watching);
+    watching = Run(ShutWithout(other.Object()));
+}
+
+// Nobody leaves the door when its opener vanishes in it.
+Routine RoomDoor::ShutWithout(Ref<SceneObject> opener) {
+    co_await Until([this, opener] { return !doorOpened || !opener || !opener->IsShown(); });
+    if (doorOpened) CloseDoor();
 }
 
 void RoomDoor::OnZoneLeave(Collider& other) {

@@ -31,8 +31,10 @@ public:
 private:
     void Anim();
     void OpenCloseAnimation(bool _opened);
+    Routine ShutWithout(Ref<SceneObject> opener);
     bool CorrectLayer(int layerIndex);  // somebody it opens for; the player feels it, too
     void EnableHapticAgain() { hapticBlocked = false; }
 
     bool hapticBlocked = false;  // one tremble a second is enough
+    RunningRoutine watching;     // the one who opened it
 };

@@ -31,7 +31,11 @@ TEST_CASE_FIXTURE(Stage, "doors open for the player and for patients, and for no
         somebody.SetPosition({9, 0, 9});
         Wait(0.5);
         CHECK_FALSE(door.doorOpened);
-        somebody.Destroy();
+        somebody.SetPosition({0, 0, 0});
+        Wait(0.5);
+        somebody.Destroy();  // vanishes in the door
+        Wait(0.1);
+        CHECK_FALSE(door.doorOpened);
     }
 }
 
