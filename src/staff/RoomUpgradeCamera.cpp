@@ -14,8 +14,8 @@ void RoomUpgradeCamera::OnUpgradeMade() {
 void RoomUpgradeCamera::OnRoomUpgradeFinished() {
     roomUpgrade->roomToUpgrade->OnRoomUpgradeFinished.Remove(*this);
     Tour tour = Tour::Unveiling(unlockDatas);
-    // On the room: a bought pad is hidden by now.
-    if (!tour.stops.empty()) roomUpgrade->roomToUpgrade->Run(BringIn(std::move(tour), delay));
+    // On the camera: the bought pad is hidden by now, and somebody rich may empty the room.
+    if (!tour.stops.empty()) Hospital().Camera().Run(BringIn(std::move(tour), delay));
 }
 
 Routine RoomUpgradeCamera::BringIn(Tour tour, float delay) {
