@@ -28,7 +28,6 @@ void HandStackBase::OnCreated() {
 
 void HandStackBase::OnStarted() {
     CallLater(0.1, [this] { FitCapacity(); });
-    if (dropInfoButton) Run(OfferDropInfo());
 }
 
 void HandStackBase::FitCapacity() {
@@ -84,7 +83,7 @@ Routine HandStackBase::OfferDropInfo() {
         if (item.empty()) continue;
         co_await Seconds(checkCooldown);
         CabinBase* cabin = CarriedSupplies().empty() ? nullptr : DryCabinFor(item);
-        if (!cabin) continue;
+        if (!cabin || !dropInfoButton) continue;
         cachedCabin = cabin;
         if (std::string_view icon = IconOf(item); itemImage && !icon.empty()) itemImage->icon = icon;
         dropInfoButton->Show();
