@@ -4,7 +4,6 @@
 
 #include "core/ProgressManager.h"
 #include "engine/Report.h"
-#include "engine/Store.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
 #include "engine/drawing/Particles.h"
@@ -18,11 +17,6 @@
 #include "stations/XRayRoom.h"
 
 namespace {
-// Seconds after the start. Then there is room for all that was carried.
-constexpr double kAbilitiesKnown = 0.1;
-
-std::string KeptUnder(std::string_view item) { return Hospital().Key("hand").append(item); }
-
 // It is open, and takes what it lacks where the player can reach it.
 bool TakesSupplies(const XRayCabin& cabin) {
     return cabin.Object().IsShown() && cabin.IsItemNeeded() &&
@@ -39,35 +33,6 @@ void PlayerStorageManage::OnStarted() {
     HandStackBase::OnStarted();
     for (auto* station : World::Get().FindAll<ItemStation>(true)) itemStations.push_back(station);
     for (auto* cabin : World::Get().FindAll<XRayCabin>(true)) allXrayCabins.push_back(cabin);
-    CallLater(kAbilitiesKnown, [this] { TakeBackSupplies(); });
-}
-
-// ---- Supplies
-
-void PlayerStorageManage::CheckStorageForIK() {
-    HandStackBase::CheckStorageForIK();
-    KeepSupplies();
-}
-
-void PlayerStorageManage::KeepSupplies() const {
-    for (const auto& station : itemStations)
-        if (station && !station->missionStation)
-            Store().SetInt(KeptUnder(station->itemName), CountCarried(station->itemName));
-}
-
-void PlayerStorageManage::TakeBackSupplies() {
-    for (const auto& station : itemStations) {
-        if (!station || station->missionStation) continue;
-        int kept = Store().GetInt(KeptUnder(station->itemName));
-        while (CountCarried(station->itemName) < kept && handStorage->Count() < GetMaxCapacity()) {
-            SceneObject* item = Pool::Borrow(station->itemName);
-            if (!item) break;
-            item->SetPosition(handStorage->Object().Position());
-            handStorage->Take(item);
-        }
-    }
-    HandStackBase::CheckStorageForIK();
-    CheckClosestItemNeededCabin();
 }
 
 // ---- Hair dye

@@ -10,8 +10,7 @@ class Particles;
 class XRayCabin;
 
 // Two guides lead a player with supplies to a cabin that lacks them: an arrow beside the player, and after a
-// while a button that shows the way. Supplies that the player has fetched aren't lost when the game ends or
-// goes on in another hospital: they are in the hands again.
+// while a button that shows the way.
 class PlayerStorageManage : public HandStackBase, public Single<PlayerStorageManage> {
 public:
     std::vector<Ref<ItemStation>> itemStations;
@@ -46,8 +45,6 @@ public:
     bool PlayerHasNotificatedItem(int itemTypeIndex) const;
     XRayCabin* ItemNeededCabin(int itemTypeIndex) const;
 
-    void CheckStorageForIK() override;
-
     void OnCreated() override;
     void OnStarted() override;
     void Describe(Report& report) const override;
@@ -57,8 +54,6 @@ protected:
     CabinBase* DryCabinFor(std::string_view item) const override;
 
 private:
-    void KeepSupplies() const;
-    void TakeBackSupplies();
     Ref<SceneObject> TakeOut(SceneObject* object);
     bool MayPoint() const;
     Routine PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item);
