@@ -14,7 +14,6 @@ public:
 
     // ---- Tutorials that came due during a level-up and wait for its end
     bool DelayBloodTutorial = false, DelayXRAYTutorial = false, DelayDailyQuestTutorial = false;
-    bool secondStorageRoomTutorialActive = false;  // the next guide leads to the second nearest cabin
 
     // ---- The introduction of the compass
     Ref<SceneObject> CompassTutorial_, compassTutorialText, compass;

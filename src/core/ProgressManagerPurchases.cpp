@@ -97,7 +97,6 @@ Routine ProgressManager::SecondStoreTutorial() {
     if (currentStar > kLevelIsNear) co_await Seconds(0.75);
     co_await CoroutineUtils::WaitUntilBool(
         [this] { return LevelUpPanelFinished && Hospital().Camera().IsFree(); });
-    secondStorageRoomTutorialActive = true;
     if (auto* tutorials = TutorialManager::Instance()) co_await tutorials->XRAYTutorial(true);
 }
 
