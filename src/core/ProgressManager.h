@@ -41,6 +41,7 @@ private:
     void ShowKeptMarks();
 
     void OpenCabinRoom(const Ownership& ownership);
+    void OpenFirstCabins();
     Routine SecondStoreTutorial();
     Routine IntroduceCompass();
     void PutCompassAway();  // into the HUD
