@@ -115,7 +115,6 @@ Routine ProgressManager::Restore() {
         ShowCompassGoals();
     }
     co_await Seconds(3);
-    if (StateID == kBeautyHospital && IsShown(SpecialRoomStorange)) SetShown(LoaderParent, true);
     PiggyBankController::SessionStart();
     // The last game may have ended between two levels that were due.
     co_await FakeLoading::Gone();
