@@ -15,7 +15,6 @@
 #include "mechanics/player/PlayerHold.h"
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/screen/CameraDirector.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "services/TestGroupControl.h"
 
 namespace {
@@ -110,10 +109,7 @@ Routine ProgressManager::Restore() {
     // Its introduction may have been cut off.
     if (StateID == kMedicalHospital && Hospital().Save().LoadOwnership("StarField4")) FirstOpenCompass();
     ShowKeptMarks();
-    if (!compassGoalList2.empty()) {
-        co_await WaitForScreen({ScreenNeed::NoTrips});  // the camera may follow somebody through the hall
-        ShowCompassGoals();
-    }
+    ShowCompassGoals();
     co_await Seconds(3);
     PiggyBankController::SessionStart();
     // The last game may have ended between two levels that were due.
