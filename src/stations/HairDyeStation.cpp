@@ -47,8 +47,8 @@ void HairDyeStation::InviteCustomer() {
     if (ThereIsSpaceInLine()) SpawnPatient(DyeType::Null, true, *spawnPosition);
 }
 
-HairDyeCustomer* HairDyeStation::SpawnPatientForTutorial(DyeType requestedNeed) {
-    return SpawnPatient(requestedNeed, false, *tutorialSpawnPoint);
+HairDyeCustomer* HairDyeStation::SpawnPatientForTutorial(DyeType requestedNeed, bool isSpecial) {
+    return SpawnPatient(requestedNeed, isSpecial, *tutorialSpawnPoint);
 }
 
 HairDyeCustomer* HairDyeStation::SpawnPatient(DyeType need, bool isSpecial, const SceneObject& place) {

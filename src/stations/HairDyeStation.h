@@ -48,7 +48,7 @@ public:
     bool ThereIsSpaceInLine() const;
     bool HasHelper() const;  // who needs nobody else
     void SendCustomerHere(HairDyeCustomer& customer);
-    HairDyeCustomer* SpawnPatientForTutorial(DyeType requestedNeed);
+    HairDyeCustomer* SpawnPatientForTutorial(DyeType requestedNeed, bool isSpecial = false);
 
     // ---- Colours
     Color GetOrderColor(DyeType dye) const;              // black when nobody knows how to mix it
