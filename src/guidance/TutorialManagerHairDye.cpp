@@ -43,7 +43,8 @@ Routine GuideToGuest(HairDyeStation& station) {
     std::vector<DyeType> colours = station.ColoursFor(counter.currentCustomer->customerNeed);
     std::ranges::reverse(colours);
     int visited = 0;  // by the camera: it goes to each place once
-    while (counter.currentCustomer && !station.HasHelper()) {
+    auto isOver = [&] { return !counter.IsSomebodyWaiting() || station.HasHelper(); };
+    while (!isOver()) {
         size_t mixed = CountMixed(colours);
         bool isReady = mixed == colours.size();
         SceneObject& next = isReady ? counter.Object() : PlaceOf(station, colours[mixed]);
@@ -55,8 +56,7 @@ Routine GuideToGuest(HairDyeStation& station) {
             co_await camera.Ended(camera.ShowPoint({.target = next, .duration = 1.75f}));
         }
         counter.blocked = !isReady;
-        co_await Until(
-            [&] { return !counter.currentCustomer || station.HasHelper() || CountMixed(colours) != mixed; });
+        co_await Until([&] { return isOver() || CountMixed(colours) != mixed; });
     }
 }
 
