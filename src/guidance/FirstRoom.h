@@ -22,6 +22,7 @@ public:
 private:
     void OnRoomUpgraded(int upgradedLevel);
     void OnPlayerSurgeryCompleted();
+    Routine DoctorTutorialCR();
 
     Ref<Room> room;
 };
