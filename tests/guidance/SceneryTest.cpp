@@ -6,6 +6,7 @@
 #include "engine/drawing/ModelView.h"
 #include "guidance/EnvironmentPropDisabler.h"
 #include "mechanics/progress/ProgressBase.h"
+#include "mechanics/progress/SaveBase.h"
 #include "rooms/Room.h"
 #include "services/database/DatabaseController.h"
 
@@ -26,25 +27,29 @@ TEST_CASE("the builders leave a department when it opens") {
         if (thing->Name() == "Builders' things") CHECK_FALSE(thing->IsShown());
 }
 
-TEST_CASE("the street has its new things when a level-up ends, not only after the next purchase") {
+TEST_CASE("a level's new things come to the street with the next stars, and stay") {
     Stage stage;
     Quillon::Extensions::Database::DatabaseController::Open();
     FakeLoading::isSkipped = true;
+    auto isShown = [](size_t road) {
+        return World::Get().FindFirst<EnvironmentPropDisabler>()->roadHolders[road]->IsShown();
+    };
     World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
     Stage::Wait(2);
-    const auto& roads = World::Get().FindFirst<EnvironmentPropDisabler>()->roadHolders;
     ProgressBase& progress = Hospital().Progress();
-    CHECK(roads[0]->IsShown());
-
-    progress.LevelUpPanelFinished = false;
     progress.currentLevel = 1;
     progress.OnLevelUp(1);
     Stage::Wait(3);
-    CHECK_FALSE(roads[1]->IsShown());  // the player still reads about the prize
-    progress.LevelUpPanelFinished = true;
+    CHECK(isShown(0));
+    progress.OnStarAmountChange(1);
     Stage::Wait(2);
-    CHECK(roads[1]->IsShown());
-    CHECK_FALSE(roads[0]->IsShown());
+    CHECK(isShown(1));
+    CHECK_FALSE(isShown(0));
+
+    Hospital().Save().SaveLevel(1);
+    World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
+    Stage::Wait(2);
+    CHECK(isShown(1));
 }
 
 TEST_CASE("roses climb on a wall until a room is built behind it") {

@@ -5,8 +5,10 @@
 #include "content/hospital/HospitalBuilder.h"
 #include "content/map/IslandProps.h"
 #include "engine/Physics.h"
+#include "engine/Store.h"
 #include "engine/drawing/ModelView.h"
 #include "guidance/EnvironmentPropDisabler.h"
+#include "mechanics/progress/RunningHospital.h"
 
 using Builder = HospitalBuilder;
 
@@ -126,11 +128,13 @@ void AddStreetThings(SceneObject& road, int level) {
     }
 }
 
+// The street begins as the last game has left it, and changes with the next stars.
 void AddRoads(Builder& builder, EnvironmentPropDisabler& scenery) {
+    int reached = Store().GetCount(Hospital().Key("level"));
     for (int level = 0; level < int(builder.plan.stages.size()) + 1; level++) {
         SceneObject& road = SceneObject::Make("Road" + std::to_string(level), &builder.Building());
         AddStreetThings(road, level);
-        road.SetActive(level == 0);
+        road.SetActive(level == reached);
         scenery.roadHolders.push_back(road);
     }
 }
