@@ -1,10 +1,13 @@
 #include "staff/TipHelperManager.h"
 
+#include <utility>
+
 #include "economy/UIManager.h"
 #include "emergency/EmergencyArea.h"
 #include "engine/Store.h"
 #include "guidance/EmergencyTutorial.h"
 #include "mechanics/money/TipCollector.h"
+#include "mechanics/progress/GuideSteps.h"
 #include "mechanics/rooms/RoomMoneyBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/ScreenHold.h"
@@ -46,17 +49,19 @@ Routine TipHelperManager::Introduce() {
     if (!hud || !tipHelper || _tipHelper->isBought) co_return;
     TutorialShow = true;
     hud->TipCollectorInfoOpen(_tipHelper->SignPlace(), true);
+    constexpr Vector3 kBesideHim{0.9f, 0, -0.7f};  // over him his sign would hide it
+    Run(InviteUntil(_tipHelper->TakePoint->Position() + kBesideHim, kBeforeCabin,
+                    [this] { return !TutorialShow; }));
     Trip trip;
     trip.target = tipHelper, trip.duration = 2.75f, trip.scaleTarget = hud->TutorialPanel;
     co_await Hospital().Camera().Ended(Hospital().Camera().ShowPoint(trip));
-    TutorialShow = false;
     Store().SetInt("tipHelperTutorial", 1);
 }
 
 void TipHelperManager::Closed() {
     UIManager* hud = UIManager::Instance();
     if (!hud) return;
-    TutorialShow = false;
+    if (std::exchange(TutorialShow, false)) Store().SetInt("tipHelperBuy", 1);
     hud->TipCollectorInfoClose(false);
     if (_tipHelper && !_tipHelper->isBought)
         hud->Run(hud->LateTipCollectorInfoOpen(_tipHelper->SignPlace(), 0.1f));
