@@ -154,7 +154,6 @@ ShopView AddPanel(HudBase& hud) {
     header.scrollRect = view.scrollRect;
     header.money = view.money.object, header.gems = view.gems.object;
     header.weaponExchangeOffer = view.weaponExchangeOffer.object;
-    header.huntingPack = view.huntingPack.object;
     header.panelList = {hud.gemExchangePanel};
     view.header.close.button.SetClick(hud, [&hud] { hud.ShopPanelActive(false); });
     hud.shopPanel = view.root;
@@ -162,7 +161,6 @@ ShopView AddPanel(HudBase& hud) {
 
     Sell(view.gaojilibao.buy.parts, Gift::starterpack, "starterpacknew");
     Sell(view.teshulibao.buy.parts, Gift::SpecialPack, "specialpack");
-    Sell(view.huntingPack.buy.parts, Gift::HuntingSet, "huntingset");
     FillMoney(view.money);
     FillGems(view.gems);
     FillCharges(view.weaponExchangeOffer, hud);

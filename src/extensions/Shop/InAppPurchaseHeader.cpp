@@ -1,7 +1,6 @@
 #include "extensions/Shop/InAppPurchaseHeader.h"
 
 #include "engine/Tween.h"
-#include "extensions/Shop/InAppPurchaseController.h"
 #include "ghosthunt/GhostManager.h"
 
 void InAppPurchaseHeader::OnCreated() {
@@ -19,7 +18,6 @@ void InAppPurchaseHeader::OnShown() {
     }
     const auto* ghosts = GhostManager::Instance();
     weaponExchangeOffer->SetActive(ghosts && ghosts->ghostFeatureActive);
-    huntingPack->SetActive(InAppPurchaseController::CanBeHad("huntingset"));
 }
 
 void InAppPurchaseHeader::OnHidden() {

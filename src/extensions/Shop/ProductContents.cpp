@@ -9,7 +9,6 @@
 #include "extensions/Shop/InAppPurchaseInfo.h"
 #include "features/CharacterButtons.h"
 #include "features/CharacterManager.h"
-#include "ghosthunt/GhostManager.h"
 #include "ghosthunt/LotteryManager.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/screen/HudBase.h"
@@ -75,7 +74,9 @@ void SpecialPackProduct() {
 void HuntingSetProduct() {
     Hospital().Hud().ShopPanelActive(false);
     if (auto* event = LotteryManager::Instance()) event->ClosePanelHuntingSetPopUp();
-    if (auto* characters = CharacterManager::Instance())
+    const CharacterSO& hunter = PlayableCharacters::At(PlayableCharacters::kHunter);
+    bool isNew = CharacterButtons::LoadState(hunter) != CharacterSO::OwnType::Owned;
+    if (auto* characters = CharacterManager::Instance(); characters && isNew)
         characters->UnlockLotteryCharacter(PlayableCharacters::kHunter);
 }
 
@@ -100,12 +101,6 @@ bool ProductContents::CanBeHad(std::string_view productName) {
     if (productName == "starterpacknew") return Store().GetInt(kStarterPack) != 1;
     if (productName == "specialpack")
         return Kx::GameCtrl::DisplayCountdown().count() > 0 && Store().GetText(kSpecialPackDate) != Today();
-    if (productName == "huntingset") {
-        const auto* ghosts = GhostManager::Instance();
-        return ghosts && ghosts->ghostFeatureActive &&
-               CharacterButtons::LoadState(PlayableCharacters::At(PlayableCharacters::kHunter)) !=
-                   CharacterSO::OwnType::Owned;
-    }
     return productName != "noads" || !InAppPurchaseController::IsRemoveAdsPurchased();
 }
 
