@@ -93,8 +93,7 @@ Routine LotteryManager::IntroduceEvent() {
     Run(OpenHauntedHospitalPopUp());
     co_await Seconds(1);
     co_await Until([this] { return !HauntedHospitalPopUp || !HauntedHospitalPopUp->IsShown(); });
-    for (const Ref<SceneObject>& counter : {gunDestinationObject, ticketDestinationObject})
-        if (counter) counter->Show();
+    if (gunDestinationObject) gunDestinationObject->Show();
     ghosts.GhostActive(true);
     co_await Until([&ghosts] { return ghosts.GhostDeathTutorial; });
     co_await Seconds(0.5);
@@ -138,6 +137,8 @@ void LotteryManager::DeleteAllKey() const {
     wallet.UpdateTickets(save.LoadTicket() - wallet.totalTickets);
     wallet.UpdateEventAmmo(save.LoadEventAmmo() - wallet.totalEventAmmo);
     wallet.UpdateEventAmmoMaterial(save.LoadEventAmmMaterial() - wallet.totalEventAmmoMaterial, {});
+    lotteryButtons->ShopNotification(false);
+    lotteryButtons->LotteryNotification(false);
 }
 
 void LotteryManager::SwitchOff() {
@@ -147,13 +148,13 @@ void LotteryManager::SwitchOff() {
     GhostHunterProperties::Instance()->DisableWhenEventEnds();
     FillWeaponOpen(false);
     CharachterPanelActive(false);
-    SetAvailable(false);
+    SetAvailable(Store().Has(kState));  // once it is known, the wheel's window stays open
 }
 
 // ---- What the player sees of it beside the ghosts
 
 void LotteryManager::FillWeaponOpen(bool active) const {
-    for (const Ref<SceneObject>& one : {fillWeapon, gunDestinationObject, ticketDestinationObject})
+    for (const Ref<SceneObject>& one : {fillWeapon, gunDestinationObject})
         if (one) one->SetActive(active);
 }
 

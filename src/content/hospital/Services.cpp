@@ -53,8 +53,6 @@ void ShowOn(const HudView& view, HudBase& hud) {
     hud.currencyTM = view.money.label;
     hud.gemTM = view.gems.label;
     hud.tokenTM = view.tokens.label;
-    hud.hearthTM = view.hearts.label;
-    hud.ticketTM = view.tickets.label;
     hud.eventAmmoTM = view.ammunition.label;
     hud.levelTM = view.level.level;
     hud.starProgressionTM = view.level.progress;

@@ -90,8 +90,6 @@ HudView HudView::Make() {
             Kit::AddCounter(counters, "Money", "coin", kWidths[0]),
             Kit::AddCounter(counters, "Gems", "gem", kWidths[1]),
             Kit::AddCounter(counters, "Tokens", "token", kWidths[2]),
-            AddHidden(eventCounters, "Hearts", "heart", kWidths[2]),
-            AddHidden(eventCounters, "Tickets", "ticket", kWidths[0]),
             AddHidden(eventCounters, "Ammunition", "flask", kWidths[1]),
             settings,
             tools,

@@ -133,8 +133,6 @@ void AddPrizeFlights(const HudView& view, HudBase& hud) {
     icons.MoneyDestinationTransform = money;
     icons.GemDestinationTransform = icons.GemDestinationTransform_HJ = gems;
     icons.chipsDestination = icons.chipsDestinationLottery = tokens;
-    icons.hearhDestination = over("To hearts", view.hearts.icon.Object());
-    icons.ticketDestination = over("To tickets", view.tickets.icon.Object());
     icons.weaponDestination = icons.weaponNewDestination = icons.ammoMaterialTransform = ammunition;
     icons.journeyDestination = over("To journey", view.menus);
     icons.MoneyIconUI = view.money.icon.Object();
