@@ -21,6 +21,7 @@ public:
 
     // ---- From the scene
     std::vector<Vector3> waypoints;
+    float frontWall = -1000;                        // z: outside nobody could follow
     float wanderingSpeed = 2, runningSpeed = 3.2f;  // metres a second
     float totalHealth = 4;                          // seconds of pull, and a third more
     Ref<NavAgent> agent;                            // finds the way when it flees
@@ -66,7 +67,6 @@ private:
     void BeginLeg();
     void HeadForNext();
     void CalculatePoints();
-    Vector3 KeepAtHome(Vector3 place) const;
     int FarthestWaypoint() const;
 
     void Heal(float seconds);

@@ -76,6 +76,7 @@ GhostAI& AddGhost(SceneObject& parent, const Haunt& haunt) {
     object.Hide();
     auto& ghost = object.Add<GhostAI>();
     ghost.waypoints = haunt.waypoints;
+    ghost.frontWall = FloorPlan::kFrontDoor.z + 1;
     ghost.agent = object.Add<NavAgent>();
     ghost.agent->isExploring = true;
     ghost.agent->SetOn(false);
