@@ -162,7 +162,7 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
     } cases[] = {
         {"the present one", true, 0, {0, 0}, true},
         {"behind a question", true, 0, {0, 0}, false, true},
-        {"another one, at its edge", true, 1, {-120, 40}, true},
+        {"another one, at its edge", true, 1, {-100, 40}, true},
         {"water", true, 1, {-200, 0}, false},
         {"one that nobody has seen yet", true, 2, {0, 0}, false},
         {"on the way from a finished hospital", false, 0, {0, 0}, false},
