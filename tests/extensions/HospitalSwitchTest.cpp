@@ -69,12 +69,15 @@ TEST_CASE("the player goes to the map and on to another hospital, and no advert 
     CHECK_FALSE(Switch::IsMapAutoLoaded());
     CHECK(InterstitialsAndBannerController::Blockages() == int(EInterstitialShowStatus::BlockedByScreen));
     Stage::Wait(0.9);
-    CHECK(world.ActiveScene().name.empty());  // the button springs back first
-    Stage::Wait(0.4);
+    CHECK_FALSE(world.Find("Voyage")->IsShown());  // the button springs back first
+    Stage::Wait(0.3);
+    CHECK(world.Find("Voyage")->IsShown());
+    CHECK(world.ActiveScene().name.empty());
+    Stage::Wait(0.5);
     CHECK(world.ActiveScene().name == "MapScene");
     Switch::LoadScene("BeautyHospitalScene");
     CHECK(Switch::IsMapAutoLoaded());
-    Stage::Wait(1.5);
+    Stage::Wait(2);
     CHECK(world.ActiveScene().name == "BeautyHospitalScene");
     CHECK(Switch::LastActiveHospital() == 1);
     CHECK(InterstitialsAndBannerController::Blockages() == 0);

@@ -10,7 +10,7 @@
 namespace Quillon::Extensions::HospitalSwitch {
 
 namespace {
-constexpr double kButtonSeconds = 0.25, kWaitSeconds = 1;
+constexpr double kWaitSeconds = 1, kLookSeconds = 0.5;
 constexpr float kShareOfWay = 0.4f;  // of the bar; the rest fills in the next scene
 }  // namespace
 
@@ -33,13 +33,14 @@ void HospitalSwitchLoadingScreen::DisableLoading() {
 
 void HospitalSwitchLoadingScreen::OnFrame() {
     if (loadingStartTime < 0) return;
-    double waited = Clock::Get().GameSeconds() - loadingStartTime;
-    if (loadingScreen && waited > kButtonSeconds) loadingScreen->Show();
+    double shownFor = Clock::Get().GameSeconds() - loadingStartTime - kWaitSeconds;
+    if (shownFor <= 0) return;
+    if (loadingScreen) loadingScreen->Show();
     // A video that is still on its way pays in this scene.
-    if (!sceneLoadOperation && waited > kWaitSeconds && !Kx::AD::IsVideoComing())
+    if (!sceneLoadOperation && shownFor > kLookSeconds && !Kx::AD::IsVideoComing())
         sceneLoadOperation = World::Get().Load(targetSceneName);
     if (loadingProgressImage)
-        loadingProgressImage->fillAmount = kShareOfWay * float(std::min(waited / kWaitSeconds, 1.0));
+        loadingProgressImage->fillAmount = kShareOfWay * float(std::min(shownFor / kLookSeconds, 1.0));
 }
 
 }  // namespace Quillon::Extensions::HospitalSwitch

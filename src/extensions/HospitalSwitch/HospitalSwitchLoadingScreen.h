@@ -12,8 +12,9 @@ struct SceneLoading;
 
 namespace Quillon::Extensions::HospitalSwitch {
 
-// It comes when the button has sprung back, and is seen for a while before the next scene is loaded: many are
-// there so soon that it would only flicker. It outlives the scene and leaves once the next one is open.
+// It comes a second after the button was pressed, and is seen for a moment before the next scene is loaded:
+// many are there so soon that it would only flicker. It outlives the scene and leaves once the next one is
+// open.
 class HospitalSwitchLoadingScreen final : public Component {
 public:
     Ref<SceneObject> loadingScreen;
