@@ -89,7 +89,7 @@ void UIManager::GemCollectUIEffect(float count, int canvasNumber, SceneObject* g
     auto* flights = TweenManager::Instance();
     auto* icons = MoneyGemUICanvas::Instance();
     if (canvasNumber == kMainCanvas)
-        FlyGems(count, mainCanvasPanelTransform.Get(), gemDestinationTransformMainCanvas.Get());
+        FlyGems(count);
     else if (canvasNumber == kDepartments && flights)
         flights->UIGemEffect(gemDestinationTransformDeparmentCanvas.Get(), count,
                              deparmentCanvasTransform.Get(), 1.2f, 0.1f, true);

@@ -41,7 +41,7 @@ void UIManagerVet::MoneyCollectUIEffect(float count) {
 
 void UIManagerVet::GemCollectUIEffect(float count, bool mainCanvas) {
     if (mainCanvas)
-        FlyGems(count, mainCanvasPanelTransform.Get(), gemDestinationTransformMainCanvas.Get());
+        FlyGems(count);
     else
         FlyGems(count, dailyQuestPanelTransform.Get(), gemDestinationTransform.Get());
 }

@@ -63,7 +63,7 @@ void PayOut(float gems) {
     HudBase& hud = Hospital().Hud();
     std::string before = hud.gemTM ? hud.gemTM->text : std::string();
     Hospital().Wallet().GrantGemsOnPigPurchased(gems, PiggyBankController::CurrentPiggyBank().id);
-    hud.MissionGemCollectUIEffect(gems);
+    hud.FlyGems(gems);
     if (hud.gemTM) hud.gemTM->SetText(before);
     hud.CallLaterReal(kFlight, [&hud] { hud.UpdateGemDisplay(); });
 }
