@@ -6,7 +6,6 @@
 #include "floor/PlayerStorageManage.h"
 #include "mechanics/money/Storage.h"
 #include "services/Pool.h"
-#include "services/SoundManager.h"
 #include "stations/HairDyeHelper.h"
 #include "stations/HairDyeStation.h"
 
@@ -43,7 +42,6 @@ void HairDyeStorage::Transfer() {
     hands.PlayerTakedDye(dyeType);
     hands.currentDyeTransform = hands.handStorage->Top();
     hands.CheckStorageForIK();
-    SoundManager::Play(SoundEffects::BloodTubePick);
 }
 
 // ---- Mixing: a bottle hops into the carried one, which may be gone by then
@@ -61,7 +59,6 @@ void HairDyeStorage::MixDyeWithPlayer() {
     Ref<SceneObject> bottle = hands.currentDyeTransform ? TakeBottle() : nullptr;
     if (!bottle) return;
     hands.AddDyeToHistory(dyeType);
-    SoundManager::Play(SoundEffects::BloodTubeDrop);
     JumpTo(*bottle, hands.currentDyeTransform->Position(), 1, 1, 0.25).Then([this, bottle] {
         PlayerStorageManage& hands = *PlayerStorageManage::Instance();
         if (SceneObject* carried = hands.currentDyeTransform.Get())

@@ -10,7 +10,6 @@
 #include "floor/PlayerMovement.h"
 #include "mechanics/guests/Visit.h"
 #include "people/PlayerIK.h"
-#include "services/SoundManager.h"
 #include "stations/HairDyeStation.h"
 
 namespace {
@@ -141,7 +140,6 @@ Routine TattooArea::TattooAnimation(Ref<Patient> patient) {
 
     patient->ApplyTattoo();
     PutArmOut(*patient, false);
-    if (playerIn) SoundManager::Play(SoundEffects::SurgeryComplete);
     work.Clear();
     Proceed();
     ShowDemand();

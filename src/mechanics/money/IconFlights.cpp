@@ -9,7 +9,6 @@
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/progress/SeasonTrack.h"
 #include "services/Pool.h"
-#include "services/SoundManager.h"
 
 // ---- Ledger
 
@@ -126,7 +125,6 @@ void FlyingIcon::Land() {
     if (!flights) return;
     if (flights->pool) flights->pool->SendBack(&Object());
     if (style->feel) style->feel();
-    SoundManager::Play(SoundEffects::CoinPickupEnd);
     if (style->paysAfter > 0)
         flights->CallLaterReal(style->paysAfter, [flights, paid = flight] { flights->ledger.Land(paid); });
     else

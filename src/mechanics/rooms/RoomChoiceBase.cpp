@@ -98,7 +98,6 @@ Routine RoomChoiceBase::DealCards() {
     co_await Seconds(0.3);
     for (const Ref<RoomUpgradeButton>& card : buttons) {
         if (card) ScaleTo(card->Object(), Axis::X, 1, 0.35).With(Ease::OutBack);
-        SoundManager::Play(SoundEffects::LevelUpMiniPop);
         co_await Seconds(0.12);
     }
 }
