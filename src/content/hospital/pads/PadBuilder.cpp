@@ -434,12 +434,6 @@ void PadBuilder::OpenWith(std::string_view id, SceneObject& thing) {
                    id, thing.Path());
 }
 
-void PadBuilder::OpenPlaceWith(std::string_view id, SceneObject& place) {
-    OpenWith(id, place);
-    if (auto* pad = dynamic_cast<OwnershipBase*>(Find(id)))
-        pad->OnBoughtOwnership.Add(*pad, [pad] { pad->RoomOpenAnimation(); });
-}
-
 void PadBuilder::AddDoors() {
     for (int stage = 1; stage < int(plan.stages.size()); stage++) {
         auto* zone = dynamic_cast<OwnershipBase*>(Find(plan.ZonePadIdOf(stage)));

@@ -27,7 +27,6 @@ public:
     void AddAll();  // and opens them in the order of the table
     // Lets a purchase bring a thing besides the pads that follow: it is shown then, also after a restart.
     void OpenWith(std::string_view id, SceneObject& thing);
-    void OpenPlaceWith(std::string_view id, SceneObject& place);  // it grows out of the floor
     PayStation* Find(std::string_view id) const;
     void TuneOrder() const;  // when all that purchases open is known
     // Gates swing open when their zone is bought.
