@@ -19,7 +19,6 @@ OfferView OfferView::Make(SceneObject& canvas, const char* name, std::string_vie
     free.button.waitsAtFirst = gems.button.waitsAtFirst = video.button.waitsAtFirst = true;
     Ring& circle = AddLoadingCircle(video);
     OfferView view{panel, prize, amount, explanation, free, video, gems, circle};
-    view.SetVideoReady(true);
     view.Show(Ways::GemsAndVideo);
     return view;
 }
@@ -31,9 +30,3 @@ void OfferView::Show(Ways ways) const {
 }
 
 void OfferView::Close() const { panel.card.Get<Pop>()->Close(panel.root); }
-
-void OfferView::SetVideoReady(bool isReady) const {
-    video.button.isClickable = isReady;
-    video.icon.Object().SetActive(isReady);
-    waitingCircle.Object().SetActive(!isReady);
-}
