@@ -7,6 +7,8 @@
 #include "sdk/JavaBridge.h"
 #include "sdk/desktop/EventLog.h"
 
+class Button;
+
 namespace Qz {
 
 class DesktopPhone final : public Component, public JavaBridge {
@@ -47,6 +49,8 @@ private:
     SdkValue ShockPhone(Args args);
     SdkValue ShowToast(Args args);
     SdkValue ApplicationExit(Args args);
+    SdkValue IsPageOpen(Args args);
+    SdkValue ClosePage(Args args);
     SdkValue RecordEvent(Args args);
     SdkValue OpenPrivacyPolicy(Args args);
     SdkValue OpenUserAgreement(Args args);
@@ -55,6 +59,7 @@ private:
     void ShowPage(const char* title, const char* text);
     void DrawNotch();
 
+    Ref<Button> pageClose;  // of the last page that was opened
     EventLog events;
     int videosShown = 0;
 };
