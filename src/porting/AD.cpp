@@ -5,6 +5,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "porting/GameTest.h"
+#include "porting/MyTipManager.h"
 #include "sdk/ToolManager.h"
 
 namespace Kx {
@@ -52,6 +53,7 @@ void AD::StartVideo(std::shared_ptr<Video> video) {
     ecpm = 0;
     waitedSeconds = 0;
     isVideoAdCompleted = false;
+    MyTipManager::EndTip();  // the game stands still, and the video may bring the gems that were too few
     Task::Start(WaitForVideo(video));
     if (GameTest::isSkipVideoAd) {
         Qz::ADParam param;

@@ -12,6 +12,10 @@ void MyTipManager::ShowTip(std::string_view tip) {
     manager.myCor = manager.Run(manager.HideTip());
 }
 
+void MyTipManager::EndTip() {
+    if (MyTipManager* manager = Existing(); manager && manager->tipGo) manager->tipGo->Hide();
+}
+
 Routine MyTipManager::HideTip() {
     co_await Seconds(2);
     GameTest::MySetActive(tipGo.Get(), false);

@@ -9,6 +9,7 @@ class MyTipManager final : public SingletonComponent<MyTipManager> {
 public:
     static constexpr const char* kName = "Kx.MyTipManager";
     static void ShowTip(std::string_view tip);
+    static void EndTip();  // before its time
 
     Ref<Label> tipText;
     Ref<SceneObject> tipGo;
