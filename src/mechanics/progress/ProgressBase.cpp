@@ -6,6 +6,7 @@
 #include "engine/Report.h"
 #include "engine/Store.h"
 #include "engine/Text.h"
+#include "engine/interface/PanelMark.h"
 #include "mechanics/money/OwnershipBase.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/progress/LevelUpBase.h"
@@ -118,7 +119,7 @@ void ProgressBase::EnterNextLevel() {
 }
 
 Routine ProgressBase::HandOutPrize() {
-    co_await WaitForScreen({ScreenNeed::QuestsClosed});  // else two windows would lie on each other
+    co_await Until([] { return !PanelMark::Uppermost(); });  // else two windows would lie on each other
     LevelUpPanelFinished = false;
     ShowLevel(currentLevel);
     ShowReception();
