@@ -190,7 +190,7 @@ Routine TapToClaimPurchasedCanvas(PurchasedView view, CharacterManager& characte
     characters.FocusCharacterOnPanel(index, false);
     characters.SelectCharacterOnPanel(false);
     co_await Seconds(0.5);
-    characters.OpenCharacterPanel();
+    if (!PanelMark::Uppermost()) characters.OpenCharacterPanel();  // the player may look at something else
 }
 
 void AddPurchasedScreen(CharacterManager& characters) {
