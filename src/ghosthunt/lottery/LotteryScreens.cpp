@@ -6,6 +6,7 @@
 #include "engine/Tween.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Image.h"
+#include "engine/interface/PanelMark.h"
 #include "engine/interface/Pop.h"
 #include "ghosthunt/lottery/LotteryHeaderFill.h"
 #include "ghosthunt/lottery/LotteryPrizes.h"
@@ -161,8 +162,8 @@ Routine LotteryScreens::ShowVisits() {
 }
 
 bool LotteryScreens::IsHospitalInView() {
-    return IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoTrips) &&
-           IsMet(ScreenNeed::HudShown);
+    return !PanelMark::Uppermost() && IsMet(ScreenNeed::LevelUpDone) && IsMet(ScreenNeed::PlayerFree) &&
+           IsMet(ScreenNeed::NoTrips) && IsMet(ScreenNeed::HudShown);
 }
 
 // The open window does, and returns.
