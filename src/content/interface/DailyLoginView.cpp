@@ -4,7 +4,6 @@
 #include "engine/interface/Kit.h"
 #include "engine/interface/PanelMark.h"
 #include "extensions/InterstitialsAndBanners/InterstitialOnEnableBlocker.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "services/Reward.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::InterstitialOnEnableBlocker;
@@ -13,7 +12,6 @@ SceneObject& MakeDailyLogin(SceneObject& home) {
     SceneObject& canvas = MakeCanvas("Daily login", 0, &home);
     Kit::Panel panel = Kit::MakePanel(canvas, "Daily gift", "每日礼物", 520, Kit::Tone::Orange);
     panel.root.Hide();
-    HoldUp(panel.root, {ScreenNeed::QuestsClosed});  // a new level, and all other offers
     panel.root.Add<InterstitialOnEnableBlocker>();
     auto& gift = panel.root.Add<DailyGift>();
 

@@ -172,7 +172,7 @@ void AddQuestIntroduction(const DailyQuestView& view, DailyQuests& quests) {
     SceneObject& canvas = MakeCanvas("Quests hint", CanvasOrder::kCompassIntroduction);
     SceneObject& hint = AddSpotlight(canvas, *quests.DailyButtonBg, "每天做任务，拿星卡！").object;
     hint.Hide();
-    HoldUp(hint, {ScreenNeed::QuestsClosed, ScreenNeed::MayPay});
+    HoldUp(hint, {ScreenNeed::MayPay});
     hint.Get<PanelMark>()->easyWay = quests.DailyButtonBg->Get<Button>();
     quests.DailyTutorial = hint;
 

@@ -94,7 +94,6 @@ public:
 
 ProductDisplay MakeStarterPack(SceneObject& canvas, HudBase& hud) {
     ProductDisplay display = MakeOffer(canvas, StarterPackTerms());
-    HoldUp(*display.productPopup, {ScreenNeed::StarterClosed});
     display.productPopup->Add<StarterPopup>();
     hud.starterPopup = display.productPopup;
     return display;

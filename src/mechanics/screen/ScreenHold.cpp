@@ -66,16 +66,15 @@ ScreenHold::~ScreenHold() {
 Routine WholeScreen::Take() {
     isTaken = true;
     co_await NewRoomIsSeen();
-    co_await WaitForScreen({ScreenNeed::QuestsClosed, ScreenNeed::CharactersClosed, ScreenNeed::ShopClosed,
-                            ScreenNeed::StarterClosed, ScreenNeed::CameraFree});
-    camera.emplace(ScreenHold::What{.camera = true});
-    co_await WaitForScreen({ScreenNeed::HudShown});
-    playerAndHud.emplace(ScreenHold::What{.player = true, .hud = true});
+    // All at one moment: while the camera is away, the player may open another window.
+    co_await Until([] {
+        return !PanelMark::Uppermost() && IsMet(ScreenNeed::CameraFree) && IsMet(ScreenNeed::HudShown);
+    });
+    hold.emplace(ScreenHold::What{.camera = true, .player = true, .hud = true});
 }
 
 void WholeScreen::Give() {
-    playerAndHud.reset();
-    camera.reset();
+    hold.reset();
     isTaken = false;
 }
 

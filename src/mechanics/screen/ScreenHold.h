@@ -17,10 +17,6 @@ class SceneObject;
 enum class ScreenNeed {
     // Panels say themselves which of these they hold up.
     RoomChoiceGone,
-    QuestsClosed,
-    CharactersClosed,
-    ShopClosed,
-    StarterClosed,
     SeasonClosed,
     MayPay,
     // Told by the hospital.
@@ -73,7 +69,7 @@ public:
 
 private:
     bool isTaken = false;  // or waited for
-    std::optional<ScreenHold> camera, playerAndHud;
+    std::optional<ScreenHold> hold;
 };
 
 // On a panel: the HUD makes way for it.

@@ -1,4 +1,5 @@
 #include "engine/drawing/CameraBrain.h"
+#include "engine/interface/PanelMark.h"
 #include "mechanics/Shop.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/ScreenHold.h"
@@ -13,6 +14,15 @@ struct Presenter : Component {
         presents = true;
         co_await Seconds(2);
         presents = false;
+    }
+};
+
+struct WholeWindow : Component {
+    WholeScreen screen;
+    bool isOpen = false;
+    Routine Open() {
+        co_await screen.Take();
+        isOpen = true;
     }
 };
 
@@ -55,4 +65,21 @@ TEST_CASE("who presents something waits for a free screen and gives it back, als
         Stage::Wait(1.5);
         CHECK(hall.IsFree());
     }
+}
+
+TEST_CASE(
+    "a window over the whole hospital lies on no other, also on one that opens as the last one closes") {
+    Hall hall;
+    SceneObject &last = Stage::Put("Shop"), &lesson = Stage::Put("Lesson");
+    for (SceneObject* panel : {&last, &lesson}) panel->Add<PanelMark>();
+    lesson.Hide();
+    auto& window = Stage::Put("Window").Add<WholeWindow>();
+    window.Run(window.Open());
+    Stage::Wait(1);
+    last.Hide(), lesson.Show();
+    Stage::Wait(1);
+    CHECK_FALSE(window.isOpen);
+    lesson.Hide();
+    Stage::Wait(1);
+    CHECK(window.isOpen);
 }

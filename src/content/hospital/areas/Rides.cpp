@@ -17,7 +17,6 @@
 #include "features/BoosterManager.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/ProgressBase.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "people/Looks.h"
 #include "services/Pool.h"
 #include "vet/economy/BoosterManagerVet.h"
@@ -118,7 +117,6 @@ void AddRideOffer(BoosterManagerBase& rides, const Fleet& fleet) {
     rides.offer->Wear(view.offer);
     rides.face.emplace(view.offer);
     view.offer.panel.close.SetClick(rides, [&rides] { rides.exitButton(); });
-    HoldUp(root, {ScreenNeed::QuestsClosed});  // a new level, and all other offers
     root.Need<PanelMark>().easyWay = view.offer.free.button;
     rides.showOffer = [view, &fleet](int kind, bool isFirst, OfferView::Ways ways) {
         view.Show(PhotoOf(fleet.looks[kind]), isFirst, ways);

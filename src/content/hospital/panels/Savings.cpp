@@ -73,7 +73,7 @@ void PayOut(float gems) {
 void AddCurrencyConverterPanel() {
     CurrencyConverterView view =
         MakeCurrencyConverter(MakeCanvas("Currency converter", CanvasOrder::kFloorOffer));
-    HoldUp(view.panel.root, {ScreenNeed::ShopClosed, ScreenNeed::MayPay});
+    HoldUp(view.panel.root, {ScreenNeed::MayPay});
     view.panel.root.Hide();
     for (int i = 0; i < int(view.rows.size()); i++) {
         const ConverterRow& row = view.rows[size_t(i)];
