@@ -69,7 +69,6 @@ public:
     // A kind by its number, 0 to 21. `indicator`: stands still, without an idle pose of their own.
     void SetPatientType(int typeIndex, bool indicator = false);
     void ChangePatientToNeeded(int index);  // the same person turns out to need something else
-    bool IsForThem(int index) const;        // men and women don't come for all the same things
     void setNormalPatient();
     void setSurgeryPatient();
     void setPregnatPatient();

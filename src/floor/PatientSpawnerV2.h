@@ -46,7 +46,6 @@ protected:
 private:
     bool IsFull() const { return int(patientList.size()) + ExtraPatient() >= Slots(); }
     Patient* MakePatient(const Room& room, Vector3 place);
-    Patient* ChooseForNeed(const Room& room) const;
     Routine WalkIn(Ref<Patient> patient);
     Routine TakePatient(Ref<Room> room, Ref<Patient> patient);
     void Pay(const Room& room);
