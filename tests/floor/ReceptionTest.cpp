@@ -4,6 +4,7 @@
 #include "content/hospital/Services.h"
 #include "content/hospital/areas/Reception.h"
 #include "content/hospital/people/People.h"
+#include "engine/Clock.h"
 #include "engine/Navigation.h"
 #include "engine/Stage.h"
 #include "extensions/PassiveIncome/PassiveIncomeController.h"
@@ -170,6 +171,18 @@ TEST_CASE("a free room gets its patient, and one fee lies on the pile") {
         Stage::Wait(3);
         CHECK(hall.Lying() == hall.price);  // nobody else fits
         CHECK_FALSE(hall.line->lineAdjusting);
+    }
+}
+
+TEST_CASE("those still at the door when the line moves up run no faster than people can") {
+    constexpr float kRun = 7.1f;  // metres a second
+    Hall hall(false);
+    Hospital().Progress().receptionistCount = 1;
+    for (int i = 0; i < 600; i++) {
+        Ref<WalkingCustomer> newest = hall.line->adjustList.back();
+        Vector3 before = newest->Object().Position();
+        Stage::Frame();
+        CHECK(glm::distance(newest->Object().Position(), before) < kRun * Clock::Get().FrameSeconds());
     }
 }
 
