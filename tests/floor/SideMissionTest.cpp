@@ -60,6 +60,9 @@ struct Ward : Stage {
         World::Get().OpenNow(*World::Get().FindRecipe("ThematicHospitalSceneControl"));
         Wait(1);
         missions = SideMissionManager::Instance();
+        SendPatient();
+    }
+    void SendPatient() {
         room = RoomManager::Instance()->GetAvailableRoom();
         patient = Pool::Instance()->Get<Patient>("Patient");
         patient->SetPatientType(room->roomType);
@@ -133,6 +136,22 @@ TEST_CASE("what still flies to a patient who is taken away doesn't fulfil the ne
     Stage::Wait(1);
     CHECK_FALSE(ward.missions->sideMissionStarted);
     CHECK_FALSE(ward.missions->missionSuccess);
+}
+
+TEST_CASE("what was fetched for a patient who is taken away leaves a hand for the next wish") {
+    Ward ward;
+    Stage::Wait(10);
+    ward.FetchWish();
+    Storage& hand = *Hospital().Hand().handStorage;
+    REQUIRE(hand.Count() == 1);
+    ward.patient->RemovePatient();
+    Hospital().Player().PutAt({0, 0, -8});
+    Stage::Wait(1);
+    ward.SendPatient();
+    Stage::Wait(10);
+    REQUIRE(ward.missions->sideMissionStarted);
+    ward.FetchWish();
+    CHECK(hand.Count() == 2);
 }
 
 TEST_CASE("kitchen and bin move as the hospital grows") {

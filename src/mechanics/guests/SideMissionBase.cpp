@@ -12,6 +12,7 @@
 #include "mechanics/guests/PatientBase.h"
 #include "mechanics/guests/SideMissionDropPointBase.h"
 #include "mechanics/money/OwedMoney.h"
+#include "mechanics/money/Storage.h"
 #include "mechanics/player/HandStackBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/QuestsBase.h"
@@ -166,6 +167,7 @@ void SideMissionBase::hardExit(const RoomBase& targetRoom, bool isUpgraded) {
     // Nobody can help who hasn't said yet what they wish for: the next patient may have a wish.
     if (!sideMissionStarted && !(isUpgraded && Settings().paysBuilders)) return AwaitNext();
     if (currentMissionTransform) currentMissionTransform->Destroy();
+    Hospital().Hand().handStorage->carrysMissionItem = false;  // nobody waits for it any more
     afterSuccess(targetRoom);
 }
 
