@@ -134,13 +134,14 @@ Routine PayStation::NewPayment() {
     int rate = kFirstRate, ticks = 0;
     double due = 0;
     while (MayGoOn()) {
+        double before = Clock::Get().GameSeconds();
+        co_await Seconds(kTickSeconds);
+        // Asked after the wait: a purchase would open its own window over one that has just opened.
         if (Hospital().Progress().payingContinue()) {
             StopStream();
             co_await Seconds(kPauseSeconds);
             continue;
         }
-        double before = Clock::Get().GameSeconds();
-        co_await Seconds(kTickSeconds);
         if (!canPay || ProgressBase::cannotPay || !MayGoOn()) continue;
         // One a frame. A long frame makes up for what it missed, or slow phones would pay slowly.
         due += (Clock::Get().GameSeconds() - before) * kTicksASecond;
