@@ -76,6 +76,18 @@ struct ShopStage : Stage {
 };
 }  // namespace
 
+TEST_CASE("bought gems and what they can be changed for leave no gap for an offer on the floor") {
+    ShopStage shop;
+    shop.Watch(Gift::Gem_01);
+    PanelMark* bought = PanelMark::Uppermost();
+    REQUIRE(bought);
+    bought->wayOut->Press();
+    CHECK(PanelMark::Uppermost() == bought);
+    shop.Frame();
+    CHECK_FALSE(bought->IsActive());
+    CHECK(PanelMark::Uppermost());
+}
+
 TEST_CASE("a product is handed out with its last video, and once") {
     using Shop = ShopStage;
     constexpr auto kTwoVideos = Gift::Gem_02;

@@ -175,9 +175,9 @@ void AddPurchaseInfo(SceneObject& object) {
     panel.Hide();
     HoldUp(panel, {ScreenNeed::MayPay});
     panel.Get<PanelMark>()->wayOut = view.button.button;
-    view.button.button.SetClick(view.button.button, [&panel] { panel.Hide(); });
     auto& info = object.Add<InAppPurchaseInfo>();
     info.panel = panel;
+    view.button.button.SetClick(info, [&info] { info.Take(); });
     info.dress = [view](InAppPurchaseInfo::Type type, const std::string& count, int pack) {
         NewsFace face = FaceOf(type, count, pack);
         ShowPrize(view.picture, face.picture);

@@ -1,5 +1,7 @@
 #include "extensions/Shop/InAppPurchaseInfo.h"
 
+#include <utility>
+
 #include "core/FakeLoading.h"
 #include "economy/MoneyGemUICanvas.h"
 #include "engine/Store.h"
@@ -28,7 +30,9 @@ Routine InAppPurchaseInfo::TellNews() {
         panel->Show();
         SoundManager::PlayLine(SoundEffects::Reward);
         MervikVibration::VibrateSuccess();
-        co_await Until([this] { return !panel->IsShown(); });
+        co_await Until([this] { return std::exchange(isTaken, false); });
+        // Together with what follows: in between, an offer on the floor would open its own window.
+        panel->Hide();
         SendFeedback(waiting.front());
     }
 }

@@ -22,6 +22,7 @@ public:
     void ShowWeaponBuyInfo(std::string weaponCount) { Show({Weapons, std::move(weaponCount)}); }
     void ShowPremiumHelperInfo() { Show({PremiumHelper}); }
     void ShowX3Info() { Show({TripleReward}); }
+    void Take() { isTaken = true; }
 
     // ---- From the scene
     Ref<SceneObject> panel;
@@ -42,4 +43,5 @@ private:
     Routine PresentPremiumHelper(Ref<HelperBase> helper);
 
     std::deque<News> waiting;  // the first is being told
+    bool isTaken = false;
 };
