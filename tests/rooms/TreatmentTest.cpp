@@ -67,7 +67,7 @@ TEST_CASE("who is drawn over the therapist's mat holds on to the board") {
     }
 }
 
-TEST_CASE("the dentist's chair leans back with every patient, and comes up for the next one") {
+TEST_CASE("the dentist leans every patient back, pulls a tooth and lets the chair come up") {
     FurnishedRoom dentist(Room::DentalRoom, DoorSide::West);
     const Ref<ModelView>& chair = dentist.room.currentRoom.surgeryPoints[0]->DentalChairBlendShape;
     auto pose = [&] { return dentist.patient->figure->CurrentPose(); };
@@ -81,6 +81,11 @@ TEST_CASE("the dentist's chair leans back with every patient, and comes up for t
         CHECK(chair->BlendShape(0) == 100);
         CHECK(pose() == Pose::Sleep);
 
+        // The bad tooth is pulled while the doctor is still at work.
+        CHECK(dentist.patient->Look().Has(FigureLook::ToothPack));
+        dentist.player->SetPosition(dentist.room.currentRoom.surgeryPoints[0]->Object().Position());
+        dentist.Wait(1.7);
+        CHECK_FALSE(dentist.patient->Look().Has(FigureLook::ToothPack));
         dentist.Work();
         for (int i = 0; i < 100 && dentist.room.clean; i++) dentist.Wait(0.1);
         dentist.Wait(0.25);

@@ -11,9 +11,11 @@ Routine DentalRemoveOperation::Remove() {
     if (removePartVFX) removePartVFX->Play();
     if (!DentalTemplate || !MachineParentTransform) co_return;
 
-    Ref<SceneObject> tooth = DentalTemplate->Clone(MachineParentTransform.Get());
+    if (!tooth) tooth = DentalTemplate->Clone(MachineParentTransform.Get());
+    tooth->SetParent(MachineParentTransform.Get());
     tooth->SetLocalPosition({0, 0, 0});
     tooth->SetRotation({1, 0, 0, 0});
+    tooth->SetLocalScale(1);
     tooth->Show();
     co_await BetterWaitForSeconds::Wait(0.5f);
     if (!tooth) co_return;
@@ -21,5 +23,5 @@ Routine DentalRemoveOperation::Remove() {
     co_await MoveTo(*tooth, Axis::Y, 0.8f, 0.5);
     if (!tooth) co_return;
     co_await ScaleTo(*tooth, 0, 0.2).With(Ease::InOutBack);
-    if (tooth) tooth->Destroy();
+    if (tooth) tooth->Hide();
 }

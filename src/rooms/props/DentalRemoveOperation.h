@@ -5,7 +5,7 @@
 
 class DentalRemoveOperation : public Component {
 public:
-    Ref<SceneObject> DentalTemplate;          // hidden; each tooth is a copy
+    Ref<SceneObject> DentalTemplate;          // hidden; what is pulled is a copy
     Ref<SceneObject> MachineParentTransform;  // the tongs
     Ref<Particles> removePartVFX;
 
@@ -13,4 +13,6 @@ public:
 
 private:
     Routine Remove();
+
+    Ref<SceneObject> tooth;  // the same one every time
 };

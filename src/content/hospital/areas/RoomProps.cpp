@@ -35,10 +35,9 @@ using Calls = std::vector<AnimationClip::Call>;
 // Rests, does its piece of work when it is told to, and rests again.
 void Script(Animator& animator, const char* name, double seconds, Calls calls, bool loops = false) {
     if (!AnimatorController::Find(name))
-        AnimatorController::Add(
-            {.name = name,
-             .clips = {{"Idle"}, {"Run", seconds, loops, "Hum", std::move(calls)}, {"Hum"}},
-             .rules = {{"operation", 1, "Run", "Idle"}, {"operation", 0, "Idle"}}});
+        AnimatorController::Add({.name = name,
+                                 .clips = {{"Idle"}, {"Run", seconds, loops, "Idle", std::move(calls)}},
+                                 .rules = {{"operation", 1, "Run", "Idle"}}});
     animator.SetController(name);
 }
 
