@@ -209,11 +209,10 @@ Routine Treatment::ImplantHair() {
 }
 
 Routine Treatment::EnlargeBottom() {
-    auto& robot = Station(1)->_buttRobotAnimationScript;
-    if (robot) robot->lastPatient = nullptr;  // one thing at a time: it pats what has grown
     Point().SetBootyTween(Who());
     co_await Until([this] { return Point().tweenEndBigButt; });
-    if (robot) robot->lastPatient = Who();
+    // One thing at a time: it pats what has grown.
+    if (auto& robot = Station(1)->_buttRobotAnimationScript) robot->lastPatient = Who();
     co_await Seconds(0.15);
 }
 
@@ -308,7 +307,10 @@ Routine Treatment::SmoothSkin() {
 // ---- What follows at once
 
 Routine Treatment::Breathe() { co_await Seconds(0.6); }
-Routine Treatment::LetGo() { co_await Seconds(0.25); }
+Routine Treatment::LetGo() {
+    if (auto& robot = Station(1)->_buttRobotAnimationScript) robot->lastPatient = nullptr;
+    co_await Seconds(0.25);
+}
 
 Routine Treatment::ShowLips() {
     TweenValue(Who(), 0.0f, 1, 0.5, [patient = &Who()](float share) {
