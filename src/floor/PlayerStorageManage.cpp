@@ -114,11 +114,12 @@ void PlayerStorageManage::CheckPlayerHasIndicatorItem(std::string_view name, XRa
 }
 
 void PlayerStorageManage::SetIndicator(std::string_view itemName, XRayCabin& targetCabin, SceneObject& item) {
+    if (showingTarget) return;  // its colour tells what is needed where it leads
     size_t icon = itemName == "Battery";
     for (size_t i = 0; i < std::size(indicatorSpriteObjects); i++)
         if (indicatorSpriteObjects[i]) indicatorSpriteObjects[i]->SetActive(i == icon);
     indicatorTransform->Show();
-    if (!showingTarget) Run(PointAtCabin(targetCabin, item));
+    Run(PointAtCabin(targetCabin, item));
 }
 
 Routine PlayerStorageManage::PointAtCabin(Ref<XRayCabin> cabin, Ref<SceneObject> item) {
