@@ -99,6 +99,7 @@ BeautyCabinPlaces Assembly::AddPhotographer() {
     curtain.SetBlendShape(0, 100);
     machine.BreastCurtain = curtain;
     machine.windowRenderer = device.Get<ModelView>();
+    machine.backdrop = machine.windowRenderer->ColorOf("light");
     machine.lightMaterials = {kYellow, kPink, kLilac, kMint};
     machine.lightParticle = AddEffect("glitter", {0, 1.3f, 0});
     SceneObject& stand = PutBeside("PhotoStand", PhotoStand(scheme), 0.4f);
