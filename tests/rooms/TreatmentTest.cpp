@@ -2,6 +2,7 @@
 #include "RoomFixture.h"
 #include "content/hospital/areas/RoomFactory.h"
 #include "engine/drawing/ModelView.h"
+#include "engine/drawing/Particles.h"
 #include "people/Figure.h"
 #include "services/GameTables.h"
 
@@ -93,6 +94,23 @@ TEST_CASE("the dentist leans every patient back, pulls a tooth and lets the chai
         dentist.Wait(5);
         RoomFixture::Clean(dentist.room);
         dentist.patient = dentist.SendPatient(dentist.room);
+    }
+}
+
+TEST_CASE("patients sparkle while somebody treats them, and only then") {
+    for (int kind : {Room::PrimaryCareRoom, Room::PsychiatryRoom}) {
+        CAPTURE(kind);
+        FurnishedRoom room(kind, DoorSide::West, "9");
+        room.WaitForWork();
+        for (int i = 0; i < 20; i++) {
+            room.Wait(0.5);
+            CHECK_FALSE(room.patient->healParticle->IsPlaying());
+        }
+        room.player->SetPosition(RoomFixture::OpenPoint(room.room)->Object().Position());
+        for (int i = 0; i < 16; i++) {
+            room.Wait(0.5);
+            CHECK(room.patient->healParticle->IsPlaying());
+        }
     }
 }
 

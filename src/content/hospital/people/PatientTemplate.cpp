@@ -175,7 +175,9 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
     trigger.figure = patient.figure;
     trigger.Scretcher = patient.Scretcher;
     trigger.PsychiatrySweatVFX = trigger.vomitParticle = patient.sweatingVfx;
-    trigger.meditationVFX = trigger.baloonVFX = trigger.glowParticle = patient.healParticle;
+    // Not the healing effect: that one says that somebody is at work.
+    trigger.meditationVFX = trigger.baloonVFX = trigger.glowParticle =
+        AddEffect(body, "Glow", "glitter", {0, 0.8f, 0});
     SceneObject& ring = AddProp(body, "Candles", candles);
     ring.SetLocalScale(0);
     trigger.candlesPsychiatry = {ring};
