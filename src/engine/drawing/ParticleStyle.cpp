@@ -62,6 +62,7 @@ const ParticleStyle kStyles[] = {
     {"coins",        Coin,  {0xFFC93C, 0xFFD86B}, 2,    16, 0.25f, false, 1.2f, {0.2f, 0.1f, 0.2f}, {0, 4.6f, 0}, {1.3f, 0.8f, 1.3f}, 9,    0.4f, 0.24f, 0.2f,  1.5f},
     {"dollars",      Scrap, {0x6FCB85, 0xA9E2A0, 0x4FB073}, 3,    26, 0.15f, false, 1.5f, {0.3f, 0.1f, 0.3f}, {0, 5, 0},    {2.4f, 1.4f, 2.4f}, 6,    1.2f, 0.34f, 0.26f, 1.1f},
     {"drops",        Drop,  {0x7FC4FF, 0xBDE6FF}, 2,    16, 0.5f,  false, 0.8f, {0.2f, 0.1f, 0.2f}, {0, 2, 0},    {1.2f, 0.6f, 1.2f}, 8,    0.3f, 0.12f, 0.06f, kStill},
+    {"sweat",        Drop,  {0x7FC4FF, 0xBDE6FF}, 2,     7, 1,     true,  0.6f, {0.26f, 0.1f, 0.2f}, {0, 1.1f, 0}, {0.9f, 0.3f, 0.5f}, 5,    0.3f, 0.12f, 0.06f, kStill},
     {"crumbs",       Drop,  {0xD9A15E, 0xF2CF96}, 2,     5, 0.1f,  false, 0.5f, {0.05f, 0, 0.05f},  {0, 0.7f, 0}, {0.6f, 0.3f, 0.4f}, 8,    0.3f, 0.06f, 0.03f, kStill},
     {"splashRed",    Drop,  {0xE5484D, 0xFF8D7E}, 2,    10, 0.1f,  false, 0.6f, {0.1f, 0.1f, 0.1f}, {0, 1.6f, 0}, {0.9f, 0.5f, 0.9f}, 8,    0.3f, 0.09f, 0.04f, kStill},
     {"splashOrange", Drop,  {0xFF9438, 0xFFC27A}, 2,    20, 0.1f,  false, 0.7f, {0.12f, 0.1f, 0.12f}, {0, 2.2f, 0}, {1.3f, 0.7f, 1.3f}, 8,    0.3f, 0.15f, 0.06f, kStill},

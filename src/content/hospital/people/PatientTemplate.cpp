@@ -131,7 +131,7 @@ void AddEffects(SceneObject& object, Patient& patient) {
     patient.hearthParticle = AddEffect(object, "Hearts", "hearts", {0, 1.4f, 0});
     patient.cryParticle = AddEffect(object, "Tears", "drops", {0, 1.4f, 0});
     patient.smokeExplosion = AddEffect(object, "Smoke", "smoke", {0, 0.8f, 0});
-    patient.sweatingVfx = AddEffect(object, "Sweat", "drops", {0, 1.5f, 0});
+    patient.sweatingVfx = AddEffect(object, "Sweat", "sweat", {0, 1.2f, -0.3f});
 
     SceneObject& newborn = SceneObject::Make("Baby", &object);
     // On her chest, with its head up.
@@ -174,7 +174,8 @@ void AddTreatmentProps(SceneObject& body, Patient& patient) {
     auto& trigger = body.Add<PatientAnimatonsTrigger>();
     trigger.figure = patient.figure;
     trigger.Scretcher = patient.Scretcher;
-    trigger.PsychiatrySweatVFX = trigger.vomitParticle = patient.sweatingVfx;
+    trigger.PsychiatrySweatVFX = patient.sweatingVfx;
+    trigger.vomitParticle = patient.cryParticle;
     // Not the healing effect: that one says that somebody is at work.
     trigger.meditationVFX = trigger.baloonVFX = trigger.glowParticle =
         AddEffect(body, "Glow", "glitter", {0, 0.8f, 0});
