@@ -20,6 +20,7 @@ struct Stage {
     }
     ~Stage() {
         World::Get().Restart();
+        ReplaceStore(nullptr);  // a profile has a thread, which no forked test could end
         WallClock::FollowDevice();
         Log::quiet = false;
     }
