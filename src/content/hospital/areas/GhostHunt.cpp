@@ -161,7 +161,7 @@ void AddGun(const HudView& hud, const GhostManager& ghosts) {
     gun.radiusSprite->Hide();
     gun.noAmmo = AddHint(player);
     // The plus is there when the shop is.
-    SceneObject& hand = Kit::AddHand(hud.ammunition.plus.Object(), "To the charges", {0, -6});
+    SceneObject& hand = Kit::AddHand(hud.ammunition.plus.Object(), "To the charges", {46, -8});
     hand.SetLocalScale(0.7f);
     hand.Hide();
     gun.toTheShop = hand;
