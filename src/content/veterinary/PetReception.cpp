@@ -20,7 +20,7 @@ struct PetLine {
 };
 // By kind of patients. Stretchers need more room, and stand clear of the money at the desk.
 constexpr PetLine kLines[] = {
-    {"NormalLine", {PetRoomChoice::Normal}, {{6.5f, 0, -12.1f}, 6, 1.5f}},
+    {"NormalLine", {PetRoomChoice::Normal}, {{6.5f, 0, -12.1f}, 6, 1.5f, false}},
     {"SurgeryLine", {PetRoomChoice::Surgery, 1}, {{7.2f, 0, -13.95f}, 4, 2.05f, false}},
     {"PregnancyLine", {PetRoomChoice::Pregnancy, 1}, {{6.5f, 0, -15.8f}, 4, 1.5f, false}},
 };
