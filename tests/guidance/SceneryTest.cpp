@@ -1,6 +1,7 @@
 #include "Stage.h"
 #include "content/hospital/BeautyHospital.h"
 #include "content/hospital/MedicalHospital.h"
+#include "content/veterinary/VeterinaryHospital.h"
 #include "core/FakeLoading.h"
 #include "economy/Ownership.h"
 #include "engine/drawing/ModelView.h"
@@ -50,6 +51,18 @@ TEST_CASE("a level's new things come to the street with the next stars, and stay
     World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
     Stage::Wait(2);
     CHECK(isShown(1));
+}
+
+TEST_CASE("every level has its street") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    FakeLoading::isSkipped = true;
+    for (auto build : {BuildMedicalHospital, BuildBeautyHospital, BuildVeterinaryHospital}) {
+        World::Get().OpenNow({1, "Hospital", build});
+        size_t levels = size_t(Hospital().Progress().maxLevel) + 1;
+        CHECK(World::Get().FindFirst<EnvironmentPropDisabler>()->roadHolders.size() == levels);
+    }
+    Hospital().SetIndex(kMedicalHospital);
 }
 
 TEST_CASE("roses climb on a wall until a room is built behind it") {

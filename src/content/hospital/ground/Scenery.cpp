@@ -8,6 +8,7 @@
 #include "engine/Store.h"
 #include "engine/drawing/ModelView.h"
 #include "guidance/EnvironmentPropDisabler.h"
+#include "mechanics/progress/LevelTable.h"
 #include "mechanics/progress/RunningHospital.h"
 
 using Builder = HospitalBuilder;
@@ -131,7 +132,7 @@ void AddStreetThings(SceneObject& road, int level) {
 // The street begins as the last game has left it, and changes with the next stars.
 void AddRoads(Builder& builder, EnvironmentPropDisabler& scenery) {
     int reached = Store().GetCount(Hospital().Key("level"));
-    for (int level = 0; level < int(builder.plan.stages.size()) + 1; level++) {
+    for (int level = 0; level <= LevelTable::LastOf(builder.plan.index); level++) {
         SceneObject& road = SceneObject::Make("Road" + std::to_string(level), &builder.Building());
         AddStreetThings(road, level);
         road.SetActive(level == reached);
