@@ -70,11 +70,11 @@ void AmbulanceTimer::SecondBegins(int second) {
 
 void AmbulanceTimer::Beat() const {
     if (!timerTM) return;
-    constexpr float kLarge = 1.5f, kUsual = 1.142455f;
+    constexpr float kLarge = 1.5f;
     SceneObject& label = timerTM->Object();
     Sequence(label)
         .Append(ScaleTo(label, kLarge, 0.3).With(Ease::OutSine))
-        .Append(ScaleTo(label, kUsual, 0.2).With(Ease::InSine));
+        .Append(ScaleTo(label, kUsualSize, 0.2).With(Ease::InSine));
 }
 
 // For who stands in the middle of it.

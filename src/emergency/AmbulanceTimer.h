@@ -17,6 +17,8 @@ public:
     void Deactivate();
     void TextUpdate(float time);
 
+    static constexpr float kUsualSize = 1.142455f;  // of the clock that beats
+
     // ---- From the scene
     int countdownSoundLimit = 10;       // seconds before the end at which it begins to tick
     std::vector<Ref<Label>> timers;     // empty while no time runs
