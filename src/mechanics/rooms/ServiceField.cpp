@@ -108,7 +108,7 @@ Routine ServiceField::GetItems() {
         hand.Remove(*item);
         ThrowItemIn(*item);
         hands.CheckStorageForIK();
-        co_await Seconds(0.25);
+        co_await Seconds(Goods().restSeconds);
     }
 }
 
