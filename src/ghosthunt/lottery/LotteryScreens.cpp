@@ -62,6 +62,7 @@ Routine LotteryScreens::Open() {
     lotteryHeaderFill->Refresh();
     lotteryRewardSystem->ResetSpin();
     lotteryButtons->OpenLottery(false);
+    if (std::exchange(firstOpenBoolean, false)) lotteryButtons->LotteryNotifActive();
     OpenPanelVoid();
 }
 
