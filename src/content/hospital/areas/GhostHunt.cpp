@@ -52,13 +52,13 @@ const std::vector<Haunt>& Haunts() {
           {-14, 0, -12.9f},
           {-6, 0, -12.4f}}},  // not where players leave for the map
         {Bather,
-         {{2, 0, -14.6f},
-          {8, 0, -14.8f},
+         {{8, 0, -14.8f},
           {15, 0, -12},
           {20, 0, -11.5f},
           {20, 0, -16},
           {13, 0, -16.2f},
-          {6, 0, -15.8f}}},
+          {6, 0, -15.8f},
+          {2, 0, -14.6f}}},  // last: each day begins with the player beside it
         {Physician,
          {{-1.4f, 0, -8}, {-1.4f, 0, -0.5f}, {-1.4f, 0, 7}, {1.4f, 0, 7}, {1.4f, 0, -0.5f}, {1.4f, 0, -8}}},
     };
