@@ -85,9 +85,10 @@ void PlayerStorageManage::BlowDyeParticle(DyeType dypeType, const SceneObject& p
 // ---- The arrow
 
 // A lesson that still wants the hands full points to the shelf, and this arrow would lead away from there.
+// When the game ends, the player may be gone before a patient leaves the cabin.
 bool PlayerStorageManage::MayPoint() const {
     auto* tutorials = TutorialManager::Instance();
-    return Hospital().Index() == kMedicalHospital &&
+    return IsActive() && Hospital().Index() == kMedicalHospital &&
            World::Get().ActiveScene().name != "ThematicHospitalSceneControl" && indicatorTransform &&
            !(tutorials && tutorials->IsFillingHands());
 }
