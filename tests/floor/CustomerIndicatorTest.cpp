@@ -1,13 +1,18 @@
+#include "content/Scenes.h"
 #include "content/hospital/MedicalHospital.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/people/CustomerPlaces.h"
+#include "core/FakeLoading.h"
+#include "engine/Animator.h"
 #include "engine/Physics.h"
 #include "engine/Stage.h"
 #include "floor/CustomerIndicator.h"
 #include "floor/Patient.h"
+#include "guidance/Lessons.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 struct Cameraman final : CameraDirector {
@@ -82,4 +87,22 @@ TEST_CASE("after a new start they still wait, and a damaged profile brings nobod
         CHECK((waiting.empty() ? -1 : int(waiting[0]->currentPatientType.type)) == c.kind);
         CHECK(hall.indicator->circle->IsShown() == (c.kind >= 0));
     }
+}
+
+TEST_CASE("asked what they wait for, the sign over the closed gate turns") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    RegisterScenes();
+    KnowLessons();
+    FakeLoading::isSkipped = true;
+    World::Get().OpenNow(*World::Get().FindRecipe("ThematicHospitalScene"));
+    Stage::Wait(1);
+    CustomerIndicator& indicator = *CustomerIndicator::Instance();
+    SceneObject& sign = indicator.animators.at(2)->Object();
+    Vector3 facing = sign.ToWorld({0, 0, 1});
+    indicator.ShowIndicatedPoint(2);
+    Stage::Wait(0.7);
+    CHECK(glm::distance(sign.ToWorld({0, 0, 1}), facing) > 1);
+    Stage::Wait(2);
+    CHECK(glm::distance(sign.ToWorld({0, 0, 1}), facing) < 0.01f);
 }

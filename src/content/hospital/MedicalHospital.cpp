@@ -13,6 +13,8 @@
 #include "content/hospital/pads/PadBuilder.h"
 #include "content/hospital/panels/DepartmentSpot.h"
 #include "content/hospital/people/CustomerPlaces.h"
+#include "engine/Animator.h"
+#include "engine/Tween.h"
 #include "floor/CustomerIndicator.h"
 #include "mechanics/progress/RunningHospital.h"
 #include "rooms/Room.h"
@@ -84,6 +86,23 @@ constexpr StationPlan kFirstStore[] = {{Battery, kLeftStation, 0}, {BloodTube, k
                       kSecondStore[] = {{Battery, kLeftStation, 1}, {Syringe, kRightStation, 3}};
 constexpr StorePlan kMedicalStores[] = {{1, "SpecialRoom1", kFirstStore}, {2, nullptr, kSecondStore}};
 
+// What is behind a closed gate stands on its sign, which turns around once when somebody asks for it.
+Animator* AddFlip(SceneObject* sign) {
+    constexpr const char *kController = "GateSign", *kFlip = "flip";
+    constexpr double kSeconds = 2;  // the camera has to get there first
+    if (!sign) return nullptr;
+    if (!AnimatorController::Find(kController))
+        AnimatorController::Add({.name = kController,
+                                 .clips = {{"Still"}, {kFlip, kSeconds, false, "Still"}},
+                                 .rules = {{kFlip, 1, kFlip}}});
+    auto& animator = sign->Add<Animator>();
+    animator.SetController(kController);
+    animator.clipEntered.Add(animator, [sign](const std::string& clip) {
+        if (clip == kFlip) TurnBy(*sign, {0, 360, 0}, kSeconds);
+    });
+    return &animator;
+}
+
 // Patients who come before a department is open ask for the pad of its zone.
 void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
     CustomerIndicator& customer = AddCustomerIndicator(builder.plan);
@@ -91,6 +110,7 @@ void AddAnnouncingCustomer(HospitalBuilder& builder, PadBuilder& pads) {
         PayStation* pad = pads.Find(builder.plan.ZonePadIdOf(stage));
         // One place for each department, also where a damaged table has lost its pad.
         customer.ownershipObjects.push_back(pad ? &pad->Object() : nullptr);
+        customer.animators.push_back(AddFlip(builder.StageRoot(stage).Child("GateSign")));
     }
 }
 
