@@ -27,7 +27,7 @@ constexpr ColumnRange kRanges[] = {
     {"Levels", "starNeed", Any, 1, 9999},
     {"Levels", "prize", Whole, 0, kMostMoney},
     {"Levels", "token", Whole, 0, 40},  // they fly to the counter one by one
-    {"RoomCards", "stars", Any, 0, 10},
+    {"RoomCards", "stars", Whole, 0, 10},  // the card shows no halves
     {"RoomCards", "price", Whole, 1, 1000},
     {"Rewards", "money", Whole, 0, kMostMoney},
     {"Rewards", "", Whole, 0, 40},  // they fly to their counter one by one
