@@ -36,7 +36,7 @@ DeparmentPanelnScene& AddSpot(HospitalBuilder& builder) {
 
 // It points at the bar, or at the prize that has taken its place.
 SceneObject& AddFirstHand(const DeparmentUI& row) {
-    SceneObject& hand = Kit::AddHand(row.object, "Hand", {0, -46});
+    SceneObject& hand = Kit::AddHand(row.object, "Prize hand", {0, -46});
     for (const Kit::ButtonParts* prize : {&row.Claim, &row.Claim2x})
         prize->button.onClick.Add(hand, [&hand] { hand.Hide(); });
     hand.Hide();
@@ -50,9 +50,10 @@ void AddHudButton(const HudView& hud, DepartmentPanelControl& control, Deparment
     SceneObject& button = side.button.Object();
     SceneObject& hand = Kit::AddHand(button, "Hand", {10, -34});
     button.Add<DepartmentButtonPanel>().Tutorial = hand;
-    side.button.onClick.Add(control, [&control, &hand] {
+    side.button.onClick.Add(control, [&control, &spot, &hand] {
         if (CameraDirector::IsCameraBusy()) return;
         hand.Hide();
+        spot.PanelTutorial->Hide();
         control.OpenPanelButton();
     });
     side.SetBadge(-1);
