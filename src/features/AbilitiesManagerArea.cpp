@@ -27,7 +27,8 @@ void AbilitiesManagerArea::SetNotified(bool isNotified) {
 void AbilitiesManagerArea::DrawAttention() { notifyParticle->Play(); }
 
 Routine AbilitiesManagerArea::StartTutorial() {
-    co_await Introduce();
+    constexpr float kOverHat = 3;
+    co_await Introduce(kOverHat);
     AbilitiesManager& abilities = *AbilitiesManager::Instance();
     abilities.abilitiesPanel->Run(abilities.abilitiesPanel->OpenTutorialUIList());
     co_await Until([&abilities] { return abilities.abilityCurrentLevel >= 0; });

@@ -8,6 +8,6 @@ public:
     Ref<SceneObject> cabinObject;  // from the scene; pops up when the camera gets there
 
 protected:
-    Routine Introduce();
+    Routine Introduce(float arrowHeight = 1);  // metres
     virtual void DrawAttention() = 0;
 };
