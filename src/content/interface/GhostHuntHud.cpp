@@ -32,9 +32,9 @@ SceneObject& AddGauge(SceneObject& row, GhostManager& ghosts, LotteryManager& ev
 
 SceneObject& AddMission(const HudView& hud) {
     // Never over the ghost, nor over the clock of an emergency.
-    constexpr Vector2 kSize{330, 76}, kTop{0.5f, 1}, kBottom{0.5f, 0};
+    constexpr Vector2 kSize{330, 76}, kTop{0.5f, 1}, kCorner{1, 0};
     Image& sign = MakeRect("Ghost mission", &hud.canvas, kSize).Add<Image>();
-    sign.Object().Add<TurnsWithScreen>().Set({kTop, {0, -350}, kSize}, {kBottom, {0, 160}, kSize});
+    sign.Object().Add<TurnsWithScreen>().Set({kTop, {0, -350}, kSize}, {kCorner, {-182, 160}, kSize});
     sign.paint = Paint(0xFFFFFF, 0xEDF3FF), sign.radius = 38, sign.shadow = 14;
     Kit::AddIcon(sign.Object(), "Icon", "ghost", 58, {44, 0}, {0, 0.5f});
     Kit::AddText(sign.Object(), "Text", "抓住1只幽灵！", 30, Kit::kText, {230, 48}, {30, 0});
