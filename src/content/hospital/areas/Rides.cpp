@@ -134,9 +134,9 @@ void AddPlace(BoosterManagerBase& rides, SceneObject& department, int zone, int 
     rides.boosterSpawnPoints.push_back(point);
 }
 
-// At the back of a free slot, out of everybody's way.
+// At the back of a free slot, out of everybody's way: a loader may rest in the middle.
 Vector3 PlaceIn(const Slot& slot) {
-    constexpr float kFromCorridor = 0.9f, kNorth = 0.7f;
+    constexpr float kFromCorridor = 1.5f, kNorth = 0.7f;
     float side = slot.door == DoorSide::East ? -1.0f : slot.door == DoorSide::West ? 1.0f : 0.0f;
     return slot.center + Vector3(side * kFromCorridor, 0, kNorth);
 }
