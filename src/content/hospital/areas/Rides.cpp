@@ -150,7 +150,8 @@ void AddBadge(HospitalBuilder& builder, BoosterManagerBase& rides) {
 }  // namespace
 
 void AddRides(HospitalBuilder& builder) {
-    constexpr size_t kOpensAtLevel = 3;
+    // Before the season gives any away: only a player's very first ride is free.
+    constexpr size_t kOpensAtLevel = 1;
     AddToPool<Booster>(kForPeople);
     auto& rides = SceneObject::Make("BoosterManager").Add<BoosterManager>();
     AddRideOffer(rides, kForPeople);
