@@ -188,7 +188,7 @@ void AddWeaponBoxes(GhostManager& ghosts) {
     auto& boxes = object.Add<WeaponBoxManager>();
     AddWeaponBoxOffer(boxes);
     for (Vector3 place : {Vector3(-18.6f, 0, -13.4f), Vector3(-12.5f, 0, -14.2f), Vector3(16.2f, 0, -10.9f),
-                          Vector3(-5.9f, 0, -12.7f)})
+                          Vector3(-6.1f, 0, -12.9f)})
         boxes.spawnList.push_back(HospitalBuilder::AddPoint(object, "Place", place));
     ghosts.weaponBoxManager = object;
 }
