@@ -30,7 +30,7 @@ private:
         struct {
             float pitch, height, distance;
         } from = {20, 2.1f, 16};
-        if (!Screen::IsPortrait()) from = {12, 2.8f, 13.2f};
+        if (!Screen::IsPortrait()) from = {12, 2.55f, 13.2f};
         CameraView view;
         view.rotation = FromEuler({from.pitch, 0, 0});
         view.position = kPlace + Vector3(0, from.height, -9) - view.rotation * kForward * from.distance;
