@@ -326,23 +326,30 @@ bool Physics::Tap(Vector3 origin, Vector3 direction) {
 // ---- Walls
 
 Vector3 Physics::PushOutOfWalls(Vector3 position, float radius, float feet, float head) {
-    AdmitNew();
     constexpr int kRounds = 4;  // a corner pushes from two sides
-    for (int round = 0; round < kRounds; round++) {
-        bool isFree = true;
-        Vector3 reach(radius, 0, radius);
-        Bounds around{position - reach, position + reach};
-        walls.ForEachNear(around, [&](int place) {
-            const UprightShape& wall = zones[size_t(place)].shape;
-            if (wall.bounds.low.y >= head || wall.bounds.high.y <= feet) return;
-            Vector2 push = wall.PushOut(OnFloor(position), radius);
-            if (push == Vector2(0)) return;
-            position.x += push.x, position.z += push.y;
-            isFree = false;
-        });
-        if (isFree) break;
-    }
+    for (int round = 0; round < kRounds; round++)
+        if (!PushOnce(position, radius, feet, head)) break;
     return position;
+}
+
+bool Physics::IsInWall(Vector3 position, float radius, float feet, float head) {
+    return PushOnce(position, radius, feet, head);
+}
+
+bool Physics::PushOnce(Vector3& position, float radius, float feet, float head) {
+    AdmitNew();
+    bool isPushed = false;
+    Vector3 reach(radius, 0, radius);
+    Bounds around{position - reach, position + reach};
+    walls.ForEachNear(around, [&](int place) {
+        const UprightShape& wall = zones[size_t(place)].shape;
+        if (wall.bounds.low.y >= head || wall.bounds.high.y <= feet) return;
+        Vector2 push = wall.PushOut(OnFloor(position), radius);
+        if (push == Vector2(0)) return;
+        position.x += push.x, position.z += push.y;
+        isPushed = true;
+    });
+    return isPushed;
 }
 
 float Physics::FloorBelow(Vector3 position, float highest) {

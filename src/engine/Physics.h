@@ -81,6 +81,7 @@ public:
 
     // Where a standing circle ends up when walls push it out. Feet and head say which walls matter.
     Vector3 PushOutOfWalls(Vector3 position, float radius, float feet, float head);
+    bool IsInWall(Vector3 position, float radius, float feet, float head);  // one would push it
     // The highest solid top under a point that is no higher than `highest`; the ground lies at 0.
     float FloorBelow(Vector3 position, float highest);
 
@@ -121,6 +122,7 @@ private:
         Touch zone, body;
     };
 
+    bool PushOnce(Vector3& position, float radius, float feet, float head);  // by each wall; none: false
     void Join(Collider& collider);
     void Leave(Collider& collider);
     void Settle(int place);

@@ -110,3 +110,15 @@ TEST_CASE("nobody gets behind furniture without a way back") {
             CHECK(isOut);
         }
 }
+
+TEST_CASE("a player who leans on one booth when another opens beside it comes out from between them") {
+    constexpr Vector3 kBooth{-14, 0, -14}, kOpened = kBooth - Vector3(0.5f, 0, 0);
+    constexpr float kPace = 4.2f;
+    for (float depth : {-0.6f, 0.0f, 0.6f}) {
+        CAPTURE(depth);
+        Corridor hall;
+        for (Vector3 side : {kBooth, kOpened}) hall.Block(side, {0.2f, 1.5f, 1.5f}, 0);
+        Vector3 end = hall.Run(kBooth + Vector3(-0.4f, 0, depth), {0, 0, -kPace}, 1);
+        CHECK(end.z < kBooth.z - 1);
+    }
+}
