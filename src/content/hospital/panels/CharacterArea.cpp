@@ -31,7 +31,7 @@ void AddCabin(SceneObject& hall) {
     area.Lamp = HospitalBuilder::AddModel(cabin, "Curtain", ChangingCabin()).Get<ModelView>();
     area.lampMaterial = kCabinLamp;
     area.cabinDoorTransform = HospitalBuilder::AddModel(cabin, "Door", ChangingCabinDoor(), kCabinDoorHinge);
-    WallIn(cabin, -0.6f);
+    WallIn(cabin);
     cabin.Hide();
     area.cabinObject = cabin;
     constexpr float kSpot = 0.56f;
