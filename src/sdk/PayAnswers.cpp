@@ -101,12 +101,12 @@ void PayAnswers::AskServerLater(std::shared_ptr<Trade> trade) {
 }
 
 void PayAnswers::Judge(std::shared_ptr<Trade> trade, int ret, Text result) {
-    bool isAnswered = ret >= 0;
-    const QueryOrderInfo order = QueryOrderInfo::Parse(isAnswered ? result : "");
+    const QueryOrderInfo order = QueryOrderInfo::Parse(result);
     PayManager::Note(fmt::format("PayCheckCallBack {} 查询 count = {} isConsume:{} tradeState:{}",
                                  trade->payId, trade->count, order.isConsume, order.tradeState));
     const std::string payId = order.payId.empty() ? trade->payId : order.payId;
     if (order.IsPaid()) return Deliver(*trade, PayStatus::PaySuccess, payId);
+    bool isAnswered = ret > 0;  // 0: the server itself is in trouble
     if (isAnswered && trade->status == PayStatus::PayFail) return Deliver(*trade, PayStatus::PayFail, payId);
     if (trade->count < kMostQueries) return AskServerLater(trade);
     PayManager::Note("PayCheckCallBack QueryOrder 定时器循环次数达到上限，停止请求");
