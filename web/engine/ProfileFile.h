@@ -8,6 +8,7 @@
 #include "engine/Event.h"
 #include "engine/ProfileKeys.h"
 #include "engine/Store.h"
+#include "engine/formats/Json.h"
 
 // The whole profile is one text, written with every frame that changes it: it is never half there, and a page
 // that is closed at any moment loses nothing. A browser that is killed does: it puts its storage on the disk
@@ -30,8 +31,11 @@ public:
 private:
     explicit ProfileFile(std::string name) : name(std::move(name)) {}
     Saving Obstacle() const;
+    void Put(const std::string& key, std::string value);  // its first letter is the kind
 
     std::string name;
-    std::map<std::string, std::string, std::less<>> values;  // the first letter is the kind
+    Json found;  // until the store has read it
+    // `"key":"value"` by key. While money flies each frame writes, so only what has changed is put into words.
+    std::map<std::string, std::string, std::less<>> members;
     bool isFailing = false;
 };
