@@ -269,9 +269,14 @@ void EmergencyPanel::BuySingleButton(bool isRewarded) { failPanel->offer.PressSi
 void EmergencyPanel::CloseFailPanel() {
     if (!screen.IsTaken() || Kx::AD::IsVideoComing()) return;  // the video decides
     failPanel->offer.Close();
-    screen.Give();
+    HideFailPanel();
     Run(TimeIsUpPanelOpenAnim());
     Ward().FailBoardClosed();
+}
+
+void EmergencyPanel::HideFailPanel() {
+    failPanel->panel.card.Get<Pop>()->Close(failPanel->panel.root);
+    screen.Give();
 }
 
 Routine EmergencyPanel::TimeIsUpPanelOpenAnim() {
@@ -284,8 +289,7 @@ Routine EmergencyPanel::TimeIsUpPanelOpenAnim() {
 }
 
 void EmergencyPanel::RewardRW() {
-    failPanel->panel.card.Get<Pop>()->Close(failPanel->panel.root);
-    screen.Give();
+    HideFailPanel();
     ReachGoal(kLastGoal);
     Run(RewardRWCR());
     Ward().WaitingRemove();

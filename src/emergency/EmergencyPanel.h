@@ -56,6 +56,7 @@ private:
     Routine WatchWave() const;
     Routine WatchFromInside() const;
     Routine OpenFailPanelCR();
+    void HideFailPanel();
     Routine TimeIsUpPanelOpenAnim();
     void RewardRW();
     Routine RewardRWCR();

@@ -83,7 +83,8 @@ TEST_CASE("a wave pays its highest goal once, whatever is tapped and whenever th
          [](Boards& b) { b.Cure(1), b.LetTimePass(), b.PressVideo(), b.PressClose(), b.EndVideo(); }, 600, 1},
         {"closed after a video that was broken off",
          [](Boards& b) {
-             b.Cure(1), b.LetTimePass(), b.PressVideo(), b.PressClose(), b.EndVideo(1), b.PressClose();
+             b.Cure(1), b.LetTimePass(), b.PressVideo(), b.PressClose(), b.EndVideo(1), Stage::Wait(1);
+             b.PressClose();
          },
          100, 0},
     };
