@@ -15,6 +15,7 @@
 #include "engine/interface/PanelMark.h"
 #include "features/Booster.h"
 #include "features/BoosterManager.h"
+#include "mechanics/guests/Detour.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/progress/ProgressBase.h"
 #include "people/Looks.h"
@@ -129,6 +130,7 @@ void AddPlace(BoosterManagerBase& rides, SceneObject& department, int zone, int 
     SceneObject& object = SceneObject::Make(std::to_string(zone), &department);
     object.SetPosition(place);
     object.SetEuler({0, kYaw, 0});
+    object.Add<Detour>(0.8f);
     auto& point = object.Add<BoosterSpawnPoint>();
     point.levelIndex = opened;
     rides.boosterSpawnPoints.push_back(point);

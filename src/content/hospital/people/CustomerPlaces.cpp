@@ -8,6 +8,7 @@
 #include "engine/Physics.h"
 #include "engine/drawing/ModelView.h"
 #include "floor/CustomerIndicator.h"
+#include "mechanics/guests/Detour.h"
 
 namespace {
 // They wait between the booths, in nobody's way in.
@@ -50,6 +51,7 @@ SceneObject& AddCircle(SceneObject& parent) {
         light.Cylinder({0, 0.03f - 0.01f * radius, 0}, radius, 0.01f, kLight, 0.004f, {0, 0.5f});
     SceneObject& circle = SceneObject::Make("Circle", &parent, kWaits[0]);
     circle.Add<ModelView>(std::move(light));
+    circle.Add<Detour>(0.6f);
     circle.Hide();
     return circle;
 }

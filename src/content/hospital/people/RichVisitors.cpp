@@ -11,6 +11,7 @@
 #include "engine/World.h"
 #include "engine/drawing/ModelView.h"
 #include "features/VIPManager.h"
+#include "mechanics/guests/Detour.h"
 #include "mechanics/guests/VIPButton.h"
 #include "mechanics/guests/VIPInfo.h"
 #include "mechanics/guests/VIPSelector.h"
@@ -85,12 +86,13 @@ void AddAmbulance(VIPManager& vips) {
 
 void EquipVips(HospitalBuilder& builder, VipManagerBase& vips, PatientBase& guest,
                std::span<const FigureLook> looks) {
-    constexpr float kReach = 2.3f;
+    constexpr float kReach = 2.3f, kKeptFree = 1.1f;  // farther out, nobody would find a way off the carpet
     SceneObject& place = vips.Object();
     SceneObject& hall = *place.Parent();
     place.SetPosition(kPlace);
     Collider::AddSphere(place, kReach);
     vips.vipTakeArea = Builder::AddModel(place, "Carpet", RedCarpet());
+    vips.vipTakeArea->Add<Detour>(kKeptFree);
     vips.vipTakeArea->Hide();
     vips.VIPStartMovePoint = Builder::AddPoint(hall, "VIP place", kPlace, kSouth);
     vips.startPosition = Builder::AddPoint(hall, "VIP start", kStreet, kEast);
