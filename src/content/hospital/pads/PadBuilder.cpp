@@ -270,10 +270,10 @@ void PadBuilder::Hire(const Row& row, SceneObject& pad) {
         plan.parts.addNurse(staff, post, row.first);
     }
     OpenWith(row.id, staff);
-    constexpr float kShoulders = 0.3f;
+    constexpr float kElbowRoom = 0.65f;  // for people who pass with a pet beside them
     SceneObject& standing = SceneObject::Make("Post", &staff);
     standing.SetPosition(post.place);
-    standing.Add<Detour>(kShoulders);
+    standing.Add<Detour>(kElbowRoom);
 
     SceneObject& party = SceneObject::Make("Welcome", &pad);
     party.SetPosition(post.place + Vector3(0, 1.6f, 0));
