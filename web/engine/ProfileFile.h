@@ -35,7 +35,7 @@ private:
 
     std::string name;
     Json found;  // until the store has read it
-    // `"key":"value"` by key. While money flies each frame writes, so only what has changed is put into words.
+    // `"key":"value"` by key. While money flies each frame writes: only what has changed is put into words.
     std::map<std::string, std::string, std::less<>> members;
     bool isFailing = false;
 };

@@ -26,7 +26,7 @@ constexpr ColumnRange kRanges[] = {
     {"VetPrices", "level", Whole, 0, 10},
     {"Levels", "starNeed", Any, 1, 9999},
     {"Levels", "prize", Whole, 0, kMostMoney},
-    {"Levels", "token", Whole, 0, 40},  // they fly to the counter one by one
+    {"Levels", "token", Whole, 0, 40},     // they fly to the counter one by one
     {"RoomCards", "stars", Whole, 0, 10},  // the card shows no halves
     {"RoomCards", "price", Whole, 1, 1000},
     {"Rewards", "money", Whole, 0, kMostMoney},
