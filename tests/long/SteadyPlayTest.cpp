@@ -6,6 +6,7 @@
 #include "mechanics/money/PayStation.h"
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/progress/RunningHospital.h"
+#include "porting/AD.h"
 #include "porting/GameCtrl.h"
 
 namespace {
@@ -59,6 +60,8 @@ TEST_CASE("a full hospital at work leaves the heap alone") {
             bot.SetOn(true);
             World::Get().Advance(60);
             bot.SetOn(false);
+            while (Kx::AD::isVideoShowing) World::Get().Advance(1);  // the bot has just asked for it
+            World::Get().Advance(1);                                 // and gets its prize
             long before = heapCalls;
             World::Get().Advance(kSeconds);
             if (round >= 0) calls += heapCalls - before;
