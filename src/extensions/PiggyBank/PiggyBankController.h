@@ -63,6 +63,7 @@ private:
     static void GiveLastChance();
     static void Lose();
     static void Progress();
+    static void ForgetWindow();
     static void ClosePopup();
 
     bool isHospitalLoading = false;
