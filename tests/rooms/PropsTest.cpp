@@ -31,7 +31,6 @@ TEST_CASE_FIXTURE(Stage, "a call for help pulses each time it is shown") {
 
 TEST_CASE_FIXTURE(Stage, "fog shows through a tent that masks it, and not through others") {
     SmallPicture picture;
-    if (!picture.CanDraw()) return;
 
     SceneObject& fog = Put("Fog");
     fog.Add<ModelView>(Model().Ball({0, 0.5f, 0}, Vector3(2), Color::Hex(0xFF0000, 0.8f)));

@@ -37,7 +37,6 @@ TEST_CASE("painting one bed leaves the beds that share its material alone") {
 
 TEST_CASE("a copy is drawn where it stands, though it moved as often as the first") {
     SmallPicture picture;
-    if (!picture.CanDraw()) return;
     Stage stage;
     Model syringe;
     syringe.Box({}, {3, 1, 3}, Color::Hex(0xFF2020));
