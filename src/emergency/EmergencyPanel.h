@@ -71,6 +71,7 @@ private:
     int currentWaveCustomerCount = 0;
     int lastReward = -1;  // the highest goal that was reached
     bool isFirstWave = false;
+    bool isTimerWanted = false;
     int prize = 0;  // promised, and not laid out yet
     WholeScreen screen;
 };
