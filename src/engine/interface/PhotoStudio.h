@@ -34,6 +34,7 @@ private:
         std::string name;
         std::function<Model()> model;  // until it is taken
         PhotoPose pose;
+        int side = 0;  // pixels
         uint64_t lastShown = 0;
     };
     static void Take(SceneRenderer& renderer, Photo& photo, int place);
