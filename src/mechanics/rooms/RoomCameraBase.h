@@ -8,6 +8,4 @@ public:
     Vector3 roomcameraRotation{0};   // degrees; none: the usual view
 
     void ShowRoomForUpgrade();
-    // The same view, with its middle in what the cards leave free of the screen.
-    static Vector3 BesideCards(Vector3 gap);
 };
