@@ -52,7 +52,7 @@ public:
 
 private:
     struct Leg {
-        Vector3 from{0};
+        Vector3 from{0}, to{0};
         double since = 0;  // game time
     };
 
@@ -64,7 +64,7 @@ private:
 
     // ---- Ways
     void Drift();
-    void BeginLeg();
+    void BeginLeg(Vector3 to);
     void HeadForNext();
     void CalculatePoints();
     int FarthestWaypoint() const;
