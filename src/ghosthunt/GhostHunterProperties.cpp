@@ -6,8 +6,6 @@
 #include "mechanics/money/WalletBase.h"
 #include "mechanics/player/PlayerBase.h"
 
-static constexpr int kArms = 1;  // layer of the player's animator
-
 bool GhostHunterProperties::Reaches(Vector3 place) const {
     return glm::length(Flat(place - Hospital().Player().Object().Position())) <= radius;
 }
