@@ -48,9 +48,6 @@ struct WaveBoard {
     Tween SlideOut(double seconds = 0.4, Ease ease = Ease::InBack) const;
     void ShowSaved(bool isSaved) const;
     void CelebrateSaved() const;
-
-private:
-    float HiddenHeight() const;
 };
 
 // Offers to save the patients who are left.
