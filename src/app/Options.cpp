@@ -4,6 +4,7 @@
 
 #include <CLI/CLI.hpp>
 #include <algorithm>
+#include <charconv>
 
 #include "engine/Files.h"
 #include "engine/Text.h"
@@ -28,10 +29,10 @@ std::string ReadNotch(const std::string& text, Vector4& notch) {
     return isNotch ? "" : "write it as LEFT,TOP,RIGHT,BOTTOM, such as 0,90,0,40";
 }
 
-std::string CheckSeed(const std::string& text) {
-    constexpr size_t kMostDigits = 19;  // so many always fit
-    bool isWhole = !text.empty() && text.find_first_not_of("0123456789") == text.npos;
-    return isWhole && text.size() <= kMostDigits ? "" : "write a whole number, such as 7";
+std::string ReadSeed(const std::string& text, std::optional<uint64_t>& seed) {
+    const char* end = text.data() + text.size();
+    auto [rest, problem] = std::from_chars(text.data(), end, seed.emplace());
+    return problem == std::errc() && rest == end ? "" : "write a whole number, such as 7";
 }
 
 std::string ReadDay(const std::string& text, std::optional<Date>& date) {
@@ -47,7 +48,7 @@ std::string CheckSeconds(const std::string& text) {
 std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
     Options options;
     if (count > 0) options.program = words[0];
-    std::string size, notch, day;
+    std::string size, notch, seed, day;
     CLI::App app{"Run three hospitals: treat patients, earn money, build on.", "hospital"};
     app.set_version_flag("--version", std::string("hospital ") + GameVersion());
     app.add_option("--profile", options.profile, "Folder of the profile (default: the user's data folder)")
@@ -65,7 +66,9 @@ std::optional<Options> Options::Parse(int count, char** words, int& exitCode) {
         ->type_name("DIR");
     app.add_flag("--fullscreen", options.isFullscreen, "Fill the screen");
     app.add_flag("--mute", options.isMuted, "No sound");
-    app.add_option("--seed", options.seed, "Seed of every random draw")->type_name("N")->check(CheckSeed);
+    app.add_option("--seed", seed, "Seed of every random draw")
+        ->type_name("N")
+        ->check([&](const std::string& text) { return ReadSeed(text, options.seed); });
     app.add_flag("--headless", options.isHeadless, "No window; time runs as fast as the machine can");
     app.add_option("--date", day, "Day on which a headless run begins (default: today)")
         ->type_name("MM/DD/YYYY")

@@ -119,6 +119,10 @@ bool Session::Begin() {
 }
 
 int Session::Finish() {
+    if (!options.script.empty() && !isOver) {
+        Say("The game ended before its script did");
+        exitCode = 1;
+    }
     if (!options.screenshot.empty() && !SavePicture(options.screenshot)) exitCode = 1;
     World::Get().Quit();
     TellIfUnsaved();

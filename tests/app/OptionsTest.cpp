@@ -28,11 +28,11 @@ std::optional<Options> Start(std::string line, int& exitCode) {
 TEST_CASE("a game starts as it was asked for, or not at all") {
     int exitCode = -1;
     auto options =
-        Start("--size 1280x720 --seed 7 --headless --bot --simulate 0.5 --date 03/11/2026", exitCode);
+        Start("--size 1280x720 --seed 010 --headless --bot --simulate 0.5 --date 03/11/2026", exitCode);
     REQUIRE(options);
     CHECK(options->width == 1280);
     CHECK(options->height == 720);
-    CHECK(options->seed == 7);
+    CHECK(options->seed == 10);
     CHECK(options->simulateSeconds == 0.5);
     CHECK(options->date->Weekday() == 3);
 
