@@ -63,6 +63,9 @@ std::string Problem(const std::string& folder, int code) {
         case SQLITE_FULL:
             return fmt::format("The disk with your profile in {} is full. Please free some space, {}", folder,
                                another);
+        case SQLITE_BUSY:
+            return fmt::format("Another program edits the profile in {}. Please close it, {}", folder,
+                               another);
         default:
             return fmt::format("The profile in {} can't be written ({}). Please allow writing there, {}",
                                folder, sqlite3_errstr(code), another);

@@ -207,6 +207,16 @@ TEST_CASE("a profile that can't serve says what to do and stays as it is") {
         CHECK_FALSE(opened.store);
         CHECK(opened.problem.find("--profile") != std::string::npos);
     }
+    SUBCASE("another program edits it") {
+        OpenProfile(folder.Path());
+        sqlite3* editor = nullptr;
+        sqlite3_open(file.c_str(), &editor);
+        sqlite3_exec(editor, "BEGIN IMMEDIATE", nullptr, nullptr, nullptr);
+        auto opened = OpenProfile(folder.Path());
+        sqlite3_close(editor);
+        CHECK_FALSE(opened.store);
+        CHECK(opened.problem.find("edits the profile") != std::string::npos);
+    }
     SUBCASE("the game runs already") {
         auto first = OpenProfile(folder.Path());
         auto second = OpenProfile(folder.Path());
