@@ -33,21 +33,21 @@ void ActivationTimer::OnCreated() {
 }
 
 void ActivationTimer::OnStarted() {
-    if (Instance() != this) return;
-    CheckLogin();
-    KeepFirstStart();
+    if (Instance() == this && !CheckLogin()) KeepFirstStart();
 }
 
-void ActivationTimer::CheckLogin() const {
+// False: the first start isn't known, or lies ahead since the clock was wrong then. This one takes its place,
+// or the greeting would stay away for years.
+bool ActivationTimer::CheckLogin() const {
     std::optional<int64_t> first = ParseMoment(Store().GetText("LastClosedTime"));
-    if (!first) return;
+    if (!first) return false;
     int64_t since = WallClock::UnixSeconds() - *first;
     if (since < 0) Log::Info("++USER USE DATE CHEAT");
     if (since >= kDaySeconds && DailyLogin) DailyLogin->Show();
+    return since >= 0;
 }
 
 void ActivationTimer::KeepFirstStart() const {
-    if (Store().GetInt("RewardLogin") != 0) return;
     Store().SetInt("RewardLogin", 1);
     Store().SetText("LastClosedTime", MomentText(WallClock::UnixSeconds()));
 }

@@ -14,6 +14,6 @@ public:
     void OnStarted() override;
 
 private:
-    void CheckLogin() const;
+    bool CheckLogin() const;
     void KeepFirstStart() const;
 };

@@ -244,6 +244,7 @@ TEST_CASE("the daily login greets from a day after the first start on") {
         {"a day later", 24 * kHour, true},
         {"weeks later", 500 * kHour, true},
         {"the clock was set back", -kHour, false},
+        {"the clock was years ahead at first", -20'000 * kHour, false},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
@@ -260,6 +261,11 @@ TEST_CASE("the daily login greets from a day after the first start on") {
         CHECK_FALSE(start(kFirst).IsShown());
         CHECK(Store().GetText("LastClosedTime").starts_with('-'));
         CHECK(start(kFirst + c.later).IsShown() == c.isGreeted);
+        CHECK(start(kFirst + c.later + 24 * kHour).IsShown());
+
+        Store().Delete("LastClosedTime");  // with a damaged page of the profile
+        CHECK_FALSE(start(kFirst).IsShown());
+        CHECK(start(kFirst + 24 * kHour).IsShown());
     }
 }
 
