@@ -25,6 +25,7 @@
 #include "engine/Files.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
+#include "engine/ProfileFile.h"
 #include "engine/ProfileFolder.h"
 #include "engine/Random.h"
 #include "engine/Store.h"
@@ -131,9 +132,12 @@ int Session::Finish() {
 
 void Session::TellIfUnsaved() {
     if (Store().IsSaved()) return;
-    Say("The disk is full: what you did last could not be saved. Please free some space before you play "
-        "again.");
-    if (window && !options.isHeadless) window->Frame().ShowMessage("空间不足，最后的进度没有保存。");
+    bool isFull = ProfileFile::saving == Saving::DiskFull;
+    Say(isFull ? "The disk is full: what you did last could not be saved. Please free some space before you "
+                 "play again."
+               : "What you did last could not be saved.");
+    if (window && !options.isHeadless)
+        window->Frame().ShowMessage(isFull ? "空间不足，最后的进度没有保存。" : "最后的进度没有保存。");
     exitCode = 1;
 }
 

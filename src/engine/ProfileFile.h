@@ -20,7 +20,8 @@ public:
     // None when the file can't serve; `code` is then SQLite's reason, or kNewerVersion.
     static std::unique_ptr<ProfileFile> Open(const std::string& path, int& code);
     static constexpr int kNewerVersion = -1;
-    static inline Event<Saving> savingChanged;  // for the player's eyes
+    static inline Saving saving = Saving::Works;  // at the last write
+    static inline Event<Saving> savingChanged;    // for the player's eyes
     ~ProfileFile();
 
     static std::vector<ProfileKey> KeysOf(const SettingsStore& store);

@@ -129,7 +129,7 @@ void SettingsStore::FindProfile() {
         Log::Error("Your profile was removed while the game ran, and your progress isn't saved any more. {}",
                    anew.problem);
     }
-    ProfileFile::savingChanged(profile ? Saving::Works : Saving::Refused);
+    ProfileFile::savingChanged(ProfileFile::saving = profile ? Saving::Works : Saving::Refused);
 }
 
 std::string SettingsStore::Folder() const { return profile ? profile->folder : ""; }

@@ -65,6 +65,6 @@ bool ProfileFile::Write(const std::vector<SettingsStore::Entries::value_type*>& 
     std::string text;
     for (const auto& [key, member] : members) text += (text.empty() ? "" : ",") + member;
     bool works = BrowserStorage::Write(name, '{' + text + '}');
-    if (works == std::exchange(isFailing, !works)) savingChanged(works ? Saving::Works : Obstacle());
+    if (works == std::exchange(isFailing, !works)) savingChanged(saving = works ? Saving::Works : Obstacle());
     return works;
 }

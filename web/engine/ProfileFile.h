@@ -15,7 +15,8 @@
 // once a minute at most. The app has a file of its own instead.
 class ProfileFile {
 public:
-    static inline Event<Saving> savingChanged;  // for the player's eyes
+    static inline Saving saving = Saving::Works;  // at the last write
+    static inline Event<Saving> savingChanged;    // for the player's eyes
 
     static std::vector<ProfileKey> KeysOf(const SettingsStore& store);
 
