@@ -7,6 +7,7 @@
 #include "mechanics/Shop.h"
 #include "mechanics/staff/StaffPoint.h"
 #include "porting/GameTest.h"
+#include "services/InterstitialsAndBannerController.h"
 
 using Bank = PiggyBankController;
 using Quillon::Extensions::PiggyBank::PiggyBankWindow;
@@ -222,6 +223,10 @@ TEST_CASE("the piggy bank opens when nothing has held the player or the view for
     Hospital().Camera().SetCameraBusy(true);
     Stage::Wait(5);
     Hospital().Camera().SetCameraBusy(false);
+    constexpr auto kWave = EInterstitialShowStatus::BlockedByEmergencyWave;
+    InterstitialsAndBannerController::AddBlockage(kWave);
+    Stage::Wait(5);
+    InterstitialsAndBannerController::RemoveBlockage(kWave, {});
     Stage::Wait(1.8);
     CHECK(opened == 0);
     Stage::Wait(0.5);

@@ -209,7 +209,7 @@ Routine InAppPurchaseTimeControl::ShowPopups() {
 bool InAppPurchaseTimeControl::IsTimeFor(const PopupRequest& request) {
     if (PanelMark::Uppermost() || !IsMet(ScreenNeed::CameraFree) || !IsMet(ScreenNeed::HudShown))
         return false;
-    return request.withButton || IsMet(ScreenNeed::PlayerFree);
+    return request.withButton || (IsMet(ScreenNeed::PlayerFree) && IsMet(ScreenNeed::NoEmergency));
 }
 
 Routine InAppPurchaseTimeControl::ShowPopup(PopupRequest request) {

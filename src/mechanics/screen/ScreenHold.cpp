@@ -5,6 +5,7 @@
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
+#include "services/InterstitialsAndBannerController.h"
 
 static uint32_t BitOf(ScreenNeed need) { return 1u << int(need); }
 
@@ -26,6 +27,9 @@ bool IsMet(ScreenNeed need) {
             return hospital.Camera().IsFree();
         case ScreenNeed::HudShown:
             return !hospital.Hud().mainCanvas || hospital.Hud().mainCanvas->IsShown();
+        case ScreenNeed::NoEmergency:
+            return !(InterstitialsAndBannerController::Blockages() &
+                     int(EInterstitialShowStatus::BlockedByEmergencyWave));
         default:  // only panels hold it up
             return true;
     }

@@ -25,6 +25,7 @@ enum class ScreenNeed {
     CameraFree,
     NoTrips,
     HudShown,
+    NoEmergency,  // for windows that nobody has asked for: its time runs on behind them
 };
 
 bool IsMet(ScreenNeed need);
