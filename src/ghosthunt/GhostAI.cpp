@@ -197,9 +197,11 @@ void GhostAI::GetDamage(float damageValue) {
 
 void GhostAI::Heal(float seconds) {
     constexpr float kHealing = 2.5f, kShrinking = 0.05f;
+    // Its strength is back sooner than its size.
+    if (float size = Object().LocalScale().y; size > 1)
+        Object().SetLocalScale(std::max(size * (1 - kShrinking * seconds), 1.0f));
     if (currentHealth >= totalHealth) return;
     currentHealth = std::min(currentHealth + kHealing * seconds, totalHealth);
-    Object().SetLocalScale(std::max(Object().LocalScale().y * (1 - kShrinking * seconds), 1.0f));
     ShowHealth(currentHealth < totalHealth);
 }
 

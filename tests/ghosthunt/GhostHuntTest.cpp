@@ -99,6 +99,7 @@ TEST_CASE("a ghost that gets away recovers, and the last charge pays for two tha
     Hospital().Player().PutAt({0, 0, -8});
     hunt.Wait(4);
     CHECK(hunt.Ghost().currentHealth == hunt.Ghost().totalHealth);
+    CHECK(hunt.Ghost().Object().LocalScale().y == 1);  // it swells while it is pulled
     CHECK_FALSE(hunt.Gun().isShooting);
 
     for (size_t i : {0, 1}) hunt.Ghost(i).currentHealth = -1, hunt.Ghost(i).GetDamage(1.3f);
