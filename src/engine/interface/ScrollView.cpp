@@ -1,6 +1,7 @@
 #include "engine/interface/ScrollView.h"
 
 #include <cmath>
+#include <utility>
 
 #include "engine/Clock.h"
 #include "engine/interface/Interface.h"
@@ -53,7 +54,14 @@ void ScrollView::Drag(Vector2 step) {
     onScroll(Offset());
 }
 
+bool ScrollView::Catch() {
+    if (!std::exchange(isRolling, false)) return false;
+    speed = 0;
+    return isDragged = true;
+}
+
 void ScrollView::Draw(Painter&, Vector2) {
+    constexpr float kFast = 100;  // units a second
     float seconds = float(Clock::Get().RealFrameSeconds());
     if (seconds <= 0) return;
     if (isDragged) {
@@ -71,6 +79,7 @@ void ScrollView::Draw(Painter&, Vector2) {
     }
     if (std::abs(speed) < 4) speed = 0;
     if (std::abs(inside - offset) < 0.5f) offset = inside;
+    isRolling = std::abs(offset - before) > kFast * seconds;
     if (offset == before) return;
     MoveTo(offset);
     onScroll(offset);

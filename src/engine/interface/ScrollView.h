@@ -22,13 +22,14 @@ public:
 
     void Drag(Vector2 step);
     void Release() { isDragged = false; }
+    bool Catch();  // stops it under a thumb; false when it didn't roll
     void Turn(float wheelSteps) { speed -= wheelSteps * 900; }
     bool Wants(Vector2 way, float from) const;
 
     void Draw(Painter& painter, Vector2 size) override;
     bool ClipsChildren() const override { return true; }
     bool CatchesTouch() const override { return true; }
-    void OnHidden() override { speed = 0, isDragged = false; }
+    void OnHidden() override { speed = 0, isDragged = isRolling = false; }
 
 private:
     void MoveTo(float offset);
@@ -36,6 +37,7 @@ private:
     float speed = 0;    // units a second
     float dragged = 0;  // since the last frame
     bool isDragged = false;
+    bool isRolling = false;  // by itself, and so fast that nobody can aim at what is on it
 };
 // With its content, which hangs on the upper left corner.
 ScrollView& MakeScrollView(const char* name, SceneObject* parent, Vector2 size, bool isHorizontal = false);

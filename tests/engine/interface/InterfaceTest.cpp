@@ -175,6 +175,22 @@ TEST_CASE("a list scrolls under the thumb, and its buttons stay unpressed") {
     CHECK(presses == 1);
     list.SetOffset(5000);
     CHECK(list.Offset() == 600);
+
+    SUBCASE("while it rolls on, a tap only stops it") {
+        Painter painter;
+        auto roll = [&] { phone.Frame(), list.Draw(painter, {0, 0}); };
+        list.SetOffset(0);
+        phone.Drag(middle, middle - Vector2(0, 50)), list.Draw(painter, {0, 0});
+        Input::PointerUp(middle - Vector2(0, 50)), roll(), roll();
+        float stopped = list.Offset();
+        CHECK(stopped > 70);
+        phone.Tap(middle);
+        CHECK(presses == 1);
+        roll(), roll();
+        CHECK(list.Offset() == stopped);
+        phone.Tap(middle);
+        CHECK(presses == 2);
+    }
 }
 
 TEST_CASE("the joystick tells where thumb, keys or a bot point") {
