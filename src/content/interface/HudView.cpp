@@ -79,7 +79,7 @@ HudView HudView::Make() {
     using Kind = Layout::Kind;
     SceneObject& offers =
         AddButtons(canvas, "Offers", 0, {12, 12}, {{0, 1}, {14, -204}, {96, 640}, Kind::Column},
-                   {{0, 1}, {20, -108}, {580, 94}, Kind::Row}, {{0, 1}, {14, -204}, {690, 94}, Kind::Row});
+                   {{0, 1}, {20, -108}, {580, 94}, Kind::Row}, {{0, 1}, {14, -220}, {690, 94}, Kind::Row});
     SceneObject& clocks = AddButtons(
         canvas, "Clocks", 1, {12, 8}, {{1, 1}, {-10, -104}, {96, 480}, Kind::Column},
         {{1, 1}, {-10, -150}, {96, 440}, Kind::Column}, {{1, 1}, {-10, -104}, {96, 480}, Kind::Column});

@@ -42,6 +42,7 @@ constexpr struct {
     {"long phone", {390, 844}, {0, 0, 0, 0}},
     {"long phone that lies", {844, 390}, {0, 0, 0, 0}},
     {"unfolded phone", {1000, 830}, {0, 0, 0, 0}},
+    {"unfolded phone that stands", {830, 1000}, {0, 0, 0, 0}},
     {"a square", {700, 700}, {0, 0, 0, 0}},
     {"very small", {320, 568}, {0, 0, 0, 0}},
     {"very long", {2400, 1080}, {110, 0, 0, 60}},
@@ -187,6 +188,30 @@ TEST_CASE("whoever runs out of money on a pad can tap the ways to finish the pur
         offer->GemButton->Show();  // beside the video
         OnEveryScreen([offer] { Press(offer->Object().AllBelow<Button>(), 2); });
     }
+}
+
+TEST_CASE("no offer lies over the time of an emergency or of the ghost hunt, on no screen") {
+    Stage stage;
+    OpenHospital(kAllHospitals[0]);
+    auto find = [](const char* name) -> SceneObject& { return *World::Get().Find(name); };
+    for (const char* name : {"Wave timer", "starterpacknew button", "specialpack button", "NoAds"})
+        find(name).Show();
+    auto isApart = [](const SceneObject& one, const SceneObject& other) {
+        const UiRect &a = *one.Get<UiRect>(), &b = *other.Get<UiRect>();
+        Vector2 gap =
+            glm::abs(a.ScreenCenter() - b.ScreenCenter()) - (a.ScreenSize() + b.ScreenSize()) / 2.0f;
+        return gap.x > 0 || gap.y > 0;
+    };
+    OnEveryScreen([&] {
+        int offers = 0;
+        for (SceneObject* offer : find("Lottery button").Parent()->Children()) {
+            if (!offer->IsShown()) continue;
+            CAPTURE(offer->Name());
+            for (const char* time : {"Wave timer", "Time left"}) CHECK(isApart(find(time), *offer));
+            offers++;
+        }
+        CHECK(offers == 4);
+    });
 }
 
 TEST_CASE("on the map a finger reaches all hospitals, and the way on from a finished one") {
