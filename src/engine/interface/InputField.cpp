@@ -16,6 +16,11 @@ void InputField::SetText(std::string newText) {
 
 void InputField::OnTouchDown(Vector2) { SDL_StartTextInput(); }  // brings up a phone's keyboard
 
+// One that was hidden while it was selected still is.
+void InputField::OnShown() {
+    if (Interface::Selected() == &Object()) SDL_StartTextInput();
+}
+
 size_t InputField::Letters() const {
     size_t letters = 0;
     for (std::string_view rest = text; !rest.empty(); letters++) NextLetter(rest);

@@ -24,6 +24,7 @@ public:
     bool CatchesTouch() const override { return true; }
     bool TakesTouch() const override { return true; }
     void OnTouchDown(Vector2 screen) override;
+    void OnShown() override;
 
 private:
     std::string text;

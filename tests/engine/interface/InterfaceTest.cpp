@@ -406,6 +406,8 @@ TEST_CASE("the phone's keyboard goes with the field it belongs to") {
     SUBCASE("left for something else") { phone.Tap({20, 20}); }
     phone.Frame(), phone.Frame();
     CHECK_FALSE(SDL_IsTextInputActive());
+    field.Object().Show(), phone.Frame();
+    CHECK(SDL_IsTextInputActive() == (Interface::Selected() == &field.Object()));
 }
 
 TEST_CASE("of several messages only the last stays") {
