@@ -99,11 +99,12 @@ Model Driven(const RideLook& ride, const FigureLook& driver) {
 }
 
 PhotoSubject PhotoOf(const RideLook& ride) {
-    const SceneObject& body = *Hospital().Player().characterVisualTransform;
+    const FigureLook& driver = Hospital().Player().characterVisualTransform->Get<Figure>()->look;
     std::string name = (ride.isForPets ? "pets' ride " : "ride ") + std::to_string(int(ride.kind)) + " of " +
-                       std::to_string(Store().GetInt(Looks::kChosenCharacter));
+                       std::to_string(Store().GetInt(Looks::kChosenCharacter)) +
+                       (driver.Has(FigureLook::Wings) ? " with wings" : "");
     return {name,
-            [ride, driver = body.Get<Figure>()->look] { return Driven(ride, driver); },
+            [ride, driver] { return Driven(ride, driver); },
             {.yaw = 140,
              .pitch = 12,
              .closeness = 0.92f,
