@@ -67,6 +67,7 @@ void AddWays(SceneObject& card, LevelUpBase& panel) {
     Kit::ButtonParts gems = Kit::AddButton(row, "DoubleForGems", "3", Kit::Tone::Green, "gem", {250, 94});
     Kit::ButtonParts video =
         Kit::AddButton(row, "DoubleForVideo", "双倍", Kit::Tone::Purple, "video", {250, 94});
+    gems.button.waitsAtFirst = video.button.waitsAtFirst = true;  // they come up where thumbs steer
     AddTimesTwo(gems.Object()), AddTimesTwo(video.Object());
     Ring& circle = AddLoadingCircle(video);
 

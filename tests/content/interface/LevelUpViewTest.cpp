@@ -35,6 +35,19 @@ TEST_CASE("the prize of a level can be taken on every screen") {
     Screen::pixels = {720, 1280};
 }
 
+TEST_CASE("a level that comes on the way doubles nothing for a thumb that steers on") {
+    Stage stage;
+    AddServices(0);
+    LevelUpPanel& panel = LevelUpPanel::Make(false);
+    const Button &gems = *panel.GemButton->Get<Button>(), &video = *panel.offer->video.button;
+    stage.Wait(0.4);
+    CHECK_FALSE(gems.CanBePressed());
+    CHECK_FALSE(video.CanBePressed());
+    stage.Wait(0.2);
+    CHECK(gems.CanBePressed());
+    CHECK(video.CanBePressed());
+}
+
 TEST_CASE("a complete hospital announces the next one") {
     for (int hospital : {kMedicalHospital, kBeautyHospital}) {
         CAPTURE(hospital);
