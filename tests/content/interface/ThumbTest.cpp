@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "content/Scenes.h"
 #include "content/interface/PanelCatalogue.h"
 #include "engine/Input.h"
@@ -94,6 +96,26 @@ TEST_CASE("a thumb that slides where the joystick rests walks the player, whatev
                 for (const Ref<SceneObject>& one : opened) one->Hide();
             }
         }
+}
+
+TEST_CASE("windows that open on the way can be seen before a tap pays anything there") {
+    constexpr struct {
+        const char *hospital, *window, *pays;
+    } cases[] = {{kHospitals[0], "emergency-failed", "PassWave"}, {kHospitals[1], "old-money", "Gems"}};
+    for (auto& c : cases) {
+        CAPTURE(std::string(c.window));
+        Glass glass(c.hospital, {720, 1280});
+        REQUIRE(OpenPanel(c.window));
+        for (int frame = 0; frame < 600 && !PanelMark::Uppermost(); frame++) Stage::Frame();
+        REQUIRE(PanelMark::Uppermost());
+        auto buttons = PanelMark::Uppermost()->Object().AllBelow<Button>();
+        auto button =
+            std::ranges::find_if(buttons, [&c](auto* one) { return one->Object().Name() == c.pays; });
+        REQUIRE(button != buttons.end());
+        CHECK_FALSE((*button)->CanBePressed());
+        Stage::Wait(0.6);
+        CHECK((*button)->CanBePressed());
+    }
 }
 
 TEST_CASE("a window that opens by itself plays no video for a thumb that was meant for the game") {
