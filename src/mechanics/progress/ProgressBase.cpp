@@ -14,7 +14,6 @@
 #include "mechanics/progress/SaveBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "services/EventManager.h"
 #include "services/remoteconfig/RemoteConfigurationController.h"
 
@@ -179,7 +178,7 @@ void ProgressBase::DisplayStageColors(int stage) {
 // ---- Purchases
 
 bool ProgressBase::payingContinue() const {
-    return !LevelUpPanelFinished || CameraDirector::IsCameraBusy() || !IsMet(ScreenNeed::MayPay);
+    return !LevelUpPanelFinished || CameraDirector::IsCameraBusy() || PanelMark::Uppermost();
 }
 
 void ProgressBase::AddProgress(OwnershipBase& ownership, std::string_view, bool) {

@@ -1,8 +1,8 @@
 #include <sys/wait.h>
 
+#include "engine/interface/PanelMark.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "mechanics/Shop.h"
-#include "mechanics/screen/ScreenHold.h"
 
 TEST_CASE("a pad takes money in growing steps") {
     struct {
@@ -125,7 +125,7 @@ TEST_CASE("no purchase follows a window that has just opened") {
     TestPad& pad = shop.AddPad("Pad", 50);
     shop.StandAt({0, 0, 0});
     while (pad.NeededMoney > 2) shop.Frame();
-    HoldUp(Shop::Put("Window"), {ScreenNeed::MayPay});
+    Shop::Put("Window").Add<PanelMark>();
     shop.Wait(1);
     CHECK_FALSE(pad.owned);
 }
