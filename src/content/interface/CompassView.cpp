@@ -5,12 +5,10 @@
 #include "core/behaviours/ScaleUpTween.h"
 #include "engine/Store.h"
 #include "guidance/CompassTutorial.h"
-#include "mechanics/screen/ScreenHold.h"
 
 void AddCompassIntroduction(ProgressManager& progress) {
     Kit::Panel panel = Kit::MakePanel(MakeCanvas("Compass introduction", CanvasOrder::kCompassIntroduction),
                                       "Compass panel", "指南针");
-    HoldUp(panel.root, {ScreenNeed::MayPay});
     panel.root.Hide();
     SceneObject& stage = MakeRect("Stage", &panel.content, {500, 230});
     Kit::AddRays(stage, "Rays", 340);

@@ -7,7 +7,6 @@
 #include "economy/ScaleUpOnEnable.h"
 #include "economy/UIManager.h"
 #include "engine/DeveloperMode.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -44,7 +43,6 @@ void AddExchange(HudBase& hud) {
     SceneObject& root = *safe.Parent();
     root.Hide();
     Kit::Panel panel = Kit::MakePanel(safe, "Gem exchange panel", "兑换金币", 640, Kit::Tone::Orange);
-    HoldUp(panel.root, {ScreenNeed::MayPay});
     panel.buttons.Hide();
     SceneObject& row = MakeRect("Offers", &panel.content, {592, 290});
     AddLayout(row, Layout::Kind::Row, {16, 0}).isCentered = true;

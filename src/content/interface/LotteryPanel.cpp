@@ -245,7 +245,6 @@ void AddHands(LotteryScreens& screens, const LotteryView& view) {
         return Lead(AddSpotlight(canvas, button.Object(), text).object, button);
     };
     screens.handTutorial1 = light(*screens.hudButton->Get<Button>(), "抓到幽灵，得到奖券啦！");
-    HoldUp(*screens.handTutorial1, {ScreenNeed::MayPay});
     screens.handTutorial2 = light(view.wheel.spin.parts.button, "用1张奖券，转一次转盘！");
     screens.handTutorial3 = light(view.tools.info.button, "看看还能怎么玩！");
     // The player may first read what is explained there.

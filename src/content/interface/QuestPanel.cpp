@@ -14,7 +14,6 @@
 #include "mechanics/progress/ProgressBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
-#include "mechanics/screen/ScreenHold.h"
 #include "services/database/DatabaseController.h"
 
 using Quillon::Extensions::Database::DatabaseController;
@@ -172,8 +171,7 @@ void AddQuestIntroduction(const DailyQuestView& view, DailyQuests& quests) {
     SceneObject& canvas = MakeCanvas("Quests hint", CanvasOrder::kCompassIntroduction);
     SceneObject& hint = AddSpotlight(canvas, *quests.DailyButtonBg, "每天做任务，拿星卡！").object;
     hint.Hide();
-    HoldUp(hint, {ScreenNeed::MayPay});
-    hint.Get<PanelMark>()->easyWay = quests.DailyButtonBg->Get<Button>();
+    hint.Add<PanelMark>().easyWay = quests.DailyButtonBg->Get<Button>();
     quests.DailyTutorial = hint;
 
     const DailyQuestView::Introduction& first = view.introduction;

@@ -12,7 +12,6 @@
 #include "extensions/Shop/InAppPurchasesProductPriceLabelBeforeDiscount.h"
 #include "ghosthunt/WeaponExchange.h"
 #include "mechanics/screen/HudBase.h"
-#include "mechanics/screen/ScreenHold.h"
 
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsButton;
 using Quillon::Extensions::InterstitialsAndBanners::NoAdsPopup;
@@ -173,7 +172,6 @@ void AddPurchaseInfo(SceneObject& object) {
     NewsView view = MakePurchaseInfo(MakeCanvas("Purchase canvas", CanvasOrder::kPurchase));
     SceneObject& panel = view.panel.root;
     panel.Hide();
-    HoldUp(panel, {ScreenNeed::MayPay});
     panel.Get<PanelMark>()->wayOut = view.button.button;
     auto& info = object.Add<InAppPurchaseInfo>();
     info.panel = panel;

@@ -18,7 +18,6 @@ enum class ScreenNeed {
     // Panels say themselves which of these they hold up.
     RoomChoiceGone,
     SeasonClosed,
-    MayPay,
     // Told by the hospital.
     LevelUpDone,
     PlayerFree,
