@@ -166,6 +166,18 @@ TEST_CASE("a prize that nobody took before the game was closed is paid at the ne
     CHECK(Store().GetInt("LevelUpPrizeSave") == 0);
 }
 
+TEST_CASE("a prize that nobody took stays in its hospital when the player leaves for the next one") {
+    Stage stage;
+    {
+        OpenHospital open;
+        Hospital().Save().KeepPrize(300, 2);
+    }
+    OpenHospital beauty(kBeautyHospital);
+    CHECK(Store().GetInt("0money") == 320);
+    CHECK(beauty.wallet.totalCurrency == 50);
+    CHECK(beauty.wallet.totalToken == 2);
+}
+
 TEST_CASE("a level is restored from what was stored, whatever that is") {
     struct {
         const char* story;

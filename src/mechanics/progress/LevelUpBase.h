@@ -4,7 +4,7 @@
 #include "mechanics/screen/OfferPanel.h"
 
 // Hides the HUD until the player takes the prize: as it is, or doubled for a video or gems. A prize that is
-// still open when the game ends, however it ends, is paid at the next start.
+// still open when the hospital closes, whatever closes it, is paid all the same.
 class LevelUpBase : public Component {
 public:
     bool collected = false;

@@ -66,8 +66,8 @@ public:
     void SaveMoneySpawnIndex(int index) const { Store().SetInt(Key("moneySpawnIndex"), index); }
     int LoadMoneySpawnIndex() const { return Store().GetCount(Key("moneySpawnIndex")); }
 
-    // ---- A level's prize, until the player takes it. What is left when the game ends is paid at the next
-    // start.
+    // ---- A level's prize, until the player takes it. What is left is paid when the hospital closes, or it
+    // would go to the purse of the next one; after a killed game at the next start.
     void KeepPrize(int money, int tokens) const;
     void PayKeptPrize() const;
 
@@ -75,6 +75,7 @@ public:
 
     void OnCreated() override;
     void OnStarted() override { PayKeptPrize(); }
+    void OnHidden() override { PayKeptPrize(); }
 
 protected:
     struct PrizeKeys {
