@@ -33,7 +33,10 @@ Routine TutorialBase::ReceptionTutorial() {
     Tween beat;
     if (ReceptionArea)
         beat = ScaleTo(*ReceptionArea, kBeat, 0.4).With(Ease::Linear).Loops(kEndless, LoopKind::BackAndForth);
-    AtEnd rest([&beat] { beat.Kill(); });
+    AtEnd rest([this, &beat] {
+        beat.Kill();
+        if (ReceptionArea) ReceptionArea->SetLocalScale(1);  // or the next lesson would hardly beat
+    });
     if (std::exchange(first, false)) Run(InfinityClose());
     co_await PointUntil(receptionArrowPoint->Position(), 0, [this] { return !waitingForReception; });
 }

@@ -1,6 +1,8 @@
+#include "content/hospital/MedicalHospital.h"
 #include "mechanics/Shop.h"
 #include "mechanics/progress/GuideSteps.h"
 #include "services/Pool.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 struct Teacher : Component {
@@ -62,4 +64,17 @@ TEST_CASE("what is new is new once") {
     CHECK(FirstTime("Lottery"));
     CHECK_FALSE(FirstTime("Lottery"));
     CHECK(FirstTime("PiggyBank"));
+}
+
+TEST_CASE("the mark at the desk beats while the player should come, and keeps its size") {
+    Stage stage;
+    Store().SetInt("GameStoryShowed", 1);
+    Quillon::Extensions::Database::DatabaseController::Open();
+    World::Get().OpenNow({1, "ThematicHospitalScene", BuildMedicalHospital});
+    SceneObject& desk = *World::Get().Find("DeskZone");
+    auto size = [&desk] { return desk.Child("Mark")->LocalScale().x; };
+    while (size() < 1.05f) Stage::Frame();
+    Hospital().Player().PutAt(desk.Position());
+    Stage::Wait(10);
+    CHECK(size() == 1);
 }
