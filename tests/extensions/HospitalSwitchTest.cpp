@@ -83,3 +83,15 @@ TEST_CASE("the player goes to the map and on to another hospital, and no advert 
     CHECK(InterstitialsAndBannerController::Blockages() == 0);
     CHECK_FALSE(world.Find("Voyage")->IsShown());
 }
+
+TEST_CASE("the gate of a finished hospital leads on to the next one, though the map was asked for just then") {
+    Stage stage;
+    World::Get().AddRecipe({2, "MapScene", [] {}});
+    AddKitFeatures();
+    Switch::LoadScene("MapScene");
+    Stage::Wait(0.9);
+    Switch::FinishHospital();
+    Stage::Wait(1);
+    CHECK(World::Get().ActiveScene().name == "MapScene");
+    CHECK(Switch::IsMapAutoLoaded());
+}

@@ -62,6 +62,7 @@ void HospitalSwitchController::LoadScene(std::string_view sceneName) {
 }
 
 void HospitalSwitchController::FinishHospital() {
+    isMapAutoLoaded = true;  // also for a player who has just pressed the map's button
     if (auto* loader = LoadingManager::Instance()) loader->LoadLevel(Settings().mapSceneName);
 }
 
