@@ -17,7 +17,7 @@ void MyTipManager::EndTip() {
 }
 
 Routine MyTipManager::HideTip() {
-    co_await Seconds(2);
+    co_await RealSeconds(2);  // the settings stop the other clock, and it would cover them for good
     GameTest::MySetActive(tipGo.Get(), false);
 }
 

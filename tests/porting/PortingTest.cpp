@@ -318,18 +318,22 @@ TEST_CASE("tasks begin a frame later and tell how they ended") {
     CHECK(steps == before);
 }
 
-TEST_CASE("a second tip is shown as long as the first") {
-    Stage stage;
-    MyTipManager& manager = *MyTipManager::Instance();
-    manager.tipGo = SceneObject::Make("Tip");
-    manager.tipGo->Hide();
-    MyTipManager::ShowTip("a");
-    Stage::Wait(1);
-    MyTipManager::ShowTip("b");
-    Stage::Wait(1.9);
-    CHECK(manager.tipGo->IsShown());
-    Stage::Wait(0.2);
-    CHECK_FALSE(manager.tipGo->IsShown());
+TEST_CASE("a second tip is shown as long as the first, also while the game stands still") {
+    for (double speed : {1, 0}) {
+        CAPTURE(speed);
+        Stage stage;
+        MyTipManager& manager = *MyTipManager::Instance();
+        manager.tipGo = SceneObject::Make("Tip");
+        manager.tipGo->Hide();
+        MyTipManager::ShowTip("a");
+        Stage::Wait(1);
+        MyTipManager::ShowTip("b");
+        Clock::Get().SetScale(speed);
+        Stage::Wait(1.9);
+        CHECK(manager.tipGo->IsShown());
+        Stage::Wait(0.2);
+        CHECK_FALSE(manager.tipGo->IsShown());
+    }
 }
 
 TEST_CASE("statistics tell only what is there") {
