@@ -6,12 +6,14 @@
 #include "engine/Stage.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Canvas.h"
+#include "engine/interface/Image.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Joystick.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/Screen.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "guidance/Lessons.h"
+#include "mechanics/screen/HudBase.h"
 #include "services/database/DatabaseController.h"
 
 namespace {
@@ -157,5 +159,18 @@ TEST_CASE("a window that opens by itself plays no video for a thumb that was mea
             CHECK(pressed == (c.isPressed ? video : ""));
             close();
         }
+    }
+}
+
+TEST_CASE("prizes in flight don't hang over the settings, which stop the game") {
+    Glass glass(kHospitals[0], {720, 1280});
+    Hospital().Hud().FlyGems(5);
+    Stage::Wait(0.5);
+    REQUIRE(Interface::PressButton("Settings"));
+    Stage::Wait(5);
+    const int settings = Canvas::Of(*World::Get().Find("GameSettings"))->order;
+    for (Canvas* canvas : World::Get().FindAll<Canvas>()) {
+        CAPTURE(canvas->Object().Path());
+        CHECK((canvas->isInWorld || canvas->order <= settings || !canvas->Object().GetBelow<Image>()));
     }
 }
