@@ -371,8 +371,11 @@ void RoomBase::PullSurgeryTool() {
     LocalRotateTo(*surgeryTool, FromEuler({0, -105, 0}), 0.25);
 }
 
+// It is one for all beds, and waits for the last who needs it.
 void RoomBase::PushSurgeryTool() {
     if (!surgeryTool) return;
+    for (int place = 0; place < kMostPlaces; place++)
+        if (SurgeryPointBase* point = WorkPlace(place); point && point->IsActive()) return;
     LocalMoveTo(*surgeryTool, {-2.843f, 0, -1.44f}, 0.25);
     LocalRotateTo(*surgeryTool, FromEuler({0, -90, 0}), 0.25);
 }
