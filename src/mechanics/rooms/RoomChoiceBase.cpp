@@ -114,7 +114,10 @@ void RoomChoiceBase::buttonBGClose() {
         if (card) card->Mark(false);
 }
 
-void RoomChoiceBase::DisplayVisual(int index) { ShowLook(index); }
+// A card can still be tapped in the frame in which another one was taken.
+void RoomChoiceBase::DisplayVisual(int index) {
+    if (currentIndex < 0) ShowLook(index);
+}
 void RoomChoiceBase::ShowLook(int index) {
     if (currentRoom) currentRoom->DisplayRoomVisual(index, false);
 }

@@ -44,6 +44,7 @@ TEST_CASE("a room for operations or births doesn't become a normal one again, wh
         float before = Hospital().Progress().currentStar;
         auto isThere = [](const auto& card) { return card->Object().IsShown(); };
         (*std::ranges::find_if(panel->buttons, isThere))->SelectButton();
+        panel->buttons[RoomChoiceBase::kPremium]->Display();  // the other thumb, in the same frame
         Stage::Wait(0.1);
         CHECK(room.roomType == c.chosen);
         CHECK(room.upgradeDone);
