@@ -1,5 +1,6 @@
 #include "rooms/SurgeryPoint.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/Store.h"
@@ -61,7 +62,8 @@ void SurgeryPoint::OnHidden() {
     SurgeryPointBase::OnHidden();
     animationTriggerInSurgeryPoint = false;
     // A patient that stands still would do so on its next visit too.
-    machines.Release(), patients.Release(), props.Release();
+    PatientAnimatorDefaultSpeed();
+    machines.Release(), props.Release();
 }
 
 void SurgeryPoint::Open(Patient& patient) {
@@ -146,7 +148,13 @@ void SurgeryPoint::Paused(Worker who) {
 }
 
 void SurgeryPoint::HealEffect(bool on) {
-    if (currentPatient) currentPatient->HealEffect(on);
+    if (currentPatient && (on || !IsPatientTreated())) currentPatient->HealEffect(on);
+}
+
+bool SurgeryPoint::IsPatientTreated() const {
+    return parentRoom && std::ranges::any_of(parentRoom->currentRoom.surgeryPoints, [this](const auto& one) {
+               return one && one->currentPatient == currentPatient && one->work.IsWorking();
+           });
 }
 
 void SurgeryPoint::EndTreatment(Worker who) {

@@ -114,6 +114,29 @@ TEST_CASE("patients sparkle while somebody treats them, and only then") {
     }
 }
 
+TEST_CASE("a patient at several machines is under treatment as long as somebody works at one of them") {
+    FurnishedRoom massage(Room::MassageRoom, DoorSide::West, "20");
+    massage.WaitForWork();
+    const auto& machines = massage.room.currentRoom.surgeryPoints;
+    auto isTreated = [&] {
+        massage.Wait(2);
+        return massage.patient->healParticle->IsPlaying() && massage.patient->animator->Speed() > 0;
+    };
+    auto stepTo = [&](Vector3 place) { massage.player->SetPosition(place); };
+    stepTo(machines[0]->Object().Position());
+    CHECK(isTreated());
+    stepTo(RoomFixture::kAway);
+    CHECK_FALSE(isTreated());
+    struct Doctor : Component {};
+    auto& doctor = Stage::Put("Doctor").Add<Doctor>();
+    doctor.Run(machines[1]->StartHelperSurgeon());
+    CHECK(isTreated());
+    stepTo(machines[0]->Object().Position());
+    CHECK(isTreated());
+    stepTo(RoomFixture::kAway);
+    CHECK(isTreated());
+}
+
 TEST_CASE("the surgeon's drape unfolds once for a patient, also when the player steps aside") {
     FurnishedRoom surgery(Room::ThematicSurgeryRoom, DoorSide::West, "9");
     surgery.WaitForWork();
