@@ -79,10 +79,14 @@ install_packages() {
 # Before anything is written: a folder that somebody else unpacked can be read, but not built in.
 check_folder() {
     local place
-    for place in . build build/sanitizers; do
+    for place in . build build/{hospital,sanitizers,web}; do
         if [ ! -e "$place" ] || [ -w "$place" ]; then continue; fi
         echo "Nothing can be written into $(realpath "$place"): it belongs to $(stat -c %U "$place")." >&2
-        echo "Take a copy of your own and start that: cp -r '$PWD' ~/hospital && ~/hospital/${0##*/}" >&2
+        if [ -w . ]; then
+            echo "Take it back: sudo chown -R $(id -un) '$PWD/build'" >&2
+        else
+            echo "Take a copy of your own and start that: cp -r '$PWD' ~/hospital && ~/hospital/${0##*/}" >&2
+        fi
         exit 1
     done
 }
@@ -94,6 +98,11 @@ check_room() {
     if [ "$free" -ge "$1" ]; then return; fi
     echo "The disk is too full to build the game: $1 MB must be free, and it has $free MB." >&2
     exit 1
+}
+
+# hand_over FOLDER: what root built, started with sudo, its folder's owner could not build on.
+hand_over() {
+    if [ "$(id -u)" = 0 ]; then chown -hR --reference=. "$1" || true; fi
 }
 
 # build PRESET FOLDER [TARGET]: quiet unless something is wrong
@@ -110,7 +119,10 @@ build() {
         rm -f "$2/CMakeCache.txt"
         cmake --preset "$1" >"$log" 2>&1 || { cat "$log" >&2; exit 1; }
     fi
-    if ! logged "$log" cmake --build "$2" --target "${3:-all}"; then
+    local code=0
+    logged "$log" cmake --build "$2" --target "${3:-all}" || code=$?
+    hand_over "$2"
+    if [ $code != 0 ]; then
         check_room 20
         grep -E -A5 'error|FAILED' "$log" | head -60 >&2
         echo "The build failed; all of it stands in $log" >&2
