@@ -116,10 +116,10 @@ build() {
     mkdir -p "$2"
     touch "$2/lock"
     alone "$2/lock" "building the game"
-    # A folder that was copied or half configured is begun anew, and so is an older one than the compiler: its headers
-    # are compiled for that one alone.
+    # A folder that was copied or half configured is begun anew, and so is an older one than its options or the compiler,
+    # which refuses the headers that another one has compiled.
     if [ ! -f "$2/build.ninja" ] || ! grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$2/CMakeCache.txt" ||
-        [ "$(find -L "$(command -v clang++-19 || command -v clang++)" -cnewer "$2/build.ninja")" ]; then
+        [ "$(find -L CMakePresets.json "$(command -v clang++-19 || command -v clang++)" -cnewer "$2/build.ninja")" ]; then
         rm -rf "$2"/CMake{Cache.txt,Files}
         cmake --preset "$1" >"$log" 2>&1 || { cat "$log" >&2; exit 1; }
     fi
