@@ -121,8 +121,14 @@ async function beginBadly(browser, address) {
         await page.tap({ x: 195, y: 422 });
         await page.until(`typeof word == 'object' && word.textContent == words.unfinished`);
     }
-    await page.call('Fetch.disable');
+    // What a browser puts into the page may fail while the program is on its way.
+    page.onRequest = undefined;
     await page.tap({ x: 195, y: 422 });
+    await page.until(`typeof word == 'object' && isLoading`);
+    await page.evaluate(`setTimeout(() => Promise.reject()), document.body.append(Object.assign(document.createElement('script'), { src: 'night.js' }))`);
+    await sleep(500);
+    assert(await page.evaluate('isLoading'), 'the game still loads');
+    await page.call('Fetch.disable');
     await page.until(isPlaying);
     await page.call('Page.close');
 }
