@@ -52,11 +52,11 @@ fetch_packages() {
     # It also fails when one of many archives is gone. For another program that is at the lists, apt itself doesn't wait.
     until as_root $apt update || ! tail -1 "$log" | grep -q 'Unable to lock' || [ $SECONDS -gt 300 ]; do sleep 2; done
     apt="$apt install -y --no-install-recommends $packages"
-    as_root $apt --download-only || return
     # A disk that is full half-way leaves a system on which nothing can be installed any more.
     local needed
-    needed=$(sed -n 's/^After this operation, \([0-9]*\) MB of additional.*/\1/p' "$log")
-    (check_room $((needed + 100)) /usr) && as_root env DEBIAN_FRONTEND=noninteractive $apt
+    needed=$($apt --simulate | awk '/^Inst/ { print $2 }' | xargs -r apt-cache show --no-all-versions |
+        awk '/^Installed-Size:/ { sum += $2 / 1024 } /^Size:/ { sum += $2 / 1024 / 1024 } END { print int(sum) }')
+    (check_room $((needed + 50)) /usr) && as_root env DEBIAN_FRONTEND=noninteractive $apt
 }
 install_packages() {
     # Debian 12's own compiler is too old. Systems after 13 only have newer ones, which go without a number.
