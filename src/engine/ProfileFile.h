@@ -51,9 +51,11 @@ private:
     int Prepare(const std::string& path);
     int Check();
     int WriteBatch(const std::vector<SettingsStore::Entries::value_type*>& changes);
+    int ForceLog();
     int Checkpoint(int mode);
     static void Complain(int code);
-    void CheckpointEverySecond();
+    void ForceEverySecond();
+    void Wake(bool forRoom);
 
     Connection frames, checkpoints;
     Statement begin, put, remove, commit, rollback;
@@ -62,8 +64,8 @@ private:
     std::chrono::steady_clock::time_point nextTry;
 
     std::mutex checkpointing;  // two at once: the second would fail
-    std::mutex guard;          // of the two flags
+    std::mutex guard;          // of the flags
     std::condition_variable wake;
-    bool fresh = false, ending = false;
+    bool fresh = false, needsRoom = false, ending = false;
     std::thread second;
 };

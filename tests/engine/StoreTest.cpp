@@ -260,9 +260,17 @@ TEST_CASE("progress survives a disk that is full for a while") {
     CHECK(store->GetInt("owned") == 1);
 }
 
-TEST_CASE("the last write at quitting finds room on a full disk, or the player hears of it") {
-    for (bool isRoomInLog : {true, false}) {
-        CAPTURE(isRoomInLog);
+TEST_CASE("a write that found no room finds it in the log, or the player hears of it") {
+    struct {
+        const char* story;
+        bool isRoomInLog, isQuitting;
+    } cases[] = {
+        {"at quitting", true, true},
+        {"the log is as full", false, true},
+        {"a moment later in play", true, false},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
         TemporaryFolder folder;
         pid_t player = fork();
         if (player == 0) {
@@ -274,19 +282,33 @@ TEST_CASE("the last write at quitting finds room on a full disk, or the player h
                 store->EndFrame();
             }
             size_t log = ReadFile(folder.Path() + "/profile.db-wal").value().size();
-            rlimit room{isRoomInLog ? log : 0, RLIM_INFINITY};
+            rlimit room{c.isRoomInLog ? log : 0, RLIM_INFINITY};
             setrlimit(RLIMIT_FSIZE, &room);  // from here on no file may grow
             store->SetInt("money", 100);
             store->EndFrame();
             bool refused = !store->IsSaved();
-            store->ForceToDisk();
-            _exit(refused && store->IsSaved() == isRoomInLog ? 0 : 1);
+            if (!c.isQuitting) usleep(2'500'000);
+            c.isQuitting ? store->ForceToDisk() : store->EndFrame();
+            _exit(refused && store->IsSaved() == c.isRoomInLog ? 0 : 1);
         }
         int result = 0;
         waitpid(player, &result, 0);
         CHECK(result == 0);
-        CHECK(OpenProfile(folder.Path()).store->GetInt("money") == (isRoomInLog ? 100 : 19));
+        CHECK(OpenProfile(folder.Path()).store->GetInt("money") == (c.isRoomInLog ? 100 : 19));
     }
+}
+
+TEST_CASE("saving doesn't make the game wait for the disk every second") {
+    TemporaryFolder folder;
+    auto store = OpenProfile(folder.Path()).store;
+    auto write = [&](int money) {
+        store->SetInt("money", money);
+        store->EndFrame();
+        return ReadFile(folder.Path() + "/profile.db-wal").value().substr(0, 32);
+    };
+    std::string beginning = write(1);
+    usleep(1'500'000);
+    CHECK(write(2) == beginning);  // a log that begins anew has to wait
 }
 
 TEST_CASE("a profile that somebody removes during play is saved again as a whole") {
