@@ -183,6 +183,36 @@ TEST_CASE("a flipped bit costs at most the page it is on") {
     CHECK(rescued > 50);
 }
 
+TEST_CASE("a damaged profile is rescued also when the game is killed meanwhile") {
+    constexpr int kSettings = 1500;
+    TemporaryFolder home;
+    auto key = [](int i) { return "key" + std::to_string(i); };
+    {
+        auto store = OpenProfile(home.Path()).store;
+        for (int i = 0; i < kSettings; i++) store->SetInt(key(i), i);
+    }
+    std::string damaged = ReadFile(home.Path() + "/profile.db").value();
+    for (size_t i = 3 * 4096; i < 3 * 4096 + 200; i++) damaged[i] = char(i * 31);
+    std::mt19937 random(5);
+    for (int kill = 0; kill < 30; kill++) {
+        TemporaryFolder folder;
+        REQUIRE(WriteFile(folder.Path() + "/profile.db", damaged));
+        pid_t player = fork();
+        if (player == 0) {
+            auto store = OpenProfile(folder.Path()).store;
+            _exit(0);
+        }
+        usleep(random() % 30'000);
+        ::kill(player, SIGKILL);
+        waitpid(player, nullptr, 0);
+        auto opened = OpenProfile(folder.Path());
+        REQUIRE_MESSAGE(opened.store, opened.problem);
+        int kept = 0;
+        for (int i = 0; i < kSettings; i++) kept += opened.store->GetInt(key(i), -1) == i;
+        CHECK(kept > kSettings * 3 / 4);
+    }
+}
+
 TEST_CASE("a profile that can't serve says what to do and stays as it is") {
     TemporaryFolder folder;
     std::string file = folder.Path() + "/profile.db";
