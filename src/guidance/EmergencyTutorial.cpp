@@ -88,8 +88,15 @@ Routine EmergencyTutorial::BringKit(int kit) {
     if (healed == 0)
         Hospital().Camera().ShowPoint(
             {.target = Ward().arrivals->currentPatients.front()->Object(), .duration = 2});
-    co_await PointUntil(BedThatNeeds(kit).dropPoint->Position(), kOverBed,
-                        [this] { return emergencyFirstPatientHealed || wave != Wave::Running; });
+    // Kits stay in the ward: a player who has left it needs another one.
+    auto isOver = [this] { return emergencyFirstPatientHealed || wave != Wave::Running; };
+    auto isCarried = [kit] { return bool(Hospital().Hand().FindCarried(EmergencyItemStation::kKits[kit])); };
+    while (!isOver()) {
+        bool toBed = isCarried();
+        const auto& place = toBed ? BedThatNeeds(kit).dropPoint : Ward().itemStations[size_t(kit)]->takePoint;
+        co_await PointUntil(place->Position(), toBed ? kOverBed : kOverPad,
+                            [=] { return isOver() || isCarried() != toBed; });
+    }
 }
 
 // ---- All are cured: there lies the reward, and this bed has to be cleaned
