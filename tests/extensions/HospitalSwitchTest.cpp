@@ -84,7 +84,7 @@ TEST_CASE("the player goes to the map and on to another hospital, and no advert 
     CHECK_FALSE(world.Find("Voyage")->IsShown());
 }
 
-TEST_CASE("the gate of a finished hospital leads on to the next one, though the map was asked for just then") {
+TEST_CASE("the gate leads on to the next hospital, though the map was asked for just then") {
     Stage stage;
     World::Get().AddRecipe({2, "MapScene", [] {}});
     AddKitFeatures();
