@@ -1,5 +1,8 @@
 #include "porting/MyTipManager.h"
 
+#include <algorithm>
+
+#include "engine/Clock.h"
 #include "porting/GameTest.h"
 
 namespace Kx {
@@ -16,8 +19,12 @@ void MyTipManager::EndTip() {
     if (MyTipManager* manager = Existing(); manager && manager->tipGo) manager->tipGo->Hide();
 }
 
+// By the real clock: the settings stop the other one, and it would cover them for good. A long frame, in
+// which a scene is built, counts little.
 Routine MyTipManager::HideTip() {
-    co_await RealSeconds(2);  // the settings stop the other clock, and it would cover them for good
+    constexpr double kReading = 2, kLongestFrame = 0.1;  // seconds
+    for (double left = kReading; left > 0; left -= std::min(Clock::Get().RealFrameSeconds(), kLongestFrame))
+        co_await NextFrame();
     GameTest::MySetActive(tipGo.Get(), false);
 }
 

@@ -329,7 +329,8 @@ TEST_CASE("a second tip is shown as long as the first, also while the game stand
         Stage::Wait(1);
         MyTipManager::ShowTip("b");
         Clock::Get().SetScale(speed);
-        Stage::Wait(1.9);
+        World::Get().Frame(3);  // the next scene is built
+        Stage::Wait(1.8);
         CHECK(manager.tipGo->IsShown());
         Stage::Wait(0.2);
         CHECK_FALSE(manager.tipGo->IsShown());
