@@ -108,9 +108,9 @@ check_room() {
     exit 1
 }
 
-# hand_over FOLDER: what root built, started with sudo, its folder's owner could not build on.
+# hand_over FOLDER...: what root built, started with sudo, its folder's owner could not build on.
 hand_over() {
-    if [ "$(id -u)" = 0 ]; then chown -hR --reference=. "$1" || true; fi
+    if [ "$(id -u)" = 0 ]; then chown -hR --reference=. "$@" || true; fi
 }
 
 # build PRESET FOLDER [TARGET]: quiet unless something is wrong
