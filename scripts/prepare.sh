@@ -122,12 +122,14 @@ build() {
     mkdir -p "$2"
     touch "$2/lock"
     alone "$2/lock" "building the game"
-    # A folder that was copied or half configured is begun anew, and so is an older one than its options or the compiler,
-    # which refuses the headers that another one has compiled.
-    if [ ! -f "$2/build.ninja" ] || ! grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$2/CMakeCache.txt" ||
-        [ "$(find -L CMakePresets.json "$(command -v clang++-19 || command -v clang++)" -cnewer "$2/build.ninja")" ]; then
-        rm -rf "$2"/CMake{Cache.txt,Files}
+    # A folder that was copied, half configured or begun with other options is begun anew. So is one of another compiler:
+    # each refuses the headers that another has compiled.
+    local origin
+    origin=$(echo "$PWD" && cat CMakePresets.json && (clang++-19 --version || clang++ --version) 2>/dev/null)
+    if [ ! -f "$2/build.ninja" ] || ! cmp -s "$2/origin" <<<"$origin"; then
+        rm -rf "$2"/{origin,CMakeCache.txt,CMakeFiles}
         cmake --preset "$1" >"$log" 2>&1 || { cat "$log" >&2; exit 1; }
+        cat >"$2/origin" <<<"$origin"
     fi
     local code=0
     logged "$log" cmake --build "$2" --target "${3:-all}" || code=$?
