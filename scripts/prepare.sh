@@ -1,6 +1,8 @@
 # Sourced by ./play, ./phone and ./check: installs what the build needs and is missing, then builds.
 
-packages="clang-19 lld-19 libclang-rt-19-dev cmake ninja-build
+# Debian 12's own compiler is too old. Systems after 13 only have newer ones, which go without a number.
+if grep -qsE '^(1[23]|bookworm|trixie)' /etc/debian_version; then version=-19; else version=""; fi
+packages="clang$version lld$version libclang-rt$version-dev cmake ninja-build
   doctest-dev libsdl2-dev libglm-dev libstb-dev libfmt-dev libcli11-dev libsqlite3-dev
   nlohmann-json3-dev libpugixml-dev libssl-dev libcurl4-openssl-dev ca-certificates python3"
 packages=$(echo $packages)
@@ -59,8 +61,6 @@ fetch_packages() {
     (check_room $((needed + 50)) /usr) && as_root env DEBIAN_FRONTEND=noninteractive $apt
 }
 install_packages() {
-    # Debian 12's own compiler is too old. Systems after 13 only have newer ones, which go without a number.
-    if ! grep -qsE '^(1[23]|bookworm|trixie)' /etc/debian_version; then packages=${packages//-19/}; fi
     installed && return
     trap 'exit 130' INT # a subshell has forgotten it
     alone scripts/prepare.sh "installing what the game is built with"
@@ -125,7 +125,7 @@ build() {
     # A folder that was copied, half configured or begun with other options is begun anew. So is one of another compiler:
     # each refuses the headers that another has compiled.
     local origin
-    origin=$(echo "$PWD" && cat CMakePresets.json && (clang++-19 --version || clang++ --version) 2>/dev/null)
+    origin=$(echo "$PWD" && cat CMakePresets.json && clang++$version --version)
     if [ ! -f "$2/build.ninja" ] || ! cmp -s "$2/origin" <<<"$origin"; then
         rm -rf "$2"/{origin,CMakeCache.txt,CMakeFiles}
         cmake --preset "$1" >"$log" 2>&1 || { cat "$log" >&2; exit 1; }
