@@ -55,15 +55,22 @@ void ScrollView::Drag(Vector2 step) {
 }
 
 bool ScrollView::Catch() {
-    if (!std::exchange(isRolling, false)) return false;
-    speed = 0;
+    if (fastPictures < 2) return false;  // one is a jump to what was looked for
+    speed = 0, fastPictures = 0;
+    onScroll(Offset());
     return isDragged = true;
 }
 
 void ScrollView::Draw(Painter&, Vector2) {
-    constexpr float kFast = 100;  // units a second
+    constexpr float kFast = 100;  // units a second: nobody can aim at what is on it
     float seconds = float(Clock::Get().RealFrameSeconds());
     if (seconds <= 0) return;
+    Roll(seconds);
+    float way = Offset() - std::exchange(shownOffset, Offset());
+    fastPictures = !isDragged && std::abs(way) > kFast * seconds ? fastPictures + 1 : 0;
+}
+
+void ScrollView::Roll(float seconds) {
     if (isDragged) {
         speed = glm::mix(speed, dragged / seconds, 0.4f);
         dragged = 0;
@@ -79,7 +86,6 @@ void ScrollView::Draw(Painter&, Vector2) {
     }
     if (std::abs(speed) < 4) speed = 0;
     if (std::abs(inside - offset) < 0.5f) offset = inside;
-    isRolling = std::abs(offset - before) > kFast * seconds;
     if (offset == before) return;
     MoveTo(offset);
     onScroll(offset);

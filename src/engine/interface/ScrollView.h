@@ -29,15 +29,17 @@ public:
     void Draw(Painter& painter, Vector2 size) override;
     bool ClipsChildren() const override { return true; }
     bool CatchesTouch() const override { return true; }
-    void OnHidden() override { speed = 0, isDragged = isRolling = false; }
+    void OnHidden() override { speed = 0, isDragged = false, fastPictures = 0; }
 
 private:
     void MoveTo(float offset);
+    void Roll(float seconds);
 
     float speed = 0;    // units a second
     float dragged = 0;  // since the last frame
     bool isDragged = false;
-    bool isRolling = false;  // by itself, and so fast that nobody can aim at what is on it
+    float shownOffset = 0;
+    int fastPictures = 0;  // in a row, in which it moved by itself
 };
 // With its content, which hangs on the upper left corner.
 ScrollView& MakeScrollView(const char* name, SceneObject* parent, Vector2 size, bool isHorizontal = false);

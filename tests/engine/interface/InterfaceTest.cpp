@@ -2,6 +2,7 @@
 
 #include "../Stage.h"
 #include "engine/Physics.h"
+#include "engine/Tween.h"
 #include "engine/interface/InputField.h"
 #include "engine/interface/Interface.h"
 #include "engine/interface/Joystick.h"
@@ -176,7 +177,7 @@ TEST_CASE("a list scrolls under the thumb, and its buttons stay unpressed") {
     list.SetOffset(5000);
     CHECK(list.Offset() == 600);
 
-    SUBCASE("while it rolls on, a tap only stops it") {
+    SUBCASE("while it moves by itself, a tap only stops it") {
         Painter painter;
         auto roll = [&] { phone.Frame(), list.Draw(painter, {0, 0}); };
         list.SetOffset(0);
@@ -188,6 +189,11 @@ TEST_CASE("a list scrolls under the thumb, and its buttons stay unpressed") {
         CHECK(presses == 1);
         roll(), roll();
         CHECK(list.Offset() == stopped);
+        phone.Tap(middle);
+        CHECK(presses == 2);
+
+        TweenValue(list, stopped, 500.0f, 0.5, [&list](float offset) { list.SetOffset(offset); });
+        for (int i = 0; i < 10; i++) roll();
         phone.Tap(middle);
         CHECK(presses == 2);
     }
