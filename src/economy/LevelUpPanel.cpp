@@ -49,13 +49,17 @@ Routine LevelUpPanel::ShowNews() {
     if (newHospital) PopIn(*newHospital, 0.3);
 }
 
+// The material is the player's from now on, as money and tokens are, however the game ends.
 void LevelUpPanel::SetAmmoPrize(bool value) {
+    if (value != ammoPrize)
+        Hospital().Wallet().Promise(Currency::Material, value ? AmmunitionMaterial() : -AmmunitionMaterial());
     ammoPrize = value;
     if (ammoPrizeObject) ammoPrizeObject->SetActive(value);
 }
 
 void LevelUpPanel::Collected(int times) {
     if (!ammoPrize) return;
+    Hospital().Wallet().Promise(Currency::Material, -AmmunitionMaterial());  // it comes now
     Hospital().Wallet().UpdateEventAmmoMaterial(AmmunitionMaterial() * times,
                                                 times > 1 ? "LevelUpPrizeDouble" : "LevelUpPrize");
     if (auto* ghosts = GhostManager::Instance()) ghosts->UpdateAmmoMaterialProgress();

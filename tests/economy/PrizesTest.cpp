@@ -157,3 +157,21 @@ TEST_CASE("whatever prize flies to its counter is paid once, and nothing else is
         }
     }
 }
+
+TEST_CASE("a level's prize that nobody took is in the next game's purse, all of it") {
+    HauntedHospital hospital;
+    hospital.Come("03/11 10:00");
+    ProgressBase& progress = Hospital().Progress();
+    int money = progress.MoneyPrize(1), tokens = progress.TokenPrize(1);
+    Purse expected = Counted();
+    progress.AddStar(progress.targetStar);
+    hospital.Wait(5);
+    REQUIRE(World::Get().FindFirst<LevelUpBase>());
+    CHECK(Counted() == expected);
+    hospital.Come("03/11 10:05");
+    expected[size_t(Currency::Money)] += money;
+    expected[size_t(Currency::Tokens)] += tokens;
+    expected[size_t(Currency::Ammunition)] +=  // made of the material
+        Reward::For("level_up").ammunition / WalletBase::kMaterialOfOneAmmo;
+    CHECK(Counted() == expected);
+}
