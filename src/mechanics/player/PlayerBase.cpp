@@ -65,11 +65,13 @@ void PlayerBase::BoosterSpeed() {
     booster = true;
     speed = DatabaseController::GetFloat("Characters", "player", "walk_speed_booster");  // whatever the level
     if (speed <= 0) speed = kUsual;
+    ShowStick();
 }
 
 void PlayerBase::NormalSpeed() {
     booster = false;
     SetPlayerSpeed();
+    ShowStick();
 }
 
 void PlayerBase::SetCleanRadius() {
@@ -177,10 +179,10 @@ Routine PlayerBase::FoldWings() {
 
 void PlayerBase::ShowStick() {
     if (!hippoStick) return;
-    if (character != kCharacterWithStick) return hippoStick->Hide();
-    if (isMoving && !hippoStick->IsActiveSelf())
+    if (character != kCharacterWithStick || currentBooster) return hippoStick->Hide();
+    if (isMoving)  // it may just be on its way out
         PopIn(*hippoStick, 0.1).With(Ease::Linear);
-    else if (!isMoving && hippoStick->IsActiveSelf())
+    else if (hippoStick->IsActiveSelf())
         PopOut(*hippoStick, 0.2).With(Ease::Linear);
 }
 
