@@ -207,7 +207,8 @@ void ProfileFile::Complain(int code) {
 }
 
 // Once the log is folded into the profile it begins anew, and the game's next write waits for the disk. So
-// that happens only now and then, or when a write found no room.
+// that happens only now and then. After a write that found no room the log can't grow any more: then it has
+// to begin anew each second, or the player would hear of a full disk again and again.
 void ProfileFile::ForceEverySecond() {
     constexpr int kFoldEvery = 60;  // seconds in which something was written
     std::unique_lock hold(guard);
@@ -216,7 +217,7 @@ void ProfileFile::ForceEverySecond() {
         wake.wait_for(hold, std::chrono::seconds(1), [this] { return ending; });
         if (ending) return;
         fresh = false;
-        bool isFull = std::exchange(needsRoom, false);  // the player knows
+        bool isFull = needsRoom;  // the player knows
         hold.unlock();
         int code = isFull || seconds % kFoldEvery == 0 ? Checkpoint(SQLITE_CHECKPOINT_PASSIVE) : ForceLog();
         if (code != SQLITE_OK && !isFull)
@@ -239,7 +240,7 @@ void ProfileFile::MakeRoom() {
 void ProfileFile::ForceToDisk() {
     {
         std::lock_guard hold(guard);
-        fresh = false;
+        fresh = needsRoom = false;
     }
     Complain(Checkpoint(SQLITE_CHECKPOINT_TRUNCATE));
 }

@@ -297,7 +297,7 @@ TEST_CASE("a write that found no room finds it in the log, or the player hears o
     } cases[] = {
         {"at quitting", true, true},
         {"the log is as full", false, true},
-        {"a moment later in play", true, false},
+        {"a moment later in play, and from then on", true, false},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
@@ -317,9 +317,20 @@ TEST_CASE("a write that found no room finds it in the log, or the player hears o
             store->SetInt("money", 100);
             store->EndFrame();
             bool refused = !store->IsSaved();
-            if (!c.isQuitting) usleep(2'500'000);
-            c.isQuitting ? store->ForceToDisk() : store->EndFrame();
-            _exit(refused && store->IsSaved() == c.isRoomInLog ? 0 : 1);
+            if (c.isQuitting) {
+                store->ForceToDisk();
+                _exit(refused && store->IsSaved() == c.isRoomInLog ? 0 : 1);
+            }
+            bool isKept = true;
+            for (int pause = 0; pause < 2; pause++) {  // more than the log has room for
+                usleep(2'500'000);
+                for (int money = 114; money >= 100; money--) {
+                    store->SetInt("money", money);
+                    store->EndFrame();
+                    isKept &= store->IsSaved();
+                }
+            }
+            _exit(refused && isKept ? 0 : 1);
         }
         int result = 0;
         waitpid(player, &result, 0);
