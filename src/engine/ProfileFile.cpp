@@ -91,9 +91,10 @@ int ProfileFile::Check() {
     if (!sound) return SQLITE_CORRUPT;
 
     // Setting the version writes on every start: a full or protected disk shows now, not in the middle of
-    // play.
+    // play. The last number is 40 MB: only a bot's log grows so long, since it never pauses for the thread
+    // that folds it.
     std::string prepare =
-        "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0;"
+        "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 10000;"
         "BEGIN IMMEDIATE;";
     return Execute(file, (prepare + kTable + "PRAGMA user_version = 1; COMMIT").c_str());
 }

@@ -352,6 +352,16 @@ TEST_CASE("saving doesn't make the game wait for the disk every second") {
     CHECK(write(2) == beginning);  // a log that begins anew has to wait
 }
 
+TEST_CASE("a bot that never pauses doesn't fill the disk with its log") {
+    TemporaryFolder folder;
+    auto store = OpenProfile(folder.Path()).store;
+    for (int money = 1; money <= 15'000; money++) {
+        store->SetInt("money", money);
+        store->EndFrame();
+    }
+    CHECK(std::filesystem::file_size(folder.Path() + "/profile.db-wal") < 50'000'000);
+}
+
 TEST_CASE("a profile that somebody removes during play is saved again as a whole") {
     struct {
         const char* story;
