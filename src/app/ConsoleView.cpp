@@ -6,13 +6,14 @@
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Kit.h"
 #include "services/GameSettings.h"
 
 namespace {
 constexpr int kInFront = 1000;
 constexpr float kHeight = 560, kMargin = 20, kInputHeight = 72;
-constexpr size_t kLines = 18;
+constexpr size_t kLines = 60;
 constexpr const char* kColors[] = {"#DCE6FF", "#FFD873", "#FF9C8F"};  // by level
 }  // namespace
 
@@ -33,6 +34,7 @@ void ConsoleView::Toggle() {
         Build();
     else
         panel->SetActive(!panel->IsActiveSelf());
+    if (panel->IsShown()) Interface::Select(*input);  // what is typed next would be cheat keys
 }
 
 void ConsoleView::Build() {
@@ -42,11 +44,14 @@ void ConsoleView::Build() {
     back.paint = Color::Hex(0x1B2544, 0.9f);
     back.catchesTouch = true;
 
-    Label& log = MakeRect("Log", &back.Object(), {-2 * kMargin, -kInputHeight - 2 * kMargin}).Add<Label>();
-    log.Rect().Anchor({0, 0}, {1, 1}).SetPlace({0, kInputHeight / 2});
+    ScrollView& view =
+        MakeScrollView("Log view", &back.Object(), {-2 * kMargin, -kInputHeight - 2 * kMargin});
+    view.Rect().Anchor({0, 0}, {1, 1}).SetPlace({0, kInputHeight / 2});
+    Label& log = MakeRect("Log", &view.content->Object(), {0, 0}).Add<Label>();
+    log.Rect().Fill();
     log.style.size = 19, log.style.align = 0;
-    log.wraps = true, log.isTop = true;
-    lines = log;
+    log.wraps = true;
+    list = view, lines = log;
 
     InputField& field =
         MakeRect("Command", &back.Object(), {-2 * kMargin - 90, kInputHeight}).Add<InputField>();
@@ -78,5 +83,11 @@ void ConsoleView::ShowLog() {
             .append(">")
             .append(log[i].text)
             .append("</color>\n");
+    if (text == lines->text) return;
     lines->SetText(text);
+    // The newest lines are in sight, however long an answer is.
+    TextStyle wrapped = lines->style;
+    wrapped.width = list->Rect().Size().x;
+    list->content->size = {wrapped.width, TextLayout(text, wrapped).Size().y};
+    list->SetOffset(list->MostOffset());
 }

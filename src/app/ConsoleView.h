@@ -6,6 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/interface/InputField.h"
 #include "engine/interface/Label.h"
+#include "engine/interface/ScrollView.h"
 
 class ConsoleView final : public Component {
 public:
@@ -19,6 +20,7 @@ private:
     void ShowLog();
 
     Ref<SceneObject> panel;
+    Ref<ScrollView> list;
     Ref<Label> lines;
     Ref<InputField> input;
 };

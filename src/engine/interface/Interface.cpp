@@ -197,6 +197,11 @@ SceneObject* Interface::Selected() {
     return selected && selected->IsActive() ? &selected->Object() : nullptr;
 }
 
+void Interface::Select(InputField& field) {
+    selected = field;
+    field.OnTouchDown({});
+}
+
 void Interface::TakeInput() {
     for (const Input::PointerEvent& event : Input::PointerEvents()) {
         if (event.kind == Input::PointerEvent::Down) {

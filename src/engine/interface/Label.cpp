@@ -15,6 +15,5 @@ void Label::Draw(Painter& painter, Vector2 size) {
     static TextLayout layout;
     TextStyle fitted = StyleFor(size.x);
     layout.Arrange(text, fitted);
-    float y = isTop ? (layout.Size().y - size.y) / 2 : 0;
-    painter.Text({(style.align - 0.5f) * size.x, y}, layout, fitted);
+    painter.Text({(style.align - 0.5f) * size.x, 0}, layout, fitted);
 }

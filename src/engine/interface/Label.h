@@ -10,7 +10,6 @@ public:
     std::string text;
     TextStyle style;
     bool wraps = false;  // else a line that is too long is drawn smaller
-    bool isTop = false;  // starts at the upper edge, not in the middle
 
     void SetText(std::string_view newText) { text = newText; }
 
