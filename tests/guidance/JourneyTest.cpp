@@ -193,3 +193,24 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
         Input::Reset();
     }
 }
+
+TEST_CASE("a slow thumb that closes a hospital's sheet opens no other one") {
+    OpenMap map(1, 111, true);
+    const Vector2 before = std::exchange(Screen::pixels, {1280, 720});  // islands lie beside the sheet
+    World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
+    Stage::Wait(0.5);
+    SceneObject& sheet = *World::Get().Find("Hospital sheet");
+    for (bool isOpen : {true, false}) {
+        CAPTURE(isOpen);
+        Vector3 house = World::Get().Find("House 0")->Position();
+        Vector2 place = CameraBrain::Instance()->ToView(house) * Screen::Size();
+        Input::PointerDown(place);
+        Stage::Wait(0.5);
+        Input::PointerUp(place);
+        Stage::Wait(0.5);
+        CHECK(sheet.IsShown() == isOpen);
+    }
+    World::Get().takeInput = nullptr;
+    Input::Reset();
+    Screen::pixels = before;
+}
