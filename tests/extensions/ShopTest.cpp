@@ -278,6 +278,15 @@ TEST_CASE_FIXTURE(ShopStage, "the gifts of the day come back at midnight, whatev
         Wait(12);
         CHECK(Store().GetInt(kLeft) == c.left);
     }
+    for (const char* visit : {"for the gifts alone", "and the next day again"}) {
+        CAPTURE(visit);
+        Store().SetInt(kLeft, 0);
+        World::Get().Pause(true);
+        WallClock::Set(now += kDay);
+        World::Get().Pause(false);
+        Wait(5);
+        CHECK(Store().GetInt(kLeft) == 3);
+    }
     Store().SetInt(kLeft, 0);
     WallClock::Set(now + 10 * 3600 + 3590);
     World::Get().Pause(true), World::Get().Pause(false);

@@ -1,5 +1,6 @@
 // The shop's gifts of the day.
 #pragma once
+#include <cstdint>
 #include <vector>
 
 #include "core/CountDownDayTimer.h"
@@ -15,4 +16,9 @@ public:
     void ResetAllDailyOffers();
 
     void OnCreated() override;
+
+private:
+    void BeginDay();
+
+    int64_t begunAt = 0;  // Unix seconds
 };
