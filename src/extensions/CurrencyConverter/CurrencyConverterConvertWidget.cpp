@@ -86,6 +86,8 @@ void CurrencyConverterConvertWidget::Convert(bool withGem) {
     if (!Controller::HandleTransactions(withGem, OldHospital(), exchange, price)) return;
     Stop(tutorial);
     SetSlider(1);
+    // They wait as at first: a second tap isn't meant for the rest, which was to be kept.
+    for (const Ref<Button>& button : {_freeClaimButton, _gemClaimButton}) button->OnShown();
     Kx::AD::OpenPlaque("level_fail");
 }
 

@@ -11,8 +11,10 @@
 #include "engine/interface/Joystick.h"
 #include "engine/interface/PanelMark.h"
 #include "engine/interface/Screen.h"
+#include "engine/interface/Slider.h"
 #include "extensions/PiggyBank/PiggyBankController.h"
 #include "guidance/Lessons.h"
+#include "mechanics/money/WalletBase.h"
 #include "mechanics/screen/HudBase.h"
 #include "services/database/DatabaseController.h"
 
@@ -117,6 +119,27 @@ TEST_CASE("windows that open on the way can be seen before a tap pays anything t
         CHECK_FALSE((*button)->CanBePressed());
         Stage::Wait(0.6);
         CHECK((*button)->CanBePressed());
+    }
+}
+
+TEST_CASE("a second tap leaves the player the old money that was to be kept") {
+    for (std::string button : {"Free", "Gems"}) {
+        CAPTURE(button);
+        Glass glass(kHospitals[1], {720, 1280});
+        Store().SetInt("0money", 5000);
+        Hospital().Wallet().UpdateGem(100 - Hospital().Wallet().totalGem);
+        REQUIRE(OpenPanel("old-money"));
+        for (int frame = 0; frame < 600 && !PanelMark::Uppermost(); frame++) Stage::Frame();
+        REQUIRE(PanelMark::Uppermost());
+        Stage::Wait(3);
+        PanelMark::Uppermost()->Object().GetBelow<Slider>()->SetValue(0.5f);
+        CHECK(Interface::PressButton(button));
+        Stage::Wait(0.2);
+        CHECK_FALSE(Interface::PressButton(button));
+        CHECK(Store().GetInt("0money") == 2500);
+        CHECK(Hospital().Wallet().totalGem == (button == "Gems" ? 90 : 100));
+        Stage::Wait(0.5);
+        CHECK(Interface::PressButton(button));
     }
 }
 
