@@ -186,8 +186,10 @@ void PlayerBase::ShowStick() {
         PopOut(*hippoStick, 0.2).With(Ease::Linear);
 }
 
+// A driver needs both hands.
 void PlayerBase::HuntingChar() {
-    if (animator && Store().GetInt("SelectedCharacter") == kHunter) animator->Fire("huntingIdle");
+    if (animator && !currentBooster && Store().GetInt("SelectedCharacter") == kHunter)
+        animator->Fire("huntingIdle");
 }
 
 // ---- Boredom
