@@ -94,6 +94,7 @@ int ProfileFile::Check() {
     // play. The last number is 40 MB: only a bot's log grows so long, since it never pauses for the thread
     // that folds it.
     std::string prepare =
+        "PRAGMA wal_checkpoint;"  // the log of a killed game makes room, should there be no other
         "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 10000;"
         "BEGIN IMMEDIATE;";
     return Execute(file, (prepare + kTable + "PRAGMA user_version = 1; COMMIT").c_str());

@@ -290,6 +290,30 @@ TEST_CASE("progress survives a disk that is full for a while") {
     CHECK(store->GetInt("owned") == 1);
 }
 
+TEST_CASE("a game that was killed starts again also on a full disk") {
+    TemporaryFolder folder;
+    for (bool isFull : {false, true}) {
+        pid_t player = fork();
+        if (player == 0) {
+            signal(SIGXFSZ, SIG_IGN);
+            if (isFull) {
+                size_t log = ReadFile(folder.Path() + "/profile.db-wal").value().size();
+                rlimit room{log, RLIM_INFINITY};
+                setrlimit(RLIMIT_FSIZE, &room);  // no file may grow
+            }
+            auto store = OpenProfile(folder.Path()).store;
+            for (int i = 0; store && i < 20; i++) {
+                store->SetInt("money", i);
+                store->EndFrame();
+            }
+            _exit(store && store->IsSaved() ? 0 : 1);  // as a killed game
+        }
+        int result = 0;
+        waitpid(player, &result, 0);
+        CHECK(result == 0);
+    }
+}
+
 TEST_CASE("a write that found no room finds it in the log, or the player hears of it") {
     struct {
         const char* story;
