@@ -115,7 +115,10 @@ std::vector<std::string> CheckWords() {
 std::vector<std::string> CheckLetters() {
     std::vector<std::string> mistakes;
     for (const char* folder : {"config", "data"})
-        for (const auto& file : std::filesystem::directory_iterator(AssetFolder() + "/" + folder))
-            CheckLetters(folder + ("/" + file.path().filename().string()), mistakes);
+        for (const auto& file : std::filesystem::directory_iterator(AssetFolder() + "/" + folder)) {
+            std::string name = file.path().filename().string();
+            // While a table is open, its editor keeps hidden notes beside it.
+            if (!name.starts_with('.')) CheckLetters(fmt::format("{}/{}", folder, name), mistakes);
+        }
     return mistakes;
 }

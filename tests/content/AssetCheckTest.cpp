@@ -56,6 +56,7 @@ TEST_CASE("the check names a word that the game doesn't know, and a letter that 
         std::string text = ReadAsset(c.file).value();
         REQUIRE(text.find(c.text) != text.npos);
         assets.Write(c.file, text.replace(text.find(c.text), std::strlen(c.text), c.instead));
+        assets.Write("data/.Quests.csv.swp", "\xFF🏠");  // the table is open in an editor
 
         Stage stage;
         Quillon::Extensions::Database::DatabaseController::Open();
