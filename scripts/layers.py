@@ -19,7 +19,7 @@ LEVEL = {folder: level for level, layer in enumerate(LAYERS) for folder in layer
 
 source = pathlib.Path(__file__).parent.parent / "src"
 wrong = []
-for file in sorted([*source.rglob("*.h"), *source.rglob("*.cpp")]):
+for file in sorted([*source.rglob("[!.]*.h"), *source.rglob("[!.]*.cpp")]):
     here = file.relative_to(source)
     if here.parts[0] not in LEVEL:
         sys.exit(f"src/{here.parts[0]} has no layer yet: give it one in {__file__}")
