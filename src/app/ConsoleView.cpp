@@ -25,7 +25,10 @@ void ConsoleView::OnFrame() {
     if (!DeveloperMode::isOn) return;
     if (Input::IsKeyDown(Key::F1)) Toggle();
     Console* console = Console::Instance();
-    if (console && console->IsIdle()) console->print = nullptr;  // scripts answer on standard output
+    if (console && console->IsIdle() && console->print) {
+        console->print = nullptr;                         // scripts answer on standard output
+        if (panel->IsShown()) Interface::Select(*input);  // after a command that tapped something else
+    }
     if (panel && panel->IsShown()) ShowLog();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/DeveloperMode.h"
 #include "engine/Input.h"
 #include "engine/interface/Interface.h"
+#include "engine/interface/Kit.h"
 
 TEST_CASE_FIXTURE(Stage, "the console answers to developers only") {
     World::Get().takeInput = [] { Input::BeginFrame(); };
@@ -41,6 +42,12 @@ TEST_CASE_FIXTURE(Stage, "the open console takes the letters, and shows the end 
         press(Key('h'));
         CHECK(Input::IsKeyDown(Key('h')) == !isOpen);  // a cheat
     }
+
+    Kit::AddButton(MakeCanvas("Canvas", 1), "Buy", "1", Kit::Tone::Green, {}, {200, 80}, {0, -300});
+    World::Get().FindFirst<InputField>()->onSubmit("tap Buy");
+    Wait(0.2);
+    press(Key('h'));
+    CHECK_FALSE(Input::IsKeyDown(Key('h')));
 
     for (int i = 0; i < 40; i++) Log::Info("{:0>200}", i);
     Frame();
