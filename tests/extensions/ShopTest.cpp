@@ -12,6 +12,7 @@
 #include "content/hospital/panels/CharacterArea.h"
 #include "content/hospital/people/People.h"
 #include "content/interface/ShopPanel.h"
+#include "core/CountDownDayTimer.h"
 #include "core/FakeLoading.h"
 #include "engine/ProfileFolder.h"
 #include "engine/interface/Button.h"
@@ -291,8 +292,16 @@ TEST_CASE_FIXTURE(ShopStage, "the gifts of the day come back at midnight, whatev
     WallClock::Set(now + 10 * 3600 + 3590);
     World::Get().Pause(true), World::Get().Pause(false);
     Open();
-    Wait(30);
-    CHECK(Store().GetInt(kLeft) == 3);
+    World::Get().FindFirst<CountDownDayTimer>(true)->cooldownTimer--;  // it may run ahead
+    int came = 0;
+    for (int second = 0; second < 30; second++) {
+        Wait(1);
+        if (Store().GetInt(kLeft) == 0) continue;
+        CHECK(WallClock::LocalNow().hour == 0);  // a second earlier they would be the last day's
+        Store().SetInt(kLeft, 0);
+        came++;
+    }
+    CHECK(came == 1);
 }
 
 TEST_CASE_FIXTURE(ShopStage, "an offer comes, ends with a last chance, and makes room for the other one") {
