@@ -320,6 +320,43 @@ TEST_CASE("on a button over the joystick's field or behind it a tap presses, and
     }
 }
 
+TEST_CASE("a double tap on a window's cross means the cross, not what it uncovers") {
+    struct {
+        const char* story;
+        double gap;  // seconds between the taps
+        Vector2 aside;
+        int presses;
+    } cases[] = {{"a double tap", 0.15, {0, 0}, 0},
+                 {"a trembling thumb", 0.15, {30, 30}, 0},
+                 {"a tap that is meant for it", 0.4, {0, 0}, 1},
+                 {"somewhere else at once", 0.15, {-120, 0}, 1}};
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        Phone phone;
+        Joystick& stick = MakeJoystick(*phone.canvas);
+        Button& below =
+            Counting(Kit::AddButton(*phone.canvas, "Map", "1", Kit::Tone::Green, {}, {400, 200}, {0, -200}));
+        Kit::Panel panel = Kit::MakePanel(MakeCanvas("Window", 1), "Quests", "1");
+        phone.Frame();
+        Vector2 cross = below.Rect().ScreenCenter();
+        panel.close.Rect().SetPlace(panel.close.Rect().Place() +
+                                    (cross - panel.close.Rect().ScreenCenter()) * Vector2(1, -1));
+        phone.Tap(cross);
+        phone.Wait(c.gap);
+        REQUIRE_FALSE(panel.root.IsShown());
+        phone.Tap(cross + c.aside);
+        CHECK(presses == c.presses);
+        phone.Drag(cross, cross + Vector2(0, 60));
+        CHECK(stick.Vertical() < -0.5f);  // a thumb that comes down to run on steers at once
+        Input::PointerUp(cross), phone.Frame();
+
+        phone.Wait(1);
+        presses = 0;
+        for (int i = 0; i < 3; i++) phone.Tap(cross);  // as quickly as anybody likes
+        CHECK(presses == 3);
+    }
+}
+
 TEST_CASE("a tap meets what the camera sees there") {
     for (bool isFlat : {false, true}) {
         CAPTURE(isFlat);
