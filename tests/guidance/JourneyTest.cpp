@@ -159,8 +159,11 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
         Vector2 aside;  // of the house
         bool opens;
         bool isAsked = false;  // whether to leave the game
+        int taps = 1;
+        Vector2 pixels{720, 1280};
     } cases[] = {
         {"the present one", true, 0, {0, 0}, true},
+        {"one beside its sheet, tapped twice", true, 0, {0, 0}, true, false, 2, {1280, 720}},
         {"behind a question", true, 0, {0, 0}, false, true},
         {"another one, at its edge", true, 1, {-100, 40}, true},
         {"water", true, 1, {-200, 0}, false},
@@ -169,14 +172,16 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
     };
     for (auto& c : cases) {
         CAPTURE(c.story);
+        Screen::pixels = c.pixels;
         OpenMap map(1, 11, c.byPlayer);
         World::Get().takeInput = [] { Input::BeginFrame(), Interface::TakeInput(); };
         if (c.isAsked) Kit::MakePanel(MakeCanvas("Phone", CanvasOrder::kExitQuestion), "Question", "");
         Stage::Wait(0.5);
         SceneObject& sheet = *World::Get().Find("Hospital sheet");
-        auto touch = [](int hospital, Vector2 aside = {0, 0}) {
+        auto touch = [&c](int hospital, Vector2 aside = {0, 0}) {
             Vector3 house = World::Get().Find("House " + std::to_string(hospital))->Position();
-            Input::Tap(CameraBrain::Instance()->ToView(house) * Screen::Size() + aside);
+            Vector2 place = CameraBrain::Instance()->ToView(house) * Screen::Size() + aside;
+            for (int i = 0; i < c.taps; i++) Input::Tap(place), Stage::Wait(0.15);
             Stage::Wait(0.5);
         };
         touch(c.touched, c.aside);
@@ -191,6 +196,7 @@ TEST_CASE("on a map that the player opened, a touch chooses among the hospitals 
         }
         World::Get().takeInput = nullptr;
         Input::Reset();
+        Screen::pixels = {720, 1280};
     }
 }
 

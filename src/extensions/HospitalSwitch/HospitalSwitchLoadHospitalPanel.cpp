@@ -3,6 +3,7 @@
 #include "engine/Input.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Image.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/Label.h"
 #include "engine/interface/Pop.h"
 #include "extensions/HospitalSwitch/HospitalSwitchController.h"
@@ -24,9 +25,10 @@ void HospitalSwitchLoadHospitalPanel::ActivatePanel(int hospital) {
 }
 
 void HospitalSwitchLoadHospitalPanel::OnFrame() {
-    if (!Input::IsPointerDown() || !panel->IsShown()) return;
+    const Vector2 touch = Input::PointerPosition();
+    if (!Input::IsPointerDown() || !panel->IsShown() || Interface::IsSecondTap(touch)) return;
     const UiRect& rect = card->Rect();
-    Vector2 aside = glm::abs(Input::PointerPosition() - rect.ScreenCenter()) * 2.0f;
+    Vector2 aside = glm::abs(touch - rect.ScreenCenter()) * 2.0f;
     if (glm::any(glm::greaterThan(aside, rect.ScreenSize()))) DisablePanel();
 }
 

@@ -26,10 +26,10 @@ void PopUpCloser::OnFrame() {
 }
 
 // The buttons at both sides of the card lie outside of its middle band. A touch on something that lies over
-// the pop-up, such as a video, isn't meant for it.
+// the pop-up, such as a video, isn't meant for it, nor is the second tap on the button that has opened it.
 bool PopUpCloser::IsBeside(Vector2 touch) const {
     const Widget* touched = Interface::WidgetAt(touch);
-    if (touched && !touched->Object().IsBelow(*_popupPanel)) return false;
+    if ((touched && !touched->Object().IsBelow(*_popupPanel)) || Interface::IsSecondTap(touch)) return false;
     constexpr Vector2 kBand{0.35f, 0.5f};  // shares of the card's size, from its middle
     Vector2 way = glm::abs(touch - _popupRect->ScreenCenter()) / glm::max(_popupRect->ScreenSize(), 1.0f);
     return way.x > kBand.x || way.y > kBand.y;
