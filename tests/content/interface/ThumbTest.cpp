@@ -105,20 +105,24 @@ TEST_CASE("a thumb that slides where the joystick rests walks the player, whatev
 TEST_CASE("windows that open on the way can be seen before a tap pays anything there") {
     constexpr struct {
         const char *hospital, *window, *pays;
-    } cases[] = {{kHospitals[0], "emergency-failed", "PassWave"}, {kHospitals[1], "old-money", "Gems"}};
+    } cases[] = {{kHospitals[0], "emergency-failed", "PassWave"},
+                 {kHospitals[1], "old-money", "Gems"},
+                 {kHospitals[1], "room-choice", "ChooseForGems"}};
     for (auto& c : cases) {
         CAPTURE(std::string(c.window));
         Glass glass(c.hospital, {720, 1280});
         REQUIRE(OpenPanel(c.window));
-        for (int frame = 0; frame < 600 && !PanelMark::Uppermost(); frame++) Stage::Frame();
-        REQUIRE(PanelMark::Uppermost());
-        auto buttons = PanelMark::Uppermost()->Object().AllBelow<Button>();
-        auto button =
-            std::ranges::find_if(buttons, [&c](auto* one) { return one->Object().Name() == c.pays; });
-        REQUIRE(button != buttons.end());
-        CHECK_FALSE((*button)->CanBePressed());
+        Button* button = nullptr;  // some come later than their window
+        for (int frame = 0; frame < 600 && !button; frame++) {
+            Stage::Frame();
+            if (const PanelMark* panel = PanelMark::Uppermost())
+                for (Button* one : panel->Object().AllBelow<Button>())
+                    if (one->Object().Name() == c.pays) button = one;
+        }
+        REQUIRE(button);
+        CHECK_FALSE(button->CanBePressed());
         Stage::Wait(0.6);
-        CHECK((*button)->CanBePressed());
+        CHECK(button->CanBePressed());
     }
 }
 
