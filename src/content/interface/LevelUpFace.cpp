@@ -79,6 +79,7 @@ void AddWays(SceneObject& card, LevelUpBase& panel) {
     video.button.onClick.Add(panel, [&panel] { panel.BuyMoneyBagDoubleButton(true); });
 
     Kit::ButtonParts plain = Kit::AddButton(card, "TakePrize", "领取", Kit::Tone::Blue, {}, {200, 70});
+    plain.button.waitsAtFirst = true;  // it moves the others up, and comes up under a thumb that means them
     panel.noThanks = plain.Object();
     panel.Object().Get<PanelMark>()->wayOut = plain.button;
     plain.button.onClick.Add(panel, [&panel] { panel.CollectPrices(); });

@@ -102,12 +102,13 @@ TEST_CASE("a thumb that slides where the joystick rests walks the player, whatev
         }
 }
 
-TEST_CASE("windows that open on the way can be seen before a tap pays anything there") {
+TEST_CASE("windows that open on the way can be seen before a tap pays or forgoes anything there") {
     constexpr struct {
         const char *hospital, *window, *pays;
     } cases[] = {{kHospitals[0], "emergency-failed", "PassWave"},
                  {kHospitals[1], "old-money", "Gems"},
-                 {kHospitals[1], "room-choice", "ChooseForGems"}};
+                 {kHospitals[1], "room-choice", "ChooseForGems"},
+                 {kHospitals[0], "level-up", "TakePrize"}};
     for (auto& c : cases) {
         CAPTURE(std::string(c.window));
         Glass glass(c.hospital, {720, 1280});
