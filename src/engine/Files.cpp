@@ -31,7 +31,10 @@ std::optional<std::string> ReadFile(const std::string& path) {
 }
 
 std::optional<std::string> ReadAsset(std::string_view name) {
-    return ReadFile(AssetFolder() + "/" + std::string(name));
+    std::optional<std::string> text = ReadFile(AssetFolder() + "/" + std::string(name));
+    constexpr std::string_view kMark = "\xEF\xBB\xBF";  // unseen, where a spreadsheet has saved the file
+    if (text && text->starts_with(kMark)) text->erase(0, kMark.size());
+    return text;
 }
 
 bool StaysInFolder(std::string_view name) {

@@ -55,7 +55,8 @@ TEST_CASE("the check names a word that the game doesn't know, and a letter that 
         std::filesystem::copy(own, AssetFolder(), std::filesystem::copy_options::recursive);
         std::string text = ReadAsset(c.file).value();
         REQUIRE(text.find(c.text) != text.npos);
-        assets.Write(c.file, text.replace(text.find(c.text), std::strlen(c.text), c.instead));
+        text.replace(text.find(c.text), std::strlen(c.text), c.instead);
+        assets.Write(c.file, "\xEF\xBB\xBF" + text);     // as spreadsheets save Chinese
         assets.Write("data/.Quests.csv.swp", "\xFF🏠");  // the table is open in an editor
 
         Stage stage;
