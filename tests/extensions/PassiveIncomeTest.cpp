@@ -231,18 +231,33 @@ TEST_CASE("the level of income is raised for tokens, or for gems where these are
     }
 }
 
-TEST_CASE("a second tap on the price in tokens spends no gems, though their price has come up there") {
-    SecondHospital stage;
-    Store().SetInt("token", 25);
-    Store().SetInt("gem", 20);
-    World::Get().OpenNow({2, "MapScene", [] { HospitalSheet::Make().root.Show(); }});
-    Stage::Wait(1);
-    CHECK(Interface::PressButton("passiveIncomeXpUpgradeButton"));
-    Stage::Wait(0.2);
-    CHECK_FALSE(Interface::PressButton("passiveIncomeGemUpgradeButton"));
-    Stage::Wait(0.5);
-    CHECK(Interface::PressButton("passiveIncomeGemUpgradeButton"));
-    CHECK(Income::GemAmount() == 10);
+TEST_CASE("a second tap on the price of a level doesn't pay the next one, which has come up there") {
+    constexpr const char *kTokens = "passiveIncomeXpUpgradeButton", *kGems = "passiveIncomeGemUpgradeButton";
+    struct {
+        const char* story;
+        int tokens, gems;
+        const char *first, *second;
+        int tokensThen, gemsThen;
+    } cases[] = {
+        {"in gems, after the last tokens", 25, 20, kTokens, kGems, 5, 10},
+        {"in gems again", 0, 20, kGems, kGems, 0, 5},
+        {"in tokens again", 70, 20, kTokens, kTokens, 10, 20},
+    };
+    for (auto& c : cases) {
+        CAPTURE(c.story);
+        SecondHospital stage;
+        Store().SetInt("token", c.tokens);
+        Store().SetInt("gem", c.gems);
+        World::Get().OpenNow({2, "MapScene", [] { HospitalSheet::Make().root.Show(); }});
+        Stage::Wait(1);
+        CHECK(Interface::PressButton(c.first));
+        Stage::Wait(0.2);
+        CHECK_FALSE(Interface::PressButton(c.second));
+        Stage::Wait(0.5);
+        CHECK(Interface::PressButton(c.second));
+        CHECK(Income::TokenAmount() == c.tokensThen);
+        CHECK(Income::GemAmount() == c.gemsThen);
+    }
 }
 
 // ---- Coming back
