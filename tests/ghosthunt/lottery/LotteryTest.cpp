@@ -1,6 +1,7 @@
 #include "content/Scenes.h"
 #include "core/FakeLoading.h"
 #include "engine/Stage.h"
+#include "engine/interface/Interface.h"
 #include "engine/interface/PanelMark.h"
 #include "features/CharacterButtons.h"
 #include "ghosthunt/LotteryManager.h"
@@ -307,6 +308,19 @@ TEST_CASE("the heart shop sells as often as it says") {
             CHECK(LotteryPrizes::SecondsDue(RewardType::Booster) == c.sold * prize.count);
         if (prize.Type == RewardType::Character)
             CHECK(CharacterButtons::LoadState(PlayableCharacters::At(20)) == CharacterSO::OwnType::Owned);
+    }
+}
+
+TEST_CASE("two quick taps in the heart shop buy one thing") {
+    Lottery lottery;
+    Hospital().Wallet().UpdateHearth(200);
+    CHECK(Interface::PressButton("ShopButton"));
+    for (int left : {160, 120}) {
+        Stage::Wait(1);
+        CHECK(Interface::PressButton("Buy 3"));
+        Stage::Wait(0.2);
+        Interface::PressButton("Buy 3");
+        CHECK(Fortune().hearts == left);
     }
 }
 
