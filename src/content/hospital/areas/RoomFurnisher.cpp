@@ -8,6 +8,8 @@
 #include "engine/Physics.h"
 #include "engine/Tween.h"
 #include "engine/drawing/ModelView.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "mechanics/rooms/RoomMoneyBase.h"
 #include "mechanics/rooms/RoomObjectBase.h"
 #include "rooms/props/EasyScale.h"
@@ -57,6 +59,27 @@ void DrawDuringTreatment(SceneObject& curtain, RoomLevelBase& level) {
     curtain.Add<BedCurtain>();
     level.curteinAnimators.push_back(animator);
 }
+
+namespace {
+// The player may walk into the room while the video that pays for it is still on its way. New furniture would
+// lock them in between a bed and the wall, so they stand in the door then.
+class KeepsPlayerFree final : public Component {
+public:
+    KeepsPlayerFree(SceneObject& room, Vector3 doorstep) : room(room), doorstep(doorstep) {}
+
+    void OnShown() override {
+        if (!Hospital().IsOpen()) return;
+        PlayerBase& player = Hospital().Player();
+        Vector3 fromMiddle = glm::abs(player.Object().Position() - room->Position());
+        if (fromMiddle.x < kRoomSize.x / 2 && fromMiddle.z < kRoomSize.y / 2)
+            player.PutAt(room->Position() + doorstep);
+    }
+
+private:
+    OwnRef<SceneObject> room;
+    Vector3 doorstep;  // from its middle
+};
+}  // namespace
 
 RoomFurnisher::RoomFurnisher(RoomBase& room, const RoomPlan& plan)
     : object(room.Object()), room(room), plan(plan) {
@@ -113,6 +136,7 @@ void RoomFurnisher::AddMoney(Vector3 place) {
 
 RoomFurnisher::Furniture RoomFurnisher::AddSet(std::string name, const Scheme& scheme, Model sign,
                                                bool isPremium, RoomLevelBase& set) {
+    constexpr float kInside = 0.75f;  // share of the way from the middle to the door
     SceneObject& root = SceneObject::Make(std::move(name), &object);
     SceneObject& everything = SceneObject::Make("Everything", &root);
     SceneObject& pieces = SceneObject::Make("RoomObjects", &everything);
@@ -122,6 +146,7 @@ RoomFurnisher::Furniture RoomFurnisher::AddSet(std::string name, const Scheme& s
     HospitalBuilder::AddModel(everything, "RoomSign", std::move(sign), At(SignPlace()));
     set.roomLevel = root;
     set.roomWalls = {walls, walls};
+    root.Add<KeepsPlayerFree>(object, At(DoorPlace() * kInside));
     root.Hide();
     return {everything, pieces};
 }

@@ -1,10 +1,13 @@
+#include "content/KnownHospital.h"
 #include "content/SceneCheck.h"
-#include "content/Scenes.h"
 #include "content/hospital/HospitalBuilder.h"
 #include "content/hospital/areas/RoomFactory.h"
+#include "engine/Mover.h"
 #include "engine/Navigation.h"
 #include "engine/Report.h"
 #include "engine/Stage.h"
+#include "mechanics/player/PlayerBase.h"
+#include "mechanics/progress/RunningHospital.h"
 #include "rooms/Room.h"
 #include "rooms/RoomObject.h"
 #include "rooms/SurgeryPoint.h"
@@ -51,6 +54,27 @@ TEST_CASE("nurses get to everything that gets dirty, whatever furniture a room h
             level.roomLevel->Hide();
         }
     }
+}
+
+TEST_CASE_FIXTURE(Stage, "a player who is in a room when its new furniture comes can walk out") {
+    constexpr Vector3 kBehindTheBed{-0.9f, 0, 2.5f};
+    OpenKnownHospital("ThematicHospitalScene");
+    Wait(1);
+    Room& room = *World::Get().Find("Room 1")->Get<Room>();
+    SceneObject& player = Hospital().Player().Object();
+    player.SetPosition(room.Object().Position() + kBehindTheBed);
+    room.roomLevel = 1;
+    room.MaterialSelection(0);
+    Wait(3);
+    Vector3 place = player.Position();
+    float farthest = 0;
+    for (float yaw = 0; yaw < 360; yaw += 15) {
+        player.SetPosition(place);
+        for (int frame = 0; frame < 60; frame++)
+            player.Get<Mover>()->Move(FromEuler({0, yaw, 0}) * Vector3(0, 0, 4));
+        farthest = std::max(farthest, glm::distance(player.Position(), place));
+    }
+    CHECK(farthest > 2);
 }
 
 TEST_CASE("the doctor's bubble goes when the bed is given to somebody else") {
