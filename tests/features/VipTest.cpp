@@ -76,6 +76,12 @@ TEST_CASE("a rich visitor pays once, whatever is tapped and whenever the game en
         {"closed while the video runs", kScenes[2],
          [](RichHospital& h) { h.vips->BuyVIPDoubleButton(true), h.vips->ClosePanel(true), h.EndVideo(); }, 1,
          10},
+        {"closed while the video is still coming, and their patience ends", kScenes[2],
+         [](RichHospital& h) {
+             h.vips->currentTimer = 1;
+             h.vips->BuyVIPDoubleButton(true), h.vips->ClosePanel(true), h.Wait(3), h.EndVideo();
+         },
+         1, 10},
     };
     for (auto& c : cases) {
         CAPTURE(c.story);

@@ -19,6 +19,7 @@
 #include "mechanics/screen/HudBase.h"
 #include "mechanics/screen/ScreenHold.h"
 #include "people/Figure.h"
+#include "porting/AD.h"
 #include "services/EventManager.h"
 #include "services/ParticleManager.h"
 
@@ -87,7 +88,8 @@ void VipManagerBase::BeginWaiting() {
 }
 
 void VipManagerBase::OnFrame() {
-    if (visit != Visit::Waiting || offer->IsOpen()) return;
+    // The player may have closed the offer before the video for it came.
+    if (visit != Visit::Waiting || offer->IsOpen() || Kx::AD::IsVideoComing()) return;
     currentTimer -= float(Clock::Get().FrameSeconds());
     ShowTime();
     if (currentTimer <= 0) SendAway();
