@@ -6,6 +6,8 @@
 #include "engine/SceneObject.h"
 #include "ghosthunt/lottery/RewardFeatures.h"
 
+class TipManagerBase;
+
 // One thing in the shop.
 struct LotteryShopButton {
     RewardFeatures reward;
@@ -23,6 +25,7 @@ public:
     static constexpr int kItems = 7;
 
     std::array<LotteryShopButton, kItems> buttons;
+    Ref<TipManagerBase> tips;
     Event<> OnChanged;  // what there is, what it costs, or how much of it the player can pay
     Event<const RewardFeatures&> OnBought;
     Event<> OnTooFewHearts;
@@ -38,4 +41,5 @@ public:
 private:
     void Read(LotteryShopButton& item) const;
     void Pay(LotteryShopButton& item) const;
+    bool HasRoom(const RewardFeatures& bought) const;
 };

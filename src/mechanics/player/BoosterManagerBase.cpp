@@ -201,6 +201,11 @@ Routine BoosterManagerBase::Grant(float time, float most, int kind, bool withCam
     claimReward = true;
 }
 
+bool BoosterManagerBase::HasRoomFor(float time) const {
+    return !currentBooster || !currentBooster->IsRidden() ||
+           currentBooster->currentTimer + time <= std::min(kUsualRide, currentBooster->timer);
+}
+
 void BoosterManagerBase::Describe(Report& report) const {
     bool isRidden = currentBooster && currentBooster->IsRidden();
     report("ride", currentBooster)("zone", currentSpawnPoint)("offer", offer);

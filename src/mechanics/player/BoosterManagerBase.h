@@ -62,6 +62,8 @@ public:
     Routine RewardBoosterForLotterySystem(float time) { return Grant(time, kUsualRide, kPrizeKind, true); }
     Routine RewardBoosterForLotterySystem2(float time) { return Grant(time, kUsualRide, kPrizeKind, false); }
 
+    bool HasRoomFor(float time) const;  // all of it would be added
+
     Event<> OnRideEnded;  // the player walks again
 
     // ---- Told by the ride

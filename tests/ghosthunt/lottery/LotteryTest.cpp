@@ -311,6 +311,25 @@ TEST_CASE("the heart shop sells as often as it says") {
     }
 }
 
+TEST_CASE("the heart shop takes nothing for time that wouldn't be added any more") {
+    struct {
+        const char* story;
+        int item, paid;
+    } cases[] = {
+        {"two rides of a minute and a half fit into three minutes", 2, 30 + 90},
+        {"the tip collector has nearly all of his two minutes left", 6, 50},
+    };
+    for (const char* scene : kScenes)
+        for (auto& c : cases) {
+            CAPTURE(scene);
+            CAPTURE(c.story);
+            Lottery lottery(scene);
+            Hospital().Wallet().UpdateHearth(500);
+            for (int i = 0; i < 4; i++) lottery.Shop().ButtonVoid(c.item), lottery.WaitForWheel();
+            CHECK(Fortune().hearts == 500 - c.paid);
+        }
+}
+
 TEST_CASE("two quick taps in the heart shop buy one thing") {
     Lottery lottery;
     Hospital().Wallet().UpdateHearth(200);
