@@ -11,16 +11,24 @@
 #include "extensions/Offers/InAppPurchaseTimeControl.h"
 #include "features/HealingJourneyTimer.h"
 #include "mechanics/money/WalletBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
 #include "mechanics/screen/CameraDirector.h"
 #include "mechanics/screen/HudBase.h"
 #include "porting/AD.h"
 #include "porting/GameCtrl.h"
+#include "porting/MyTipManager.h"
 #include "services/EventManager.h"
 
 namespace {
 constexpr const char *kSeason = "activeHealingJourneyBool", *kLevel = "HJLevel", *kPoints = "HJXP",
                      *kMaximum = "HJMax", *kPremium = "HJPremium";
 constexpr const char* kPanel = "HealingJourneyPanel";
+
+// The time of rides adds up only so far. One that would bring nothing now stays on the track.
+bool HasRoom(const Cloud& prize) {
+    const auto* rides = BoosterManagerBase::Instance();
+    return prize.type != CloudRewardType::Booster || !rides || rides->HasRoomFor(float(prize.count) * 60);
+}
 }  // namespace
 
 // ---- The start of the scene
@@ -145,14 +153,17 @@ bool HealingJourneyManager::IsClaimable(int bar, bool isPremium) const {
 }
 
 int HealingJourneyManager::FirstPrize(bool alsoForVideo) const {
-    for (int bar = 0; bar < level; bar++)
-        if (IsClaimable(bar, false) || (alsoForVideo && IsClaimable(bar, true))) return bar;
+    for (int bar = 0; bar < level; bar++) {
+        bool isFree = IsClaimable(bar, false) && HasRoom(barList[size_t(bar)].normalCloud);
+        if (isFree || (alsoForVideo && IsClaimable(bar, true))) return bar;
+    }
     return -1;
 }
 
 void HealingJourneyManager::CollectButton(int bar, bool isPremium) {
     Log::ErrorTrace("type=>{}", CloudOf(bar, isPremium).Kind());
     if (!IsClaimable(bar, isPremium)) return;
+    if (!HasRoom(CloudOf(bar, isPremium))) return Kx::MyTipManager::ShowTip("时间已满，用完再领");
     if (!isPremium) return CollectCloud(bar);
     // The answer may come in another hospital.
     Kx::GameCtrl::OpenVideo("skin", [bar](bool isWatched) {

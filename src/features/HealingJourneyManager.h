@@ -21,7 +21,7 @@ public:
     int RequiredXP() const { return IsComplete() ? 0 : barList[size_t(level)].RequiredXP; }
     bool IsComplete() const { return level == kLevels; }
     bool IsClaimable(int bar, bool isPremium) const;
-    int FirstPrize(bool alsoForVideo) const;  // its bar; -1: none
+    int FirstPrize(bool alsoForVideo) const;  // its bar, of those that can be had now; -1: none
     bool HasPrize() const override { return FirstPrize(false) >= 0; }
 
     Event<> OnChanged;

@@ -1,17 +1,23 @@
 #include "../sdk/ScriptedPhone.h"
+#include "content/Scenes.h"
 #include "content/hospital/PoolKinds.h"
 #include "content/hospital/Services.h"
 #include "content/hospital/people/People.h"
 #include "content/interface/JourneyPanel.h"
+#include "core/FakeLoading.h"
 #include "engine/Stage.h"
 #include "engine/interface/Label.h"
 #include "features/CharacterButtons.h"
 #include "features/HealingJourneyManager.h"
 #include "features/HealingJourneyTimer.h"
+#include "guidance/Lessons.h"
 #include "mechanics/money/WalletBase.h"
+#include "mechanics/player/BoosterBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
 #include "mechanics/player/PlayerBase.h"
 #include "mechanics/screen/HudBase.h"
 #include "services/GameTables.h"
+#include "services/database/DatabaseController.h"
 
 namespace {
 constexpr int kDay = 86'400;  // seconds
@@ -131,6 +137,32 @@ TEST_CASE("a prize of the track is paid once, whatever is tapped, closed, answer
         CHECK(Hospital().Wallet().totalToken - season.tokens == c.tokens);
         CHECK(Hospital().Wallet().totalGem - season.gems == c.gems);
     }
+}
+
+TEST_CASE("a ride on the track waits until the last one is over, or it would bring nothing") {
+    Stage stage;
+    Quillon::Extensions::Database::DatabaseController::Open();
+    RegisterScenes();
+    KnowLessons();
+    FakeLoading::isSkipped = true;
+    Store().SetInt("activeHealingJourneyBool", 1);
+    Store().SetInt("HJLevel", 9);
+    World::Get().OpenNow(*World::Get().FindRecipe("VeterinaryScene"));
+    Stage::Wait(3);
+    auto& journey = *HealingJourneyManager::Instance();
+    const Cloud &first = journey.barList[3].normalCloud, &second = journey.barList[8].normalCloud;
+    REQUIRE(first.type == CloudRewardType::Booster);
+    REQUIRE(second.type == CloudRewardType::Booster);
+    journey.CollectButton(3, false);
+    Stage::Wait(5);
+    journey.CollectButton(8, false);
+    CHECK(first.IsCollected());
+    CHECK_FALSE(second.IsCollected());
+    BoosterManagerBase::Instance()->currentBooster->SetTime(0.1f);
+    Stage::Wait(1);
+    journey.CollectButton(8, false);
+    CHECK(second.IsCollected());
+    Hospital().SetIndex(0);
 }
 
 TEST_CASE("gems buy one level for each offer") {
