@@ -20,7 +20,7 @@ as_root() {
 
 # alone FILE WHAT: another start that does the same goes first. Until `exec 9>&-`.
 alone() {
-    exec 9<"$1"
+    exec 9<>"$1" # network folders lock only what is open for writing
     if flock -n 9; then return; fi
     echo "Another start is $2; waiting for that..."
     flock 9
@@ -120,7 +120,6 @@ build() {
     case "$1 ${3:-}" in *hospital) room=150 ;; sanitizers*) room=900 ;; esac
     if [ ! -e "$2/${3:-tests}" ]; then check_room $room; fi
     mkdir -p "$2"
-    touch "$2/lock"
     alone "$2/lock" "building the game"
     # A folder that was copied, half configured or begun with other options is begun anew. So is one of another compiler:
     # each refuses the headers that another has compiled.
