@@ -111,7 +111,7 @@ check_room() {
 
 # hand_over FOLDER...: what root built, started with sudo, its folder's owner could not build on.
 hand_over() {
-    if [ "$(id -u)" = 0 ]; then chown -hR --reference=. "$@" || true; fi
+    if [ "$(id -u)" = 0 ] && [ ! -O . ]; then chown -hR --from=0 --reference=. "$@" || true; fi
 }
 
 # build PRESET FOLDER [TARGET]: quiet unless something is wrong
