@@ -2,6 +2,7 @@
 
 # Debian 12's own compiler is too old. Systems after 13 only have newer ones, which go without a number.
 if grep -qsE '^(1[23]|bookworm|trixie)' /etc/debian_version; then version=-19; else version=""; fi
+export CXX=clang++$version # not what the user's own projects are built with
 packages="clang$version lld$version libclang-rt$version-dev cmake ninja-build
   doctest-dev libsdl2-dev libglm-dev libstb-dev libfmt-dev libcli11-dev libsqlite3-dev
   nlohmann-json3-dev libpugixml-dev libssl-dev libcurl4-openssl-dev ca-certificates python3"
@@ -125,7 +126,7 @@ build() {
     # A folder that was copied, half configured or begun with other options is begun anew. So is one of another compiler:
     # each refuses the headers that another has compiled.
     local origin
-    origin=$(echo "$PWD" && cat CMakePresets.json && clang++$version --version)
+    origin=$(echo "$PWD" && cat CMakePresets.json && $CXX --version)
     if [ ! -f "$2/build.ninja" ] || ! cmp -s "$2/origin" <<<"$origin"; then
         rm -rf "$2"/{origin,CMakeCache.txt,CMakeFiles}
         cmake --preset "$1" >"$log" 2>&1 || { cat "$log" >&2; exit 1; }
