@@ -7,6 +7,8 @@ packages="clang$version lld$version libclang-rt$version-dev cmake ninja-build
   doctest-dev libsdl2-dev libglm-dev libstb-dev libfmt-dev libcli11-dev libsqlite3-dev
   nlohmann-json3-dev libpugixml-dev libssl-dev libcurl4-openssl-dev ca-certificates python3"
 packages=$(echo $packages)
+# Either kind of libcurl will do, and one would take the other's place.
+if [ -e /usr/share/doc/libcurl4-gnutls-dev ]; then packages=${packages/curl4-openssl/curl4-gnutls}; fi
 megabytes=190 # to fetch where none of them is installed; on the disk they take six times that
 
 # Ctrl-C also ends a script whose tools took it for themselves and ended well.
