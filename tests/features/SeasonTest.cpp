@@ -6,6 +6,7 @@
 #include "content/interface/JourneyPanel.h"
 #include "core/FakeLoading.h"
 #include "engine/Stage.h"
+#include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
 #include "features/CharacterButtons.h"
 #include "features/HealingJourneyManager.h"
@@ -147,21 +148,37 @@ TEST_CASE("a ride on the track waits until the last one is over, or it would bri
     FakeLoading::isSkipped = true;
     Store().SetInt("activeHealingJourneyBool", 1);
     Store().SetInt("HJLevel", 9);
+    for (int taken : {0, 1, 2, 4, 5, 6, 7}) Store().SetInt("cloud_n_" + std::to_string(taken), 1);
     World::Get().OpenNow(*World::Get().FindRecipe("VeterinaryScene"));
     Stage::Wait(3);
     auto& journey = *HealingJourneyManager::Instance();
     const Cloud &first = journey.barList[3].normalCloud, &second = journey.barList[8].normalCloud;
     REQUIRE(first.type == CloudRewardType::Booster);
     REQUIRE(second.type == CloudRewardType::Booster);
-    journey.CollectButton(3, false);
-    Stage::Wait(5);
-    journey.CollectButton(8, false);
+    SceneObject& way = *journey.HealingJourneyButton;
+    auto take = [&](int bar) {
+        way.Get<Button>()->Press();
+        Stage::Wait(1);
+        REQUIRE(journey.panel->IsShown());
+        journey.CollectButton(bar, false);
+        journey.ClosePanel();
+        Stage::Wait(5);
+    };
+    auto endRide = [] {
+        BoosterManagerBase::Instance()->currentBooster->SetTime(0.1f);
+        Stage::Wait(1);
+    };
+    take(3);
+    take(8);
     CHECK(first.IsCollected());
     CHECK_FALSE(second.IsCollected());
-    BoosterManagerBase::Instance()->currentBooster->SetTime(0.1f);
-    Stage::Wait(1);
-    journey.CollectButton(8, false);
+    CHECK_FALSE(way.Find("Badge")->IsShown());
+    endRide();
+    CHECK(way.Find("Badge")->IsShown());
+    take(8);
     CHECK(second.IsCollected());
+    endRide();
+    CHECK_FALSE(way.Find("Badge")->IsShown());
     Hospital().SetIndex(0);
 }
 

@@ -14,6 +14,7 @@
 #include "features/HealingJourneyManager.h"
 #include "features/HealingJourneyTimer.h"
 #include "mechanics/money/WalletBase.h"
+#include "mechanics/player/BoosterManagerBase.h"
 #include "mechanics/screen/HudBase.h"
 #include "people/Looks.h"
 #include "services/EventManager.h"
@@ -280,6 +281,11 @@ public:
             SoundManager::Play(SoundEffects::LevelUpMiniPop);
             if (IsActive()) Run(FillUp());
         });
+        // One on the track may have waited for its end.
+        if (auto* rides = BoosterManagerBase::Instance())
+            rides->OnRideEnded.Add(this, [this] {
+                if (journey.HasPrize() && !journey.panel->IsShown()) view.side.SetBadge(-1);
+            });
         view.side.SetBadge(journey.FirstPrize(true) >= 0 ? -1 : 0);
     }
     void OnShown() override {
