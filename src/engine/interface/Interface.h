@@ -60,7 +60,7 @@ private:
         Vector2 start{0}, last{0};
         double since = 0;
         int met = 0;  // the object of the topmost widget there; 0: none
-        bool isScrolling = false, isOnWorld = false, isOnNothing = false, isSecondTap = false;
+        bool isScrolling = false, isOnWorld = false, isSecondTap = false;
     };
     struct Tap {
         Vector2 place;

@@ -241,6 +241,20 @@ TEST_CASE("the joystick tells where thumb, keys or a bot point") {
         Input::PointerMove(start + Vector2(0, -91)), phone.Frame();
         CHECK(stick.Vertical() > 0.9f);
     }
+    SUBCASE("a thumb that came down on a closing window, or on its button, steers as it has gone") {
+        for (Vector2 button : {Vector2(100, 100), Vector2(720, 1280)}) {
+            CAPTURE(button.x);
+            Input::PointerUp(start), phone.Frame();
+            SceneObject& window = Kit::MakePanel(*phone.canvas, "Level up", "1").root;
+            Kit::AddButton(window, "TakePrize", "1", Kit::Tone::Blue, {}, button);
+            Input::PointerDown(start), phone.Frame();
+            Input::PointerMove(start + Vector2(0, -90)), phone.Frame();
+            CHECK(stick.HandleDistance() == 0);
+            window.Destroy(), phone.Frame();
+            Input::PointerMove(start + Vector2(0, -91)), phone.Frame();
+            CHECK(stick.Vertical() > 0.9f);
+        }
+    }
     SUBCASE("a thumb that was down as the player switched to another program lets go") {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT, event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
