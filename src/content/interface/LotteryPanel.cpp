@@ -147,7 +147,7 @@ LotteryShopManager& AddShop(const HeartShopView& view, SceneObject& services) {
         buy.waitsAtFirst = true;
         buy.onClick.Add(shop, [&shop, &buy, i] {
             shop.ButtonVoid(i);
-            buy.OnShown();  // waits again: two quick taps buy one
+            buy.WaitAnew();  // two quick taps buy one
         });
     }
     view.LotteryShop.Add<HeartShopBoard>(view, shop);

@@ -3,7 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/interface/Interface.h"
 
-void Button::OnShown() { shownAt = Clock::Get().GameSeconds(); }
+void Button::WaitAnew() { shownAt = Clock::Get().GameSeconds(); }
 
 // In game time a long frame counts little: half a second that the player could see.
 bool Button::CanBePressed() const {

@@ -11,6 +11,7 @@ public:
     // For half a second after it has come up it can't be pressed: its window may open under a thumb that was
     // meant for the game.
     bool waitsAtFirst = false;
+    void WaitAnew();  // what it pays for has changed: a second tap isn't meant for that
     bool CanBePressed() const;
 
     // Replaces all listeners.
@@ -26,7 +27,7 @@ public:
     bool TakesTouch() const override { return true; }
     void OnTouchDown(Vector2 screen) override { isHeld = CanBePressed(); }
     void OnTouchUp(Vector2 screen, bool isInside) override;
-    void OnShown() override;
+    void OnShown() override { WaitAnew(); }
     void OnHidden() override { isHeld = false, Rect().pop = 1; }
 
 private:

@@ -87,7 +87,7 @@ void CurrencyConverterConvertWidget::Convert(bool withGem) {
     Stop(tutorial);
     SetSlider(1);
     // They wait as at first: a second tap isn't meant for the rest, which was to be kept.
-    for (const Ref<Button>& button : {_freeClaimButton, _gemClaimButton}) button->OnShown();
+    for (const Ref<Button>& button : {_freeClaimButton, _gemClaimButton}) button->WaitAnew();
     Kx::AD::OpenPlaque("level_fail");
 }
 
