@@ -163,7 +163,10 @@ int HealingJourneyManager::FirstPrize(bool alsoForVideo) const {
 void HealingJourneyManager::CollectButton(int bar, bool isPremium) {
     Log::ErrorTrace("type=>{}", CloudOf(bar, isPremium).Kind());
     if (!IsClaimable(bar, isPremium)) return;
-    if (!HasRoom(CloudOf(bar, isPremium))) return Kx::MyTipManager::ShowTip("时间已满，用完再领");
+    if (!HasRoom(CloudOf(bar, isPremium))) {
+        OnChanged();  // the ride may have begun after the panel opened, and it no longer leads to this prize
+        return Kx::MyTipManager::ShowTip("时间已满，用完再领");
+    }
     if (!isPremium) return CollectCloud(bar);
     // The answer may come in another hospital.
     Kx::GameCtrl::OpenVideo("skin", [bar](bool isWatched) {

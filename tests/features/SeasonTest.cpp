@@ -8,6 +8,7 @@
 #include "engine/Stage.h"
 #include "engine/interface/Button.h"
 #include "engine/interface/Label.h"
+#include "engine/interface/PanelMark.h"
 #include "features/CharacterButtons.h"
 #include "features/HealingJourneyManager.h"
 #include "features/HealingJourneyTimer.h"
@@ -172,6 +173,19 @@ TEST_CASE("a ride on the track waits until the last one is over, or it would bri
     take(8);
     CHECK(first.IsCollected());
     CHECK_FALSE(second.IsCollected());
+    endRide();
+    way.Get<Button>()->Press();
+    Stage::Wait(1);
+    const Button* claim = PanelMark::Uppermost()->EasyWay();
+    auto& rides = *BoosterManagerBase::Instance();
+    rides.Run(rides.RewardBoosterForLotterySystem2(60));  // one of the last game comes back
+    Stage::Wait(1);
+    CHECK(PanelMark::Uppermost()->EasyWay() == claim);
+    journey.CollectButton(8, false);
+    CHECK(PanelMark::Uppermost()->EasyWay() != claim);  // the bot would press it for ever
+    CHECK_FALSE(second.IsCollected());
+    journey.ClosePanel();
+    Stage::Wait(5);
     CHECK_FALSE(way.Find("Badge")->IsShown());
     endRide();
     CHECK(way.Find("Badge")->IsShown());
