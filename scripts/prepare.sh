@@ -1,5 +1,7 @@
 # Sourced by ./play, ./phone and ./check: installs what the build needs and is missing, then builds.
 
+unset CDPATH # it would lead `cd build` into another folder of that name
+
 # Debian 12's own compiler is too old. Systems after 13 only have newer ones, which go without a number.
 if grep -qsE '^(1[23]|bookworm|trixie)' /etc/debian_version; then version=-19; else version=""; fi
 export CXX=clang++$version # not what the user's own projects are built with
